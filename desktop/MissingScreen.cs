@@ -8,7 +8,8 @@ namespace Desktop;
 internal static unsafe class MissingScreen
 {
     /// <summary>No screen; no OpenGL; not the version or the format that is needed. Other errors it survives.</summary>
-    private static readonly string[] Ends = ["GLFW: Failed to initialize", "GLFW: Error: 65550", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    private static readonly string[] Ends = ["GLFW: Failed to initialize", "GLFW: Error: 65550", "GLFW: Error: 65542", "GLFW: Error: 65543",
+        "GLFW: Error: 65545"];
 
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 

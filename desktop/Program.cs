@@ -11,7 +11,8 @@ for (int i = 0; i < args.Length; i++)
     if (args[i] == "--scene" && value != "") scene = args[++i];
     else if (args[i] == "--server" && Uri.TryCreate(value, UriKind.Absolute, out var wanted)) (address, i) = (wanted.ToString(), i + 1);
     else if (args[i] == "--developer") isDeveloper = DebugAPIButton.isWanted = true;
-    else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w) && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
+    else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w)
+        && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
         Console.Error.WriteLine("unknown option; see ./play --help");

@@ -97,7 +97,8 @@ internal sealed class Window : IDisposable
         hasIcon = true;
         if (Assets.LoadIfThere<Engine.Texture>("app_icon")?.picture is not { } picture) return;
         fixed (byte* pixels = picture.pixels)
-            Raylib.SetWindowIcon(new Image { Data = pixels, Width = picture.width, Height = picture.height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetWindowIcon(new Image { Data = pixels, Width = picture.width, Height = picture.height, Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);

@@ -10,18 +10,22 @@ internal sealed class Chances(Tables tables)
     {
         lock (tables) // pages are read beside the calls
         {
-            var rare = tables.Draws.Find(draw => draw.gasha_rare_id == (kind == "gashagticket" ? tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_rare_id ?? 0 : id));
+            var rare = tables.Draws.Find(draw => draw.gasha_rare_id == (kind == "gashagticket"
+                ? tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_rare_id ?? 0 : id));
             uint? pool = kind == "gashafriend" ? tables.FriendDraws.Find(draw => draw.gasha_friend_id == id)?.gasha_type : rare?.gasha_type;
             if (pool == null) return null;
             var units = tables.PoolOf(pool.Value);
             long all = units.weight.Sum(static weight => weight);
             var page = new StringBuilder();
-            foreach (var group in units.chara_id.Zip(units.weight, (id, weight) => (unit: tables.Unit(id), weight)).GroupBy(static one => one.unit.rare).OrderByDescending(static group => group.Key))
+            foreach (var group in units.chara_id.Zip(units.weight, (id, weight) => (unit: tables.Unit(id), weight))
+                .GroupBy(static one => one.unit.rare).OrderByDescending(static group => group.Key))
             {
                 page.Append($"<div class=\"box\"><p><b>{new string('★', group.Key)}</b> {group.Sum(static one => one.weight) * 100.0 / all:0.##} %</p><p>");
-                page.AppendJoin("<br>", group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##} %")).Append("</p></div>");
+                page.AppendJoin("<br>",
+                    group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##} %")).Append("</p></div>");
             }
-            if (kind == "gasharare" && rare.continuity_fixed > 0) page.Append($"<p class=\"note\">{tables.Text(language, "chances_sure", rare.continuity_count, rare.continuity_fixed)}</p>");
+            if (kind == "gasharare" && rare.continuity_fixed > 0)
+                page.Append($"<p class=\"note\">{tables.Text(language, "chances_sure", rare.continuity_count, rare.continuity_fixed)}</p>");
             return page.ToString();
         }
     }

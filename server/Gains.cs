@@ -20,7 +20,8 @@ internal sealed class Gains(Player player, Tables tables)
     public bool Fits(BoxData item)
     {
         var kind = ItemKind.Of(item.ItemType);
-        return kind.type == PresentItemType.Charactor ? !tables.Unit(item.chara_id).IsBattleUnit() || player.record.u_chara.Count + item.num <= status.chara_list_max
+        return kind.type == PresentItemType.Charactor ? !tables.Unit(item.chara_id).IsBattleUnit()
+            || player.record.u_chara.Count + item.num <= status.chara_list_max
             : kind.most == null || CountOf(kind, item.SeqId) + (long)item.num <= kind.most(tables.Parameters);
     }
 

@@ -8,7 +8,8 @@ namespace Server;
 /// Reckons what a league battle brings, part by part as the result page tells it: joined attacks and a quick end raise what was earned so far, the
 /// rest is added. A campaign then raises the whole.
 /// </summary>
-internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType outcome, uint opponentTitle, NetworkManager.RtPvP2ResultRequestBodyData request, uint luck,
+internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType outcome, uint opponentTitle,
+    NetworkManager.RtPvP2ResultRequestBodyData request, uint luck,
     Func<RtPvP2CampaignType, ushort> campaign)
 {
     /// <summary>Of what was reckoned last.</summary>
@@ -25,15 +26,18 @@ internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType 
         uint Of(LeagueCause cause, uint reached) => tables.LeagueBonus(LeaguePoints.Title, cause, outcome, reached);
         var points = new TitlePtWinData
         {
-            base_pt = Of(Outcome, 1), league_b = Of(League, LeagueOf(own.title_id)), cattack_b = Of(JoinedAttacks, request.cattack), turn_b = isWon ? Of(Turn, request.turn) : 0,
+            base_pt = Of(Outcome, 1), league_b = Of(League, LeagueOf(own.title_id)), cattack_b = Of(JoinedAttacks, request.cattack),
+            turn_b = isWon ? Of(Turn, request.turn) : 0,
             wins_b = isWon ? Of(Streak, own.wins_count) : 0, opponent_b = Of(Opponent, Higher), luck_b = Of(Luck, luck),
             camp_b = campaign(RtPvP2CampaignType.GetTitlePointCampaign),
         };
-        points.total_pt = total = Sum(Sum(points.base_pt + points.league_b, points.cattack_b, points.turn_b) + points.wins_b + points.opponent_b + points.luck_b, points.camp_b);
+        points.total_pt = total = Sum(Sum(points.base_pt + points.league_b, points.cattack_b, points.turn_b) + points.wins_b
+            + points.opponent_b + points.luck_b, points.camp_b);
         if (isWon) answer.win_result_info.title_pt = points;
         else answer.draw_result_info.title_pt = new()
         {
-            base_pt = points.base_pt, league_b = points.league_b, cattack_b = points.cattack_b, opponent_b = points.opponent_b, luck_b = points.luck_b, camp_b = points.camp_b, total_pt = total,
+            base_pt = points.base_pt, league_b = points.league_b, cattack_b = points.cattack_b, opponent_b = points.opponent_b,
+            luck_b = points.luck_b, camp_b = points.camp_b, total_pt = total,
         };
     }
 
@@ -48,12 +52,14 @@ internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType 
         }
         var points = new RankPtWinData
         {
-            base_pt = outright, turn_b = isWon ? Of(Turn, request.turn) : 0, cattack_b = Of(JoinedAttacks, request.cattack), wins_b = isWon ? Of(Streak, own.wins_count) : 0,
+            base_pt = outright, turn_b = isWon ? Of(Turn, request.turn) : 0, cattack_b = Of(JoinedAttacks, request.cattack),
+            wins_b = isWon ? Of(Streak, own.wins_count) : 0,
             luck_b = Of(Luck, luck), camp_b = campaign(RtPvP2CampaignType.GetRankPointCampaign),
         };
         points.total_pt = total = Sum(Sum(points.base_pt, points.turn_b, points.cattack_b) + points.wins_b + points.luck_b, points.camp_b);
         if (isWon) answer.win_result_info.ranking_pt = points;
-        else answer.draw_result_info.ranking_pt = new() { base_pt = outright, cattack_b = points.cattack_b, luck_b = points.luck_b, camp_b = points.camp_b, total_pt = total };
+        else answer.draw_result_info.ranking_pt = new() { base_pt = outright, cattack_b = points.cattack_b, luck_b = points.luck_b,
+            camp_b = points.camp_b, total_pt = total };
     }
 
     public void Coins(NetworkManager.ResRtPvP2Result answer)
@@ -66,7 +72,8 @@ internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType 
         else if (!isWon) answer.draw_result_info.jewel_special = new() { base_pt = outright, camp_b = more, total_pt = total };
         else
         {
-            var coins = new JewelSpecialWinData { base_pt = outright, league_b = Of(League, LeagueOf(own.title_id)), wins_b = Of(Streak, own.wins_count), opponent_b = Of(Opponent, Higher), camp_b = more };
+            var coins = new JewelSpecialWinData { base_pt = outright, league_b = Of(League, LeagueOf(own.title_id)),
+                wins_b = Of(Streak, own.wins_count), opponent_b = Of(Opponent, Higher), camp_b = more };
             coins.total_pt = total = Sum(coins.base_pt + coins.league_b + coins.wins_b + coins.opponent_b, more);
             answer.win_result_info.jewel_special = coins;
         }

@@ -11,7 +11,8 @@ internal sealed class Pictures(string content)
     private readonly ConcurrentDictionary<string, Dictionary<string, byte[]>> languages = new();
 
     /// <summary>The file of a picture, or null.</summary>
-    public byte[] Find(string language, string name) => LanguageStringParams.language.Contains(language) ? languages.GetOrAdd(language, Read).GetValueOrDefault(name) : null;
+    public byte[] Find(string language, string name) =>
+        LanguageStringParams.language.Contains(language) ? languages.GetOrAdd(language, Read).GetValueOrDefault(name) : null;
 
     /// <summary>Where a picture is, and the checksum by which players know whether they have it. Both are empty for one that doesn't exist.</summary>
     public (string address, string checksum) Locate(string site, string language, string name)
@@ -23,6 +24,7 @@ internal sealed class Pictures(string content)
     private Dictionary<string, byte[]> Read(string language)
     {
         string file = Path.Combine(content, BundleInfo.FileOf($"serverbin/pictures/{language}"));
-        return !File.Exists(file) ? [] : BundleForm.Read(File.ReadAllBytes(file)).ToDictionary(static picture => picture.name, static picture => picture.data.ToArray());
+        return !File.Exists(file) ? []
+            : BundleForm.Read(File.ReadAllBytes(file)).ToDictionary(static picture => picture.name, static picture => picture.data.ToArray());
     }
 }

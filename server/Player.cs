@@ -173,9 +173,11 @@ internal sealed class Player
     {
         status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
         status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
-        Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince, out status.stamina_next_recovery_time);
+        Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince,
+            out status.stamina_next_recovery_time);
         Recover(ref status.pvp_energy, GameConfig.PVP_STAMINA_MAX, status.pvp_energy_recovery_time, ref energySince, out status.pvp_energy_next_recovery_time);
-        Recover(ref status.league_energy, GameConfig.LEAGUE_STAMINA_MAX, status.league_energy_recovery_time, ref leagueSince, out status.league_energy_next_recovery_time);
+        Recover(ref status.league_energy, GameConfig.LEAGUE_STAMINA_MAX, status.league_energy_recovery_time, ref leagueSince,
+            out status.league_energy_next_recovery_time);
     }
 
     private static void Recover(ref uint points, uint most, uint seconds, ref DateTime since, out uint next)

@@ -116,11 +116,15 @@ internal sealed class PlayerStore : IDisposable
         foreach (string way in new[] { "id", "id DESC", "device", "device DESC" }) // each may get to where another one is stopped
             ids.UnionWith(ReadAll(damaged, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
         using var transaction = rescued.BeginTransaction();
-        foreach (byte[] known in ReadAll(damaged, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0))) Run(rescued, "UPDATE keys SET bytes = $bytes", ("$bytes", known));
+        foreach (byte[] known in ReadAll(damaged, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0)))
+            Run(rescued, "UPDATE keys SET bytes = $bytes", ("$bytes", known));
         foreach (long id in ids)
         {
-            foreach (var (device, state) in ReadAll(damaged, $"SELECT device, state FROM players WHERE id = {id}", static row => (row.GetString(0), row.GetString(1))))
-                if (ReadPlayer(id, state) != null) count += Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)", ("$id", id), ("$device", device), ("$state", state));
+            foreach (var (device, state) in ReadAll(damaged, $"SELECT device, state FROM players WHERE id = {id}",
+                static row => (row.GetString(0), row.GetString(1))))
+                if (ReadPlayer(id, state) != null)
+                    count += Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)", ("$id", id), ("$device", device),
+                        ("$state", state));
         }
         transaction.Commit();
         Log.Info($"{count} of {ids.Count} players could still be read");
@@ -209,7 +213,8 @@ internal sealed class PlayerStore : IDisposable
     }
 
     /// <summary>An installation begins anew. Whoever was there and can't be read keeps his place, for somebody who can mend him.</summary>
-    public void Release(string device, string otherwise) => Run(database, "UPDATE players SET device = $otherwise WHERE device = $device", ("$device", device), ("$otherwise", otherwise));
+    public void Release(string device, string otherwise) =>
+        Run(database, "UPDATE players SET device = $otherwise WHERE device = $device", ("$device", device), ("$otherwise", otherwise));
 
     public void Delete(Player player)
     {
@@ -238,12 +243,14 @@ internal sealed class PlayerStore : IDisposable
         foreach (var player in players)
         {
             known[player.id] = player;
-            Run(database, "INSERT INTO players (id, device, state) VALUES ($id, $device, $state) ON CONFLICT (id) DO UPDATE SET device = $device, state = $state",
+            Run(database,
+                "INSERT INTO players (id, device, state) VALUES ($id, $device, $state) ON CONFLICT (id) DO UPDATE SET device = $device, state = $state",
                 ("$id", (long)player.id), ("$device", player.device), ("$state", Json.Write(player)));
         }
         Run(database, "INSERT OR REPLACE INTO answers (device, path, request, text) VALUES ($asker, $path, $request, $text)",
             ("$asker", asker), ("$path", path), ("$request", request), ("$text", answer));
-        Run(database, "DELETE FROM answers WHERE device = $asker AND rowid NOT IN (SELECT rowid FROM answers WHERE device = $asker ORDER BY rowid DESC LIMIT $most)",
+        Run(database,
+            "DELETE FROM answers WHERE device = $asker AND rowid NOT IN (SELECT rowid FROM answers WHERE device = $asker ORDER BY rowid DESC LIMIT $most)",
             ("$asker", asker), ("$most", KeptAnswers));
     }
 

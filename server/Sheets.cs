@@ -22,7 +22,8 @@ internal sealed class Sheets(Tables tables)
                 """;
 
         string Say(string key) => tables.Text(language, key);
-        string Row(string season, DateTime from, DateTime to) => $"<tr><td><b>{Say(season)}</b></td><td>{from:yyyy/MM/dd HH:mm}<br>– {to:yyyy/MM/dd HH:mm}</td></tr>";
+        string Row(string season, DateTime from, DateTime to) =>
+            $"<tr><td><b>{Say(season)}</b></td><td>{from:yyyy/MM/dd HH:mm}<br>– {to:yyyy/MM/dd HH:mm}</td></tr>";
     }
 
     public string TellJewels(Player player, string language)
@@ -31,7 +32,8 @@ internal sealed class Sheets(Tables tables)
         {
             var page = new StringBuilder($"<p>{tables.Text(language, "jewels_left", player.Jewels)}</p>");
             if (player.jewelMoves.Count > 0) page.Append("<table>");
-            foreach (var move in Enumerable.Reverse(player.jewelMoves)) page.Append($"<tr><td>{move.date:yyyy/MM/dd HH:mm}</td><td align=\"right\"><b>{move.change:+#,0;-#,0}</b></td></tr>");
+            foreach (var move in Enumerable.Reverse(player.jewelMoves))
+                page.Append($"<tr><td>{move.date:yyyy/MM/dd HH:mm}</td><td align=\"right\"><b>{move.change:+#,0;-#,0}</b></td></tr>");
             return page.Append(player.jewelMoves.Count > 0 ? "</table>" : "").ToString();
         }
     }

@@ -5,12 +5,17 @@ namespace Server;
 /// <summary>The league's tables.</summary>
 internal sealed partial class Tables
 {
-    private readonly Lazy<List<RTPvPChampCycleData>> leagueCycles = new(() => Read<List<RTPvPChampCycleData>>(content, "rtpvpchampdatabin/rtpvpchampcyclelist.bytes"));
-    private readonly Lazy<List<RTPvPChampTitleData>> leagueTitles = new(() => Read<List<RTPvPChampTitleData>>(content, "rtpvpchampdatabin/rtpvpchamptitlelist.bytes"));
-    private readonly Lazy<List<RTPvPChampResultBonusData>> leagueBonuses = new(() => Read<List<RTPvPChampResultBonusData>>(content, "rtpvpchampdatabin/rtpvpchampresultbonus.bytes"));
+    private readonly Lazy<List<RTPvPChampCycleData>> leagueCycles = new(() => Read<List<RTPvPChampCycleData>>(content,
+        "rtpvpchampdatabin/rtpvpchampcyclelist.bytes"));
+    private readonly Lazy<List<RTPvPChampTitleData>> leagueTitles = new(() => Read<List<RTPvPChampTitleData>>(content,
+        "rtpvpchampdatabin/rtpvpchamptitlelist.bytes"));
+    private readonly Lazy<List<RTPvPChampResultBonusData>> leagueBonuses = new(() => Read<List<RTPvPChampResultBonusData>>(content,
+        "rtpvpchampdatabin/rtpvpchampresultbonus.bytes"));
     private readonly Lazy<List<RTPvPChampTitleRewardAssetData>> leagueTitleRewards = new(() => Read<List<RTPvPChampTitleRewardAssetData>>(content, "rtpvpchampdatabin/rtpvpchamptitlerewarddatalist.bytes"));
-    private readonly Lazy<List<RTPvPChampCombinedRankingData>> leaguePlaces = new(() => Read<List<RTPvPChampCombinedRankingData>>(content, "rtpvpchampdatabin/rtpvpchamprankingdatalist.bytes"));
-    private readonly Lazy<List<RTPvPChampCPUData>> leagueOpponents = new(() => Read<RTPvPChampCPUAsset.RTPvPChampCPUList>(content, "rtpvpchampdatabin/rtpvpchampcpu.bytes")[1]);
+    private readonly Lazy<List<RTPvPChampCombinedRankingData>> leaguePlaces = new(() => Read<List<RTPvPChampCombinedRankingData>>(content,
+        "rtpvpchampdatabin/rtpvpchamprankingdatalist.bytes"));
+    private readonly Lazy<List<RTPvPChampCPUData>> leagueOpponents = new(() => Read<RTPvPChampCPUAsset.RTPvPChampCPUList>(content,
+        "rtpvpchampdatabin/rtpvpchampcpu.bytes")[1]);
 
     public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.Find(cycle => cycle.cycleId == id);
 

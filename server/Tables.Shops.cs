@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>What is offered for jewels, gems and money.</summary>
 internal sealed partial class Tables
 {
-    public ItemPackageData PoolOf(uint draw) => Own<ItemPackageData>("drawpools") is var pools && pools.Find(pool => pool.id == draw) is { } own ? own : pools[0];
+    public ItemPackageData PoolOf(uint draw) =>
+        Own<ItemPackageData>("drawpools") is var pools && pools.Find(pool => pool.id == draw) is { } own ? own : pools[0];
     public List<GashaRareData> Draws => Own<GashaRareData>("draws");
     public List<BannerData> DrawBanners => Own<BannerData>("drawbanners");
     public List<GashaFreeData> FreeDraws => Own<GashaFreeData>("freedraws");

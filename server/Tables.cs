@@ -14,33 +14,41 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<PlayerParamInfo> parameters = new(() => Read<PlayerParamInfo>(content, "playerdatabin/playerparam.bytes"));
     private readonly Lazy<List<RankTableData>> ranks = new(() => Read<List<RankTableData>>(content, "ranktablebin/ranktable.bytes"));
     private readonly Lazy<StageInfo> stages = new(() => Read<StageInfo>(content, "stagedatabin/stages.bytes"));
-    private readonly Lazy<OrderedDictionary<uint, MissionInfo>> missions = new(() => ResourceManager.LoadMissionInfos(Open(content, "missiondatalistbin/missiondatalist.bytes").Values.First()));
+    private readonly Lazy<OrderedDictionary<uint, MissionInfo>> missions = new(() => ResourceManager.LoadMissionInfos(Open(content,
+        "missiondatalistbin/missiondatalist.bytes").Values.First()));
     private readonly Lazy<RewardJewelDataList> jewels = new(() => Read<RewardJewelDataList>(content, "missionrewarddatabin/missionrewardjewel.bytes"));
-    private readonly Lazy<List<SRoadMapClearReward>> firstClears = new(() => Read<List<SRoadMapClearReward>>(content, "sroadmapclearrewardbin/sroadmapclearreward.bytes"));
+    private readonly Lazy<List<SRoadMapClearReward>> firstClears = new(() => Read<List<SRoadMapClearReward>>(content,
+        "sroadmapclearrewardbin/sroadmapclearreward.bytes"));
     private readonly Lazy<Dictionary<string, DataAsset>> maps = new(() => Open(content, MapInfo.GetPackingBinPath()));
     private readonly Lazy<Dictionary<string, DataAsset>> enemySets = new(() => Open(content, EnemySetData.GetPackingBinPath()));
     private readonly Lazy<Dictionary<uint, Unit>> units = new(() => new[] { "unitlist", "enemyunitlist" }
         .SelectMany(list => ResourceManager.LoadUnit(Open(content, $"language/en/unitdata/{list}.bytes").Values.First())).ToDictionary(static unit => unit.id));
     private readonly Lazy<EvoAbilityTree> forms = new(() => Read<EvoAbilityTree>(content, "unitdatabin/evolutionabilitytable.bytes"));
-    private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes"));
-    private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content, "ngworddatabin/ngword.bytes"));
+    private readonly Lazy<List<DadododAchievementsData>> achievements = new(() => Read<List<DadododAchievementsData>>(content,
+        "achievementsbin/achievements.bytes"));
+    private readonly Lazy<OrderedDictionary<string, string[]>> forbidden = new(() => Read<OrderedDictionary<string, string[]>>(content,
+        "ngworddatabin/ngword.bytes"));
     private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
     private readonly ConcurrentDictionary<string, object> own = new();
     private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
-    private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content, "achievementsbin/achievements.bytes")
+    private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content,
+        "achievementsbin/achievements.bytes")
         .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
         {
             achievement_open_id = (uint)index + 1, sort_no = (uint)index + 1, achievement_id = achievement.id, op_date = Always, ed_date = Never,
             scene = Api.WayTo(achievement.state),
         }).ToList());
-    private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content, "descriptiondatabin/descriptiondisplaydata.bytes")
+    private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content,
+        "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
-    private readonly Lazy<List<SpecialAttackData>> bonuses = new(() => Read<SerializeListData<SpecialAttackData>>(content, "specialattackdatabin/specialattackdata.bytes").datas
+    private readonly Lazy<List<SpecialAttackData>> bonuses = new(() => Read<SerializeListData<SpecialAttackData>>(content,
+        "specialattackdatabin/specialattackdata.bytes").datas
         .Where(static campaign => campaign.isEnable != 0).ToList());
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
-    private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content, "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
+    private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content,
+        "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
     /// <summary>They are read once for each revision of the content, however many servers begin.</summary>
@@ -65,7 +73,9 @@ internal sealed partial class Tables(string content)
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>When which units are worth more.</summary>
-    public List<TokkouCharaData> BonusUnits => field ??= Bonuses.Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never)).ToList();
+    public List<TokkouCharaData> BonusUnits =>
+        field ??= Bonuses.Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never))
+            .ToList();
     /// <summary>And what they are worth there.</summary>
     public List<SpecialAttackData> Bonuses => bonuses.Value;
     public List<ArenaList> Arenas => arenas.Value;
@@ -127,7 +137,8 @@ internal sealed partial class Tables(string content)
 
     /// <summary>A table without rows isn't packed.</summary>
     private List<T> Own<T>(string name) =>
-        (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes"))) ? ReadOwn<List<T>>(content, name) : []);
+        (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes")))
+            ? ReadOwn<List<T>>(content, name) : []);
 
     /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
     private static T ReadOwn<T>(string content, string name)
@@ -178,5 +189,6 @@ internal sealed partial class Tables(string content)
     private static T Read<T>(string content, string bundle) => ResourceManager.ImportBytesData<T>(Open(content, bundle).Values.First());
 
     private static Dictionary<string, DataAsset> Open(string content, string bundle) =>
-        BundleForm.Read(File.ReadAllBytes(Path.Combine(content, BundleInfo.FileOf(bundle)))).ToDictionary(static asset => asset.name, static asset => new DataAsset(asset.data.ToArray()));
+        BundleForm.Read(File.ReadAllBytes(Path.Combine(content, BundleInfo.FileOf(bundle))))
+            .ToDictionary(static asset => asset.name, static asset => new DataAsset(asset.data.ToArray()));
 }

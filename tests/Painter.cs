@@ -56,7 +56,8 @@ public static class Painter
                 var world = batch.place.Point(vertex.position);
                 var seen = view.Point(world);
                 if (vertex.uv2.x > 0 && batch.material.GetTexture("letters") is { } letters) seenTexture = letters;
-                triangle[k] = new Corner { x = Snap((seen.x + 1) / 2 * width), y = Snap((1 - seen.y) / 2 * height), world = world, uv = vertex.uv, color = vertex.color };
+                triangle[k] = new Corner { x = Snap((seen.x + 1) / 2 * width), y = Snap((1 - seen.y) / 2 * height), world = world,
+                    uv = vertex.uv, color = vertex.color };
             }
             Fill(canvas, width, height, triangle, seenTexture, batch.clip);
         }
@@ -108,7 +109,8 @@ public static class Painter
         Color At(int column, int row)
         {
             int place = Place(row, texture.height) * texture.width + Place(column, texture.width), i = place * 4;
-            return pixels == null ? Color.white.WithAlpha(texture.opacity[place] / 255f) : new Color(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f, pixels[i + 3] / 255f);
+            return pixels == null ? Color.white.WithAlpha(texture.opacity[place] / 255f)
+                : new Color(pixels[i] / 255f, pixels[i + 1] / 255f, pixels[i + 2] / 255f, pixels[i + 3] / 255f);
         }
 
         int Place(int at, int size) => texture.wrap == TextureWrap.Repeat ? (at % size + size) % size : Math.Clamp(at, 0, size - 1);

@@ -32,7 +32,8 @@ public sealed class Effect
     public static bool IsBuiltIn(Node node) => node.Has("built-in");
 
     /// <summary>The names under which its takes are kept.</summary>
-    public static IEnumerable<string> TakesOf(Node node) => Enumerable.Range(1, (int)node.Number("takes", 1)).Select(take => take == 1 ? NameOf(node) : $"{NameOf(node)}~{take}");
+    public static IEnumerable<string> TakesOf(Node node) =>
+        Enumerable.Range(1, (int)node.Number("takes", 1)).Select(take => take == 1 ? NameOf(node) : $"{NameOf(node)}~{take}");
 
     public static string NameOf(Node node) => node.Values is [var name] ? name : throw node.Error($"{node.Word} needs one name");
 

@@ -48,7 +48,8 @@ public struct Filter
     {
         double k = Math.Tan(Math.PI * 1681.974450955533 / rate), q = 0.7071752369554196;
         double high = Math.Pow(10, 3.999843853973347 / 20), band = Math.Pow(high, 0.4996667741545416);
-        var head = new Filter(high + band * k / q + k * k, 2 * (k * k - high), high - band * k / q + k * k, 1 + k / q + k * k, 2 * (k * k - 1), 1 - k / q + k * k);
+        var head = new Filter(high + band * k / q + k * k, 2 * (k * k - high), high - band * k / q + k * k, 1 + k / q + k * k,
+            2 * (k * k - 1), 1 - k / q + k * k);
         k = Math.Tan(Math.PI * 38.13547087602444 / rate);
         q = 0.5003270373238773;
         double a0 = 1 + k / q + k * k;

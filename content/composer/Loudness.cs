@@ -114,6 +114,7 @@ public static class Loudness
                 quarters[i / quarter] += heard * heard;
             }
         }
-        return Enumerable.Range(0, quarters.Length - 3).Select(i => (quarters[i] + quarters[i + 1] + quarters[i + 2] + quarters[i + 3]) / (4 * quarter)).ToList();
+        return Enumerable.Range(0, quarters.Length - 3)
+            .Select(i => (quarters[i] + quarters[i + 1] + quarters[i + 2] + quarters[i + 3]) / (4 * quarter)).ToList();
     }
 }

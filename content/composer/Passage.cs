@@ -38,7 +38,8 @@ public sealed class Passage(Section section, Section next, Section.Line line)
             heights.Add(height + step.Sharp + 12 * (step.Octave + octave));
         }
         foreach (int height in heights)
-            if (!part.Instrument.Reaches(height)) throw figure.Line.Error($"{part.Name}: {part.Instrument.Name} reaches {part.Instrument.Range}, not {Pitch.NameOf(height)}");
+            if (!part.Instrument.Reaches(height))
+                throw figure.Line.Error($"{part.Name}: {part.Instrument.Name} reaches {part.Instrument.Range}, not {Pitch.NameOf(height)}");
         return heights;
     }
 

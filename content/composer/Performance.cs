@@ -37,8 +37,11 @@ public sealed class Performance
     {
         const int Run = 3;
         double half = 0.5 / score.Beats;
-        if (section == next || section.Lines.Values.Any(line => IsTune(line) && NotesOf(line, section, next).Any(note => note.At > section.Length - Run * half + 1e-6))) return;
-        var busy = section.Lines.Values.Where(line => NotesOf(line, section, next).Any(note => note.End > section.Length - 2 * Run * half)).Select(line => line.Part).ToHashSet();
+        if (section == next
+            || section.Lines.Values.Any(line => IsTune(line)
+                && NotesOf(line, section, next).Any(note => note.At > section.Length - Run * half + 1e-6))) return;
+        var busy = section.Lines.Values.Where(line => NotesOf(line, section, next).Any(note => note.End > section.Length - 2 * Run * half))
+            .Select(line => line.Part).ToHashSet();
         var entering = next.Lines.Values.Where(line => IsTune(line) && !busy.Contains(line.Part)).MaxBy(line => line.Part.Level * line.Node.Number("level", 1));
         if (entering == null) return;
         var passage = new Passage(next, afterNext, entering);

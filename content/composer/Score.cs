@@ -75,7 +75,8 @@ public sealed class Score
             case "section":
                 if (node.Values.Count != 1) throw node.Error("a section has one name");
                 Section model = node.Has("like") ? Find(node.Text("like"), sections, node) : null;
-                if (!sections.TryAdd(node.Values[0], new Section(node, model, bars, Parts, scale, Beats))) throw node.Error($"there is a section {node.Values[0]} already");
+                if (!sections.TryAdd(node.Values[0], new Section(node, model, bars, Parts, scale, Beats)))
+                    throw node.Error($"there is a section {node.Values[0]} already");
                 break;
             case "form":
                 Form.AddRange(node.Values.Select(name => Find(name, sections, node)));

@@ -13,7 +13,8 @@ public static class SoundLimits
 
     private static readonly Limit[] Limits =
     [
-        new(Kind.Music, -3.5, 5, "has {0} dB from 90 to 350 Hz against the two octaves above", static track => PowerOf(track, 90, 350) - PowerOf(track, 350, 1400)),
+        new(Kind.Music, -3.5, 5, "has {0} dB from 90 to 350 Hz against the two octaves above",
+            static track => PowerOf(track, 90, 350) - PowerOf(track, 350, 1400)),
         new(Kind.Music, -32, -14, "has {0} dB above 6000 Hz against all", static track => PowerOf(track, 6000, 20000) - PowerOf(track, 20, 20000)),
         new(Kind.Music, -10, -3, "has {0} dB at the sides against the middle", Width),
         new(Kind.Jingle, 1, 8, "is heard for {0} s", Duration),

@@ -10,7 +10,8 @@ public sealed class SoundStep : IPackStep
 {
     private const string Music = "content/sounds/music", Jingles = "content/sounds/jingles", EffectBundle = "sound/se";
 
-    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs", "engine/sound/AudioClip.cs", Orchestra.Folder];
+    private static readonly string[] Always = ["content/composer", "content/packer/Notation.cs", "engine/files/Qoa.cs",
+        "engine/sound/AudioClip.cs", Orchestra.Folder];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
@@ -18,7 +19,8 @@ public sealed class SoundStep : IPackStep
         foreach (string file in sources.Find(Music, "*.score"))
         {
             made.Add((Score.NameOf(file), LineOf(file)));
-            yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], Kind.Music, LineOf(file), () => Studio.Loop(Score.Read(file, sources)));
+            yield return Job(Score.NameOf(file), $"sound/bgm/{Score.NameOf(file)}", [file, Score.Tunes], Kind.Music, LineOf(file),
+                () => Studio.Loop(Score.Read(file, sources)));
         }
         foreach (string file in sources.Find(Jingles, "*.score"))
         {
@@ -30,11 +32,13 @@ public sealed class SoundStep : IPackStep
             made.Add((Effect.NameOf(line), line));
             foreach (string take in Effect.TakesOf(line))
             {
-                var job = Job(take, EffectBundle, [EffectBook.Folder], take.StartsWith("voice_") ? Kind.Voice : Kind.Effect, line, () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
+                var job = Job(take, EffectBundle, [EffectBook.Folder], take.StartsWith("voice_") ? Kind.Voice : Kind.Effect, line,
+                    () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
                 yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
             }
         }
-        yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds"], output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
+        yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds"],
+            output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
     }
 
     private static Node LineOf(string score) => new() { File = score, Line = 1 };

@@ -38,7 +38,8 @@ public sealed class SteadyTone : Layer
     }
 
     private static Wave WaveOf(Node node, string name) =>
-        new(node.Has("partials") ? [.. Enumerable.Range(1, (int)node.Number("partials")).Select(partial => (float)Math.Pow(partial, -node.Number(name)))] : node.Numbers(name));
+        new(node.Has("partials") ? [.. Enumerable.Range(1, (int)node.Number("partials"))
+            .Select(partial => (float)Math.Pow(partial, -node.Number(name)))] : node.Numbers(name));
 
     public override void Play(IReadOnlyList<Stroke> strokes, Track track)
     {

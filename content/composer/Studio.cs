@@ -60,7 +60,8 @@ public static class Studio
     {
         Filter[] filters =
         [
-            Filter.HighPass(32, track.Rate), Filter.Peak(170, track.Rate, 0.6, 4.5), Filter.Peak(1000, track.Rate, 0.45, -2.5), Filter.Peak(9000, track.Rate, 0.4, 5.5),
+            Filter.HighPass(32, track.Rate), Filter.Peak(170, track.Rate, 0.6, 4.5), Filter.Peak(1000, track.Rate, 0.45, -2.5),
+            Filter.Peak(9000, track.Rate, 0.4, 5.5),
         ];
         foreach (var filter in filters)
         {

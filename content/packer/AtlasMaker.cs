@@ -7,7 +7,8 @@ namespace Content;
 internal static class AtlasMaker
 {
     /// <summary>What the pages depend on beside the sprites.</summary>
-    public static readonly string[] Inputs = ["content/packer/AtlasMaker.cs", "content/packer/Skyline.cs", "content/packer/SpriteFact.cs", "engine/files/AtlasForm.cs"];
+    public static readonly string[] Inputs = ["content/packer/AtlasMaker.cs", "content/packer/Skyline.cs", "content/packer/SpriteFact.cs",
+        "engine/files/AtlasForm.cs"];
 
     private const int LargestPage = 2048;
 
@@ -34,8 +35,11 @@ internal static class AtlasMaker
             string name = page == 1 ? atlas : $"{atlas}/{page}";
             var placed = Place(left, out int width, out int height);
             output.Add(bundle, name, AssetKind.Texture, Qoi.Encode(Draw(placed, width, height)));
-            output.Add(bundle, name, AssetKind.Atlas, AtlasForm.Write(name, placed.Select(piece => piece.Sprite).OrderBy(sprite => sprite.name, StringComparer.Ordinal).ToList()));
-            foreach (var piece in placed) output.Tell($"{bundle}: {atlas}/{piece.Name}", new SpriteFact(name, piece.Picture.width, piece.Picture.height, piece.IsSliced).ToString());
+            output.Add(bundle, name, AssetKind.Atlas,
+                AtlasForm.Write(name, placed.Select(piece => piece.Sprite).OrderBy(sprite => sprite.name, StringComparer.Ordinal).ToList()));
+            foreach (var piece in placed)
+                output.Tell($"{bundle}: {atlas}/{piece.Name}",
+                    new SpriteFact(name, piece.Picture.width, piece.Picture.height, piece.IsSliced).ToString());
             left.RemoveAll(placed.Contains);
         }
     }

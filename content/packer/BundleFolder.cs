@@ -50,7 +50,8 @@ internal sealed class BundleFolder(string folder)
         File.Move(file + ".new", file, overwrite: true); // somebody may be looking at the old one
     }
 
-    private static IEnumerable<KeptAsset> Sorted(IEnumerable<KeptAsset> assets) => assets.OrderBy(asset => asset.Name, StringComparer.Ordinal).ThenBy(asset => asset.Kind);
+    private static IEnumerable<KeptAsset> Sorted(IEnumerable<KeptAsset> assets) =>
+        assets.OrderBy(asset => asset.Name, StringComparer.Ordinal).ThenBy(asset => asset.Kind);
 
     private string FileOf(string name) => Path.Combine(folder, BundleInfo.FileOf(name));
 

@@ -24,7 +24,8 @@ internal static class BundleLists
             var rows = bundles.Where(bundle => IsFetched(bundle.name) && IsSpoken(bundle.name, language)).Select(bundle => ToRow(bundle, folder)).ToList();
             yield return Pack(string.Format(ASSET_BUNDLE_FIRST_DATA_PATH, language), rows.Where(row => IsFirst(row.asset_path, language)));
             yield return Pack(string.Format(ASSET_BUNDLE_DATA_PATH, language), rows);
-            yield return Pack(string.Format(InAppGameManager.LoadListFilePathFormat, language), rows.Where(row => IsFirst(row.asset_path, language) || IsShipped(row.asset_path)));
+            yield return Pack(string.Format(InAppGameManager.LoadListFilePathFormat, language),
+                rows.Where(row => IsFirst(row.asset_path, language) || IsShipped(row.asset_path)));
         }
     }
 
@@ -35,7 +36,8 @@ internal static class BundleLists
         return Json.Write(new AssetBundleCaches { bundleVersion = 1, assetBundleCache = entries });
     }
 
-    private static bool IsFetched(string bundle) => bundle != Assets.BundleName && bundle != LayoutStep.PreviewBundle && !bundle.StartsWith(TableKind.ServerFolder)
+    private static bool IsFetched(string bundle) => bundle != Assets.BundleName && bundle != LayoutStep.PreviewBundle
+        && !bundle.StartsWith(TableKind.ServerFolder)
         && !bundle.StartsWith("banners/"); // these are for previews; the server has them as files
 
     /// <summary>Nobody fetches what is written in a language that isn't his.</summary>
@@ -46,10 +48,12 @@ internal static class BundleLists
 
     /// <summary>All tables, which are small, and the figures and the ground of the first battle.</summary>
     private static bool IsShipped(string bundle) =>
-        Path.GetExtension(bundle) == ".bytes" || Shipped.Any(bundle.Contains) || (bundle.StartsWith("sprite/") || bundle.StartsWith("cutin/")) && Fighters.Any(bundle.Contains);
+        Path.GetExtension(bundle) == ".bytes" || Shipped.Any(bundle.Contains)
+            || (bundle.StartsWith("sprite/") || bundle.StartsWith("cutin/")) && Fighters.Any(bundle.Contains);
 
     private static readonly string[] Shipped =
-        ["idlist/", "uxsprite/system", "thumbnaillist/", "iconlist/", "mapdatabin/", "mapbgdatabin/", "enemysetdatabin/", "mapobj/field-road", "mapobj/near-road", "mapobj/weather-cloud"];
+        ["idlist/", "uxsprite/system", "thumbnaillist/", "iconlist/", "mapdatabin/", "mapbgdatabin/", "enemysetdatabin/",
+            "mapobj/field-road", "mapobj/near-road", "mapobj/weather-cloud"];
 
     /// <summary>Ren, Mio, Kogane, and who stands in their way.</summary>
     private static readonly string[] Fighters = ["common", "0013", "0014", "0496", "50001", "4001", "50006", "4006"];
@@ -64,6 +68,7 @@ internal static class BundleLists
     {
         byte[] text = ObfuscatedText.Encode(Json.Write(rows.ToArray()), Seed);
         byte[] file = BundleForm.Write([new BundledAsset(Path.GetFileName(name), AssetKind.Bytes, text)]);
-        return (new BundleInfo { name = name, size = file.Length, checksum = BundleForm.ChecksumOf(file), hash = XxHash128.HashToUInt128(file).ToString("x32") }, file);
+        return (new BundleInfo { name = name, size = file.Length, checksum = BundleForm.ChecksumOf(file),
+            hash = XxHash128.HashToUInt128(file).ToString("x32") }, file);
     }
 }

@@ -32,7 +32,8 @@ internal static class ContactSheets
             using var image = ToImage(Qoi.Decode(pictures[i].Read()));
             float scale = Math.Min(1, Math.Min(cell / (float)image.Width, cell / (float)image.Height));
             float width = image.Width * scale, height = image.Height * scale;
-            surface.Canvas.DrawImage(image, SKRect.Create(x + (cell - width) / 2, y + (cell - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            surface.Canvas.DrawImage(image, SKRect.Create(x + (cell - width) / 2, y + (cell - height) / 2, width, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             string label = $"{pictures[i].Name} {image.Width}×{image.Height}";
             font.ScaleX = 1;
             font.ScaleX = Math.Min(1, cell / font.MeasureText(label));

@@ -27,20 +27,26 @@ internal static class FilmStrips
             });
         }
         var cast = new Cast(sources).Everybody.ToList();
-        foreach (var (master, isSkill) in EffectSource.ReadAll(sources).Where(effect => effect.Master != null).Select(effect => (effect.Master, effect.IsSkill)).Distinct())
+        foreach (var (master, isSkill) in EffectSource.ReadAll(sources).Where(effect => effect.Master != null)
+            .Select(effect => (effect.Master, effect.IsSkill)).Distinct())
         {
             string name = $"{(isSkill ? "skills" : "arts")}-{master}";
             var member = cast.Find(member => member.Key == master);
-            if (name.Contains(word)) DrawArt(Path.Combine(folder, name + ".png"), member, isSkill ? member.Id : MotionBook.SecretOf(member.Id), cast.Find(target => target.Key == "drum_badger"), marks);
+            if (name.Contains(word))
+                DrawArt(Path.Combine(folder, name + ".png"), member, isSkill ? member.Id : MotionBook.SecretOf(member.Id),
+                    cast.Find(target => target.Key == "drum_badger"), marks);
         }
         foreach (string name in MovieStep.Names.Where(name => $"movies-{name}".Contains(word))) DrawMovie(Path.Combine(folder, $"movies-{name}.png"), name);
-        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick", "uxsprite/gasha", "language/en/uxsprite/gasha_en"])
+        foreach (string bundle in (string[])["uxsprite/system", "language/en/uxsprite/system_en", "sprite/gimmick/0001_gimmick",
+            "uxsprite/gasha", "language/en/uxsprite/gasha_en"])
         {
             int number = 0;
             foreach (var effects in Bundle.OpenPacked(bundle).LoadAll<SceneObject>().Chunk(RowsOfEffects))
             {
                 string name = $"effects-{(bundle.Contains("gasha") ? bundle.StartsWith("language") ? "letters" : "draws" : bundle.StartsWith("language") ? "words" : bundle.StartsWith("sprite") ? "ground" : "plain")}-{++number}";
-                if (name.Contains(word)) Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null)).ToList(), ShowPortraits);
+                if (name.Contains(word))
+                    Draw(Path.Combine(folder, name + ".png"), BelowEffect, effects.Select(effect => (effect, (SSYWData)null))
+                        .ToList(), ShowPortraits);
             }
         }
     }
@@ -54,8 +60,10 @@ internal static class FilmStrips
         for (int i = 0; i < movie.count; i++)
         {
             movie.Show(texture, Math.Max(0, i - 1), i);
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(texture.width, texture.height, SKColorType.Rgba8888, SKAlphaType.Unpremul), texture.picture.pixels);
-            surface.Canvas.DrawImage(image, SKRect.Create(i % Columns * CellWidth, i / Columns * CellHeight, CellWidth - 4, CellHeight - 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(texture.width, texture.height, SKColorType.Rgba8888,
+                SKAlphaType.Unpremul), texture.picture.pixels);
+            surface.Canvas.DrawImage(image, SKRect.Create(i % Columns * CellWidth, i / Columns * CellHeight, CellWidth - 4, CellHeight - 4),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         Save(surface, file);
     }
@@ -72,7 +80,8 @@ internal static class FilmStrips
         SSController Play(SceneObject template, SceneObject motion = null)
         {
             var controller = template.Copy().Get<SSController>();
-            controller.cachedSSYWPlayer.Play(motion == null ? null : motion.Get<SSYWData>(), motion == null || motion.name.EndsWith(number) ? 1 : 0, randomStart: false);
+            controller.cachedSSYWPlayer.Play(motion == null ? null : motion.Get<SSYWData>(),
+                motion == null || motion.name.EndsWith(number) ? 1 : 0, randomStart: false);
             return controller;
         }
         SSController Figure(CastMember of, string motion)
@@ -116,7 +125,8 @@ internal static class FilmStrips
         if (controller.cellTextures.Length == 1) return;
         if (controller.cellTextures.Length > EffectPortrait.Portraits + 1)
         {
-            for (int slot = 0; slot < controller.cellTextures.Length - 1; slot++) controller.SetTexture(slot, Load<Texture>($"uxtexture/rare_{slot % 6 + 1:D2}.png", $"rare_{slot % 6 + 1:D2}.png"));
+            for (int slot = 0; slot < controller.cellTextures.Length - 1; slot++)
+                controller.SetTexture(slot, Load<Texture>($"uxtexture/rare_{slot % 6 + 1:D2}.png", $"rare_{slot % 6 + 1:D2}.png"));
             return;
         }
         string kind = controller.cellList.Exists(cell => cell.size.x == cell.size.y && cell.mapId < EffectPortrait.Portraits) ? "chain" : "cutin";
@@ -140,7 +150,8 @@ internal static class FilmStrips
             World.Step(2);
             var mesh = controller.Get<MeshRenderer>().mesh;
             if (below == Ground) scale = scale != 0 ? scale : Math.Min(1, (Height - Ground) * 0.85f / (mesh.bounds.max.y - mesh.bounds.min.y));
-            else scale = rows[row].Template.GetAllBelow<SSPart>(alsoInactive: true).Any(part => controller.cellList.Exists(cell => cell.size.x > 500)) ? 0.28f : 0.85f;
+            else scale = rows[row].Template.GetAllBelow<SSPart>(alsoInactive: true)
+                .Any(part => controller.cellList.Exists(cell => cell.size.x > 500)) ? 0.28f : 0.85f;
             Draw(surface.Canvas, row, below, scale, controller);
             Label(surface.Canvas, row, rows[row].Data == null ? rows[row].Template.name : rows[row].Data.sceneObject.name);
         }
@@ -198,7 +209,8 @@ internal static class FilmStrips
                 using var blend = SKColorFilter.CreateColorMatrix([
                     left, 0, 0, 0, vertex.color.r * over, 0, left, 0, 0, vertex.color.g * over, 0, 0, left, 0, vertex.color.b * over, 0, 0, 0, vertex.uv2.x, 0,
                 ]);
-                using var paint = new SKPaint { Shader = shader, ColorFilter = blend, IsAntialias = true, BlendMode = material.shader == "Figure/Add" ? SKBlendMode.Plus : SKBlendMode.SrcOver };
+                using var paint = new SKPaint { Shader = shader, ColorFilter = blend, IsAntialias = true,
+                    BlendMode = material.shader == "Figure/Add" ? SKBlendMode.Plus : SKBlendMode.SrcOver };
                 using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, points, places, null, [.. quad.Select(index => (ushort)index)]);
                 canvas.DrawVertices(vertices, SKBlendMode.Dst, paint);
             }

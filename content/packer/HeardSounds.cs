@@ -9,7 +9,8 @@ public static partial class HeardSounds
     /// <summary>Here every sound has a name, be it played or not.</summary>
     private static readonly string[] Lists = ["/AudioManager.", "/GameConfig.Audio."];
 
-    public static readonly string[] Players = ["game", "content/art/effects", "content/art/motions", "content/layouts", "content/packer", "content/stories", "content/tables"];
+    public static readonly string[] Players = ["game", "content/art/effects", "content/art/motions", "content/layouts", "content/packer",
+        "content/stories", "content/tables"];
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();

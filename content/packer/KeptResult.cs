@@ -47,7 +47,8 @@ internal sealed class KeptResult
         }
         foreach (var sprite in output.Sprites)
         {
-            result.Assets.Add(new KeptAsset(sprite.Bundle, sprite.Name, AssetKind.Texture, XxHash128.HashToUInt128(sprite.Qoi), sprite.Qoi.Length) { Atlas = sprite.Atlas, Border = sprite.Border });
+            result.Assets.Add(new KeptAsset(sprite.Bundle, sprite.Name, AssetKind.Texture, XxHash128.HashToUInt128(sprite.Qoi),
+                sprite.Qoi.Length) { Atlas = sprite.Atlas, Border = sprite.Border });
             data.Add(sprite.Qoi);
         }
 
@@ -75,9 +76,11 @@ internal sealed class KeptResult
         var result = new KeptResult { Told = ReadFacts(reader), Asked = ReadFacts(reader), Expected = ReadFacts(reader) };
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            var asset = new KeptAsset(reader.ReadString(), reader.ReadString(), (AssetKind)reader.ReadByte(), new UInt128(reader.ReadUInt64(), reader.ReadUInt64()), reader.ReadInt32());
+            var asset = new KeptAsset(reader.ReadString(), reader.ReadString(), (AssetKind)reader.ReadByte(),
+                new UInt128(reader.ReadUInt64(), reader.ReadUInt64()), reader.ReadInt32());
             if (reader.ReadBoolean())
-                asset = asset with { Atlas = reader.ReadString(), Border = new SpriteBorder(reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16()) };
+                asset = asset with { Atlas = reader.ReadString(),
+                    Border = new SpriteBorder(reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16(), reader.ReadInt16()) };
             result.Assets.Add(asset);
         }
         result.PlaceData(file, sizeof(int) + length);

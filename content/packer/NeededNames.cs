@@ -34,7 +34,8 @@ internal static class NeededNames
     {
         AssetKind.Texture =>
         [
-            .. ItemKind.All.SelectMany(static item => new (object, string Name)[] { (item.type, item.picture), (item.type, item.icon) }).Where(static row => row.Name != "" && !row.Name.Contains('{')),
+            .. ItemKind.All.SelectMany(static item => new (object, string Name)[] { (item.type, item.picture), (item.type, item.icon) })
+                .Where(static row => row.Name != "" && !row.Name.Contains('{')),
             .. StageKind.All.Select(static stage => ((object)stage.category, $"img_tokko_banner_{stage.sign}")),
             .. StageKind.All.Where(static stage => stage.hasLists).Select(static stage => ((object)stage.category, stage.roll)),
             .. BuffKind.All.Select(static buff => ((object)buff.type, buff.icon)),

@@ -121,7 +121,8 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         {
             var (bundle, atlas) = atlases[i].Key;
             var sprites = atlases[i].OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToList();
-            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites) ^ maker, output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
+            try { results[i] = cache.Get($"atlas {bundle}: {atlas}", HashOf(sprites) ^ maker,
+                output => AtlasMaker.Make(bundle, atlas, sprites, output), mistakes); }
             catch (InvalidOperationException failure) { mistakes.Add($"{bundle}: {atlas}: {failure.Message}"); }
         });
         foreach (var result in results.Where(result => result != null))

@@ -9,7 +9,8 @@ public sealed class SourceTree(string root)
     public static SourceTree OfThisProgram()
     {
         string folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("this program doesn't lie in a source tree");
+        while (!File.Exists(Path.Combine(folder, "PaperScouts.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("this program doesn't lie in a source tree");
         return new SourceTree(folder);
     }
 

@@ -39,7 +39,8 @@ internal sealed unsafe class CardGeometry : CardObject
     private void Send(Geometry geometry)
     {
         version = geometry.version;
-        if (vertexCapacity < geometry.vertexCount || (indexBuffer != 0) != (geometry.indices != null) || ownIndices.Length < geometry.indexCount) Make(geometry);
+        if (vertexCapacity < geometry.vertexCount || (indexBuffer != 0) != (geometry.indices != null)
+            || ownIndices.Length < geometry.indexCount) Make(geometry);
         if (geometry.vertexCount == 0) return;
         fixed (Vertex* vertices = geometry.vertices) Rlgl.UpdateVertexBuffer(vertexBuffer, vertices, geometry.vertexCount * sizeof(Vertex), 0);
         if (geometry.indices != null) SendIndices(geometry.indices.AsSpan(0, geometry.indexCount));

@@ -31,7 +31,8 @@ internal sealed unsafe class CardTexture : CardObject
             return;
         }
         using var lent = texture.isTarget ? null : texture.Lend();
-        fixed (byte* kept = texture.isTarget || lent != null ? null : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
+        fixed (byte* kept = texture.isTarget || lent != null ? null
+            : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
         Count(1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
         texture.TakeChanges();

@@ -18,7 +18,8 @@ internal sealed unsafe partial class Painter : IDrawingDevice
     private readonly Geometry wholePicture = new()
     {
         vertexCount = 4,
-        vertices = [new(new(-1, -1), new(0, 0), Color.white), new(new(-1, 1), new(0, 1), Color.white), new(new(1, 1), new(1, 1), Color.white), new(new(1, -1), new(1, 0), Color.white)],
+        vertices = [new(new(-1, -1), new(0, 0), Color.white), new(new(-1, 1), new(0, 1), Color.white),
+            new(new(1, 1), new(1, 1), Color.white), new(new(1, -1), new(1, 0), Color.white)],
     };
 
     private (BlendFactor source, BlendFactor target) blend;

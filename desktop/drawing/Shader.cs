@@ -34,7 +34,8 @@ internal sealed partial class Shader
     }
 
     /// <summary>The program for a number of clip regions, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
-    public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= Build($"#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : ""));
+    public ShaderProgram For(int clips, bool isTarget) =>
+        programs[2 * clips + (isTarget ? 1 : 0)] ??= Build($"#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : ""));
 
     private ShaderProgram Build(string defines) =>
         new(name, Version + defines + ReadFile("common.vert"), Version + defines + ReadFile("common.frag") + define + ReadFile(file));

@@ -135,7 +135,8 @@ internal sealed unsafe partial class ShaderProgram
     private void AddValue(string name, int location, string usual)
     {
         float[] numbers = usual == "" ? [0] : usual.Split(',').Select(float.Parse).ToArray();
-        var value = numbers.Length == 1 ? new Vector4(numbers[0], numbers[0], numbers[0], numbers[0]) : new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]);
+        var value = numbers.Length == 1 ? new Vector4(numbers[0], numbers[0], numbers[0], numbers[0])
+            : new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]);
         values.Add(new Value { name = name, location = location, usual = value, last = value });
     }
 

@@ -25,7 +25,8 @@ internal static class MemberWriter
         var target = Expression.Parameter(typeof(object));
         var values = Expression.Parameter(typeof(float[]));
         var first = Expression.Parameter(typeof(int));
-        var assignments = members.Select((member, i) => Assign(type, member, target, Expression.ArrayIndex(values, Expression.Add(first, Expression.Constant(i)))));
+        var assignments = members.Select((member, i) => Assign(type, member, target,
+            Expression.ArrayIndex(values, Expression.Add(first, Expression.Constant(i)))));
         return Expression.Lambda<MemberWriting>(Expression.Block([.. assignments, Expression.Empty()]), target, values, first).Compile();
     }
 
@@ -47,7 +48,8 @@ internal static class MemberWriter
 
         // A property gives a copy: change that and set it back.
         var copy = Expression.Variable(place.Type);
-        return Expression.Block([copy], Expression.Assign(copy, place), Assign(Expression.MakeMemberAccess(copy, inner), value), Expression.Assign(place, copy));
+        return Expression.Block([copy], Expression.Assign(copy, place), Assign(Expression.MakeMemberAccess(copy, inner), value),
+            Expression.Assign(place, copy));
     }
 
     private static Expression Assign(Expression place, Expression value)

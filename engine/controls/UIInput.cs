@@ -184,7 +184,8 @@ public class UIInput : Component
     {
         InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
         InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
-        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && !char.IsSurrogate(letter)).Select(Plain)),
+        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter)
+            && !char.IsSurrogate(letter)).Select(Plain)),
         _ => text,
     };
 

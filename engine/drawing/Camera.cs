@@ -58,7 +58,8 @@ public sealed class Camera : Component
         get
         {
             float height = orthographicSize == 0 ? 0 : 1 / orthographicSize;
-            return Matrix.Place(Vector3.zero, Quaternion.identity, new Vector3(height / aspect, height, 1)) * Matrix.Place(transform.position, transform.rotation, Vector3.one).inverse;
+            return Matrix.Place(Vector3.zero, Quaternion.identity,
+                new Vector3(height / aspect, height, 1)) * Matrix.Place(transform.position, transform.rotation, Vector3.one).inverse;
         }
     }
 

@@ -193,7 +193,8 @@ public sealed class Bundle : LiveObject
     public static string KeyOf(string assetName)
     {
         int dot = assetName.LastIndexOf('.');
-        bool hasExtension = dot > 0 && dot < assetName.Length - 1 && char.IsAsciiLetter(assetName[dot + 1]) && assetName.AsSpan(dot + 1).IndexOfAnyExcept(LettersAndDigits) < 0;
+        bool hasExtension = dot > 0 && dot < assetName.Length - 1 && char.IsAsciiLetter(assetName[dot + 1])
+            && assetName.AsSpan(dot + 1).IndexOfAnyExcept(LettersAndDigits) < 0;
         return (hasExtension ? assetName[..dot] : assetName).ToLowerInvariant();
     }
 

@@ -73,7 +73,8 @@ public sealed class QoaReader
     {
         Span<short> numbers = stackalloc short[8];
         for (int i = 0; i < 8; i++) numbers[i] = BinaryPrimitives.ReadInt16BigEndian(from[(2 * i)..]);
-        return new Qoa.Predictor { H0 = numbers[0], H1 = numbers[1], H2 = numbers[2], H3 = numbers[3], W0 = numbers[4], W1 = numbers[5], W2 = numbers[6], W3 = numbers[7] };
+        return new Qoa.Predictor { H0 = numbers[0], H1 = numbers[1], H2 = numbers[2], H3 = numbers[3], W0 = numbers[4], W1 = numbers[5],
+            W2 = numbers[6], W3 = numbers[7] };
     }
 
     private void DecodeSlice(ulong bits, ref Qoa.Predictor predictor, int at)

@@ -44,7 +44,8 @@ internal sealed class TemplateReader
             string field = reader.ReadString();
             fields[i] = type == null ? null : KeptFields.Of(type).FirstOrDefault(known => known.Name == field);
         }
-        if (type?.IsAssignableTo(typeof(Component)) != true || fields.Contains(null)) throw new InvalidDataException($"{name} isn't what it was when the content was packed: pack it again");
+        if (type?.IsAssignableTo(typeof(Component)) != true || fields.Contains(null))
+            throw new InvalidDataException($"{name} isn't what it was when the content was packed: pack it again");
         return (type, fields);
     }
 

@@ -51,7 +51,8 @@ internal sealed class Copier
         || typeof(LiveObject).IsAssignableFrom(type)
         || (type.IsArray && CanKeep(type.GetElementType()))
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) && CanKeep(type.GetGenericArguments()[0]))
-        || (type.IsClass && type.IsDefined(typeof(SerializableAttribute), false) && !typeof(Delegate).IsAssignableFrom(type) && type.Assembly != typeof(object).Assembly);
+        || (type.IsClass && type.IsDefined(typeof(SerializableAttribute), false) && !typeof(Delegate).IsAssignableFrom(type)
+            && type.Assembly != typeof(object).Assembly);
 
     /// <summary>A value that can be shared as it is.</summary>
     private static bool IsPlain(Type type) => type.IsValueType || type == typeof(string);

@@ -41,7 +41,8 @@ internal sealed class LocalStore : IStore
     {
         string data = Json.Write(new Dictionary<string, object>
         {
-            ["orderId"] = Guid.NewGuid().ToString(), ["productId"] = productId, ["developerPayload"] = payload, ["purchaseTime"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(),
+            ["orderId"] = Guid.NewGuid().ToString(), ["productId"] = productId, ["developerPayload"] = payload,
+            ["purchaseTime"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(),
         });
         var purchase = new StorePurchase(productId, data, Convert.ToBase64String(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(data))));
         Preferences.Set(OwnedKey, Json.Write(owned.Append(purchase).ToList()));

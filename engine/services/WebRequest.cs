@@ -51,7 +51,8 @@ public sealed class WebRequest : IDisposable
     public IReadOnlyDictionary<string, string> headers { get; private set; } = new Dictionary<string, string>();
 
     /// <summary>Fetches an address, or a file by its path or "file:" address. More bytes than the limit are an error.</summary>
-    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = long.MaxValue) => Start(url, HttpMethod.Get, null, headers, limit);
+    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = long.MaxValue) =>
+        Start(url, HttpMethod.Get, null, headers, limit);
 
     public static WebRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string> headers = null) => Start(url, HttpMethod.Post, body, headers);
 
@@ -125,7 +126,8 @@ public sealed class WebRequest : IDisposable
     {
         // Names of time zones and models may hold any character; headers may not.
         if (!Ascii.IsValid(value)) value = Uri.EscapeDataString(value);
-        if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content != null) message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+        if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content != null)
+            message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
         else message.Headers.TryAddWithoutValidation(name, value);
     }
 

@@ -52,7 +52,8 @@ internal static class GlyphSheet
     public static Glyph Get(in GlyphKey key)
     {
         if (sheet is null) Clear();
-        if (!ReferenceEquals(key.face, known.face) || key.size != known.size || key.spread != known.spread || knownGlyphs is null) Open((key.face, key.size, key.spread));
+        if (!ReferenceEquals(key.face, known.face) || key.size != known.size || key.spread != known.spread || knownGlyphs is null)
+            Open((key.face, key.size, key.spread));
         return knownGlyphs.TryGetValue(key.glyph << 2 | key.shift, out var glyph) ? glyph : Make(key);
     }
 

@@ -23,7 +23,8 @@ internal static class LineBreaks
     public static bool IsBetweenWords(List<(int code, int style)> text, int at)
     {
         int before = text[at - 1].code, after = text[at].code;
-        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
+        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？'
+            || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
     }
 
     private static bool IsIn(SearchValues<char> marks, int code) => code < 0x10000 && marks.Contains((char)code);

@@ -4,8 +4,10 @@ namespace Engine;
 internal static class SystemFonts
 {
     public static IEnumerable<string> Files =>
-        OperatingSystem.IsWindows() ? InFolder(Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "meiryo.ttc", "YuGothM.ttc", "msgothic.ttc", "malgun.ttf", "msyh.ttc", "segoeui.ttf", "seguisym.ttf")
-        : OperatingSystem.IsMacOS() ? InFolder("/System/Library/Fonts", "ヒラギノ角ゴシック W4.ttc", "AppleSDGothicNeo.ttc", "PingFang.ttc", "Hiragino Sans GB.ttc", "Supplemental/Arial Unicode.ttf")
+        OperatingSystem.IsWindows() ? InFolder(Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "meiryo.ttc", "YuGothM.ttc",
+            "msgothic.ttc", "malgun.ttf", "msyh.ttc", "segoeui.ttf", "seguisym.ttf")
+        : OperatingSystem.IsMacOS() ? InFolder("/System/Library/Fonts", "ヒラギノ角ゴシック W4.ttc", "AppleSDGothicNeo.ttc", "PingFang.ttc",
+            "Hiragino Sans GB.ttc", "Supplemental/Arial Unicode.ttf")
         : InFolder("/usr/share/fonts",
             "truetype/wqy/wqy-microhei.ttc", "wenquanyi/wqy-microhei/wqy-microhei.ttc", "wqy-microhei/wqy-microhei.ttc",
             "opentype/noto/NotoSansCJK-Regular.ttc", "noto-cjk/NotoSansCJK-Regular.ttc", "google-noto-sans-cjk-fonts/NotoSansCJK-Regular.ttc",

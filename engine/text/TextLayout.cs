@@ -69,7 +69,8 @@ internal sealed class TextLayout
     }
 
     private static bool Fits(in TextFrame frame, float height, out int split) =>
-        BreakLines(frame, out bool isTorn, out split) && !isTorn && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
+        BreakLines(frame, out bool isTorn, out split) && !isTorn
+            && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
 
     /// <summary>The narrowest width at which a short text needs no further line, so that none of them is left with a single word.</summary>
     public static float FindEvenWidth(TextFrame frame)

@@ -36,7 +36,8 @@ internal static class TouchTarget
         (int nearness, int panelDepth, int panelAge, long widget) best = default;
         foreach (var collider in BoxCollider.on.all)
         {
-            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha || IsShut(collider.transform) || IsCutOff(collider, point)) continue;
+            if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha
+                || IsShut(collider.transform) || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);
             if (front != null && rank.CompareTo(best) < 0) continue;
             (front, best) = (collider, rank);
@@ -74,6 +75,7 @@ internal static class TouchTarget
         var widget = collider.Get<UIWidget>();
         var panel = UIPanel.Find(collider.transform);
         // A tenth of a pixel is no difference in z.
-        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.sceneObject.age, widget == null ? long.MinValue : widget.order);
+        return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.sceneObject.age,
+            widget == null ? long.MinValue : widget.order);
     }
 }

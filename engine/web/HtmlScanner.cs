@@ -50,7 +50,8 @@ internal sealed class HtmlScanner(string source)
         at = found < 0 ? source.Length : found;
     }
 
-    private bool IsTag(int place) => source[place] == '<' && place + 1 < source.Length && (char.IsAsciiLetter(source[place + 1]) || source[place + 1] is '/' or '!' or '?');
+    private bool IsTag(int place) => source[place] == '<' && place + 1 < source.Length
+        && (char.IsAsciiLetter(source[place + 1]) || source[place + 1] is '/' or '!' or '?');
 
     private void ReadText()
     {

@@ -28,7 +28,8 @@ internal static class PageLook
     public static Texture diamond => sharedDiamond ??= Draw("page diamond", 14, static (x, y) => Math.Abs(x - 7) + Math.Abs(y - 7) < 7 ? Color.white : NoPaper);
 
     /// <summary>A white sheet with cut corners, for any colour.</summary>
-    public static Texture cutSheet => sharedSheet ??= Draw("page sheet", 4 * Cut, static (x, y) => Math.Min(x, 4 * Cut - x) + Math.Min(y, 4 * Cut - y) > Cut ? Color.white : NoPaper);
+    public static Texture cutSheet => sharedSheet ??= Draw("page sheet", 4 * Cut,
+        static (x, y) => Math.Min(x, 4 * Cut - x) + Math.Min(y, 4 * Cut - y) > Cut ? Color.white : NoPaper);
 
     /// <summary>What keeps its size when one of these shapes is stretched.</summary>
     public static readonly SpriteBorder border = new(30, 30, 30, 30);
@@ -51,7 +52,8 @@ internal static class PageLook
     private static bool IsInCard(float x, float y, float inset)
     {
         float left = x - inset, right = Side - x - inset, top = y - inset, bottom = Side - y - inset, cut = Cut - inset * 0.6f;
-        return left > 0 && right > 0 && top > 0 && bottom > 0 && left + top > cut && left + bottom > cut && right + bottom > cut && right + top > Fold - inset * 0.6f;
+        return left > 0 && right > 0 && top > 0 && bottom > 0 && left + top > cut && left + bottom > cut && right + bottom > cut
+            && right + top > Fold - inset * 0.6f;
     }
 
     private static Color PlateAt(float x, float y)

@@ -13,8 +13,10 @@ internal sealed class PageReader
 
     private static readonly HashSet<string> Blocks =
     [
-        "address", "article", "aside", "blockquote", "body", "caption", "center", "dd", "details", "div", "dl", "dt", "fieldset", "figcaption", "figure", "footer", "form",
-        "h1", "h2", "h3", "h4", "h5", "h6", "header", "html", "li", "main", "nav", "ol", "p", "pre", "section", "summary", "table", "tbody", "td", "tfoot", "th", "thead", "tr", "ul",
+        "address", "article", "aside", "blockquote", "body", "caption", "center", "dd", "details", "div", "dl", "dt", "fieldset",
+        "figcaption", "figure", "footer", "form",
+        "h1", "h2", "h3", "h4", "h5", "h6", "header", "html", "li", "main", "nav", "ol", "p", "pre", "section", "summary", "table", "tbody",
+        "td", "tfoot", "th", "thead", "tr", "ul",
     ];
 
     /// <summary>What ends where an element begins, if nobody has closed it: the first names, but only within the last ones.</summary>
@@ -191,7 +193,8 @@ internal sealed class PageReader
         else if (length > 0)
         {
             string link = style.isButton && style.text.link is { } number ? page.links[number] : null;
-            Add(new PagePart { kind = link != null ? PagePartKind.Button : PagePartKind.Text, text = taken, heading = style.heading, link = link, marker = marker, isContinued = isContinued });
+            Add(new PagePart { kind = link != null ? PagePartKind.Button : PagePartKind.Text, text = taken, heading = style.heading,
+                link = link, marker = marker, isContinued = isContinued });
             marker = null;
         }
         isContinued = false;

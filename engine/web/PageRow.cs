@@ -121,7 +121,8 @@ internal sealed class PageRow
         }
         var label = AddLabel(part.text, area, size, part.heading == 3 ? PageLook.Indigo : part.isNote ? PageLook.Secondary : PageLook.Ink, part.heading > 0);
         if (part.marker == "") AddImage(PageLook.diamond, new Rect(area.x - 22, area.y + size / 2f - 6, 12, 12), PageLook.Vermilion, 0);
-        else if (part.marker != null) AddLabel(part.marker, new Rect(area.x - 60, area.y, 52, 0), size, PageLook.Vermilion, true).alignment = TextAlignment.Right;
+        else if (part.marker != null)
+            AddLabel(part.marker, new Rect(area.x - 60, area.y, 52, 0), size, PageLook.Vermilion, true).alignment = TextAlignment.Right;
         if (part.heading != 2) return label.height - PageLook.LineGap;
         AddImage(Texture.white, new Rect(area.x - 18, area.y, 7, label.height - PageLook.LineGap), PageLook.Vermilion, 0);
         AddImage(Texture.white, new Rect(area.x - 18, area.y + label.height, area.width + 18, 2), PageLook.Line, 0);
@@ -160,10 +161,12 @@ internal sealed class PageRow
         float share = part.width > area.width ? area.width / part.width : 1;
         float shownWidth = part.width * share, shownHeight = part.height * share;
         float rest = area.width - shownWidth;
-        var place = new Rect(area.x + (part.alignment == TextAlignment.Center ? rest / 2 : part.alignment == TextAlignment.Right ? rest : 0), area.y, shownWidth, shownHeight);
+        var place = new Rect(area.x + (part.alignment == TextAlignment.Center ? rest / 2
+            : part.alignment == TextAlignment.Right ? rest : 0), area.y, shownWidth, shownHeight);
         if (picture == null) return shownHeight;
         // A picture without holes is a card and gets its outline.
-        if (picture.picture.pixels[3] == 255 && shownWidth > 200) AddImage(Texture.white, new Rect(place.x - 3, place.y - 3, place.width + 6, place.height + 6), PageLook.Ink, -1);
+        if (picture.picture.pixels[3] == 255 && shownWidth > 200)
+            AddImage(Texture.white, new Rect(place.x - 3, place.y - 3, place.width + 6, place.height + 6), PageLook.Ink, -1);
         AddImage(picture, place, Color.white, 0);
         return shownHeight;
     }

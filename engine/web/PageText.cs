@@ -90,7 +90,8 @@ internal sealed class PageText
 
     /// <summary>Fonts have no shape for these, and some turn the direction of what follows.</summary>
     private static bool IsInvisible(char character) =>
-        char.IsControl(character) || character is >= '\u200B' and <= '\u200F' or >= '\u202A' and <= '\u202E' or >= '\u2060' and <= '\u206F' or >= '\uFE00' and <= '\uFE0F' or '\uFEFF' or '\u00AD';
+        char.IsControl(character)
+            || character is >= '\u200B' and <= '\u200F' or >= '\u202A' and <= '\u202E' or >= '\u2060' and <= '\u206F' or >= '\uFE00' and <= '\uFE0F' or '\uFEFF' or '\u00AD';
 
     private static string Hex(float part) => ((int)(Math.Clamp(part, 0, 1) * 255 + 0.5f)).ToString("X2");
 }

@@ -82,7 +82,8 @@ internal sealed class PageView : Component, IWebView
         listener?.onLoadFinish(load.request.address);
     }
 
-    private bool IsHome(string url) => home != null && Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme == home.Scheme && address.Authority == home.Authority;
+    private bool IsHome(string url) => home != null && Uri.TryCreate(url, UriKind.Absolute, out var address)
+        && address.Scheme == home.Scheme && address.Authority == home.Authority;
 
     private IReadOnlyDictionary<string, string> HeadersFor(string url) => IsHome(url) ? headers : null;
 

@@ -102,7 +102,8 @@ public sealed class Anchors
         Fit(left, right, space, isVertical: false, ref x, ref xMax);
         Fit(bottom, top, space, isVertical: true, ref y, ref yMax);
         var fitted = new Rect(x, y, xMax - x, yMax - y);
-        if (Math.Abs(x - area.x) < 0.01f && Math.Abs(y - area.y) < 0.01f && Math.Abs(fitted.width - area.width) < 0.01f && Math.Abs(fitted.height - area.height) < 0.01f) return false;
+        if (Math.Abs(x - area.x) < 0.01f && Math.Abs(y - area.y) < 0.01f && Math.Abs(fitted.width - area.width) < 0.01f
+            && Math.Abs(fitted.height - area.height) < 0.01f) return false;
         area = fitted;
         return true;
     }

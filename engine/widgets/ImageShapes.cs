@@ -34,7 +34,8 @@ internal static class ImageShapes
             for (float x = area.x; x < area.xMax && left-- > 0; x += width)
             {
                 float shownX = Math.Min(1, (area.xMax - x) / width), shownY = Math.Min(1, (area.yMax - y) / height);
-                target.Add(new Rect(x, y, width * shownX, height * shownY), new Rect(part.uv.x, part.uv.y, part.uv.width * shownX, part.uv.height * shownY), color);
+                target.Add(new Rect(x, y, width * shownX, height * shownY),
+                    new Rect(part.uv.x, part.uv.y, part.uv.width * shownX, part.uv.height * shownY), color);
             }
     }
 

@@ -31,7 +31,8 @@ public abstract class UIImage : UIWidget
     internal abstract bool TryFindPart(out ImagePart part);
 
     public override int minWidth => ownType == ImageType.Sliced && TryFindPart(out var part) ? (int)(part.left + part.right + part.padLeft + part.padRight) : 0;
-    public override int minHeight => ownType == ImageType.Sliced && TryFindPart(out var part) ? (int)(part.bottom + part.top + part.padBottom + part.padTop) : 0;
+    public override int minHeight =>
+        ownType == ImageType.Sliced && TryFindPart(out var part) ? (int)(part.bottom + part.top + part.padBottom + part.padTop) : 0;
 
     public override void MakePixelPerfect()
     {
@@ -49,7 +50,8 @@ public abstract class UIImage : UIWidget
         {
             case ImageType.Sliced when part.hasBorder: ImageShapes.Slice(target, localArea, part, opaque); break;
             case ImageType.Tiled: ImageShapes.Tile(target, localArea, part, opaque); break;
-            case ImageType.Filled: ImageShapes.Fill(target, part.Inside(localArea, true), part.uv, ownFillDirection, ownFillAmount, ownFillsBackwards, opaque); break;
+            case ImageType.Filled: ImageShapes.Fill(target, part.Inside(localArea, true), part.uv, ownFillDirection, ownFillAmount,
+                ownFillsBackwards, opaque); break;
             default: target.Add(part.Inside(localArea, true), part.uv, opaque); break;
         }
     }

@@ -59,7 +59,8 @@ public partial class UILabel
             var look = new Look
             {
                 origin = new Vector2(left + letter.x, baseline) + shift, outline = outline, isEffect = isEffect,
-                isBold = style.isBold || ownStyle is FontStyle.Bold or FontStyle.BoldAndItalic, isItalic = style.isItalic || ownStyle is FontStyle.Italic or FontStyle.BoldAndItalic,
+                isBold = style.isBold || ownStyle is FontStyle.Bold or FontStyle.BoldAndItalic, isItalic = style.isItalic
+                    || ownStyle is FontStyle.Italic or FontStyle.BoldAndItalic,
                 lineTop = lineTop + shift.y, color = isEffect ? ownEffectColor : (style.color ?? color).WithAlpha(1),
             };
             if (style.color is { } own) look.color.a *= own.a;
@@ -85,7 +86,8 @@ public partial class UILabel
         // Whole pixels keep text crisp. Narrow characters may stand between them, so that their distances stay even.
         int steps = LineBreaks.IsIdeographic(letter.code) ? 1 : 4;
         float x = MathF.Floor(look.origin.x * scale * steps + 0.5f) / steps, wholeX = MathF.Floor(x), wholeY = MathF.Floor(look.origin.y * scale + 0.5f);
-        var key = new GlyphKey(letter.character.face, letter.character.glyph, (int)(letter.size * scale * 4 + 0.5f), (int)(stroke * 8 + 0.5f), (int)((x - wholeX) * 4));
+        var key = new GlyphKey(letter.character.face, letter.character.glyph, (int)(letter.size * scale * 4 + 0.5f),
+            (int)(stroke * 8 + 0.5f), (int)((x - wholeX) * 4));
         var glyph = GlyphSheet.Get(key);
         if (glyph is null) return;
         var area = new Rect((wholeX + glyph.left) / scale, (wholeY + glyph.bottom) / scale, glyph.width / scale, glyph.height / scale);
@@ -98,7 +100,8 @@ public partial class UILabel
     private void AddLine(Quads target, in Letter letter, in Look look, float height)
     {
         float thickness = Math.Max(1, letter.size * LineThickness);
-        var area = new Rect(look.origin.x - look.outline, look.origin.y + height * letter.size - thickness / 2 - look.outline, letter.advance + ownSpacingX + 2 * look.outline, thickness + 2 * look.outline);
+        var area = new Rect(look.origin.x - look.outline, look.origin.y + height * letter.size - thickness / 2 - look.outline,
+            letter.advance + ownSpacingX + 2 * look.outline, thickness + 2 * look.outline);
         target.Add(area, GlyphSheet.solid, ColorAt(area.y, look), ColorAt(area.yMax, look));
     }
 

@@ -36,7 +36,8 @@ public class UISprite : UIImage
         if (sprite == null || texture == null) return isMissing;
         part = new ImagePart
         {
-            uv = new Rect((float)sprite.x / texture.width, 1 - (float)(sprite.y + sprite.height) / texture.height, (float)sprite.width / texture.width, (float)sprite.height / texture.height),
+            uv = new Rect((float)sprite.x / texture.width, 1 - (float)(sprite.y + sprite.height) / texture.height,
+                (float)sprite.width / texture.width, (float)sprite.height / texture.height),
             width = sprite.width, height = sprite.height,
             left = sprite.borderLeft, right = sprite.borderRight, bottom = sprite.borderBottom, top = sprite.borderTop,
             padLeft = sprite.paddingLeft, padRight = sprite.paddingRight, padBottom = sprite.paddingBottom, padTop = sprite.paddingTop,

@@ -72,7 +72,8 @@ internal sealed unsafe class MovingSprites : SpeedCase
         const Raylib_cs.PixelFormat format = Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
         fixed (byte* pixels = picture.pixels)
         {
-            var sent = new Raylib_cs.Texture2D { Id = Rlgl.LoadTexture(pixels, AtlasSize, AtlasSize, format, 1), Width = AtlasSize, Height = AtlasSize, Mipmaps = 1, Format = format };
+            var sent = new Raylib_cs.Texture2D { Id = Rlgl.LoadTexture(pixels, AtlasSize, AtlasSize, format, 1), Width = AtlasSize,
+                Height = AtlasSize, Mipmaps = 1, Format = format };
             Raylib.SetTextureFilter(sent, Raylib_cs.TextureFilter.Bilinear); // as everything in the game
             return sent;
         }

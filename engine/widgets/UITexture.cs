@@ -53,7 +53,8 @@ public class UITexture : UIImage
         part = new ImagePart
         {
             uv = ownUvRect,
-            width = Math.Abs((texture == null ? 1 : texture.width) * ownUvRect.width), height = Math.Abs((texture == null ? 1 : texture.height) * ownUvRect.height),
+            width = Math.Abs((texture == null ? 1 : texture.width) * ownUvRect.width),
+            height = Math.Abs((texture == null ? 1 : texture.height) * ownUvRect.height),
             left = ownBorder.left, right = ownBorder.right, bottom = ownBorder.bottom, top = ownBorder.top,
         };
         return texture != null || ownMaterial != null;

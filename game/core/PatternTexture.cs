@@ -2,7 +2,8 @@
 [Awaiting("patterns that are drawn while the game runs")]
 public sealed class PatternTexture(int width, int height)
 {
-    private readonly Texture texture = new(new Picture(width, height, new byte[4 * width * height])) { filter = TextureFilter.Point, wrap = TextureWrap.Repeat };
+    private readonly Texture texture = new(new Picture(width, height, new byte[4 * width * height])) { filter = TextureFilter.Point,
+        wrap = TextureWrap.Repeat };
 
     /// <summary>The lowest row first.</summary>
     private readonly Color[] pixelColors = new Color[width * height];
@@ -16,7 +17,8 @@ public sealed class PatternTexture(int width, int height)
         {
             foreach (var colour in pixelColors.AsSpan((height - 1 - v) * width, width))
             {
-                foreach (float part in (ReadOnlySpan<float>)[colour.r, colour.g, colour.b, colour.a]) pixels[at++] = (byte)MathF.Round(255 * Math.Clamp(part, 0, 1));
+                foreach (float part in (ReadOnlySpan<float>)[colour.r, colour.g, colour.b, colour.a])
+                    pixels[at++] = (byte)MathF.Round(255 * Math.Clamp(part, 0, 1));
             }
         }
         texture.MarkChanged(new Rect(0, 0, width, height));

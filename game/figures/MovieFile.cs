@@ -25,7 +25,8 @@ public sealed class MovieFile
             using var reader = new BinaryReader(new MemoryStream(file, Mark.Length, file.Length - Mark.Length), Encoding.UTF8);
             (width, height, rate) = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle());
             int number = reader.ReadInt32();
-            if (width <= 0 || height <= 0 || !(rate > 0) || number <= 0 || number > file.Length / sizeof(int)) throw new InvalidDataException("impossible film");
+            if (width <= 0 || height <= 0 || !(rate > 0) || number <= 0 || number > file.Length / sizeof(int))
+                throw new InvalidDataException("impossible film");
             var lengths = new int[number];
             foreach (ref int own in lengths.AsSpan()) own = reader.ReadInt32();
             frames = new ReadOnlyMemory<byte>[number];
@@ -48,7 +49,8 @@ public sealed class MovieFile
         writer.Write(height);
         writer.Write(rate);
         writer.Write(pictures.Count);
-        var frames = pictures.Select((picture, i) => i > 0 && picture.pixels.AsSpan().SequenceEqual(pictures[i - 1].pixels) ? [] : Qoi.Encode(picture)).ToList();
+        var frames = pictures.Select((picture, i) => i > 0 && picture.pixels.AsSpan().SequenceEqual(pictures[i - 1].pixels) ? []
+            : Qoi.Encode(picture)).ToList();
         foreach (byte[] frame in frames) writer.Write(frame.Length);
         foreach (byte[] frame in frames) writer.Write(frame);
         return file.ToArray();

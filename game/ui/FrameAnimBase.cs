@@ -28,7 +28,8 @@ public abstract class FrameAnimBase : Component
     }
 
     /// <param name="update">Hears how far the step is, up to 1, and whether it begins.</param>
-    public void AddUpdate(Action<float, bool> update, int startFrame, int endFrame) => updateLabels.Add(new(update, startFrame * FrameSeconds, endFrame * FrameSeconds));
+    public void AddUpdate(Action<float, bool> update, int startFrame, int endFrame) =>
+        updateLabels.Add(new(update, startFrame * FrameSeconds, endFrame * FrameSeconds));
 
     public void AddCheckPoint(int frame) => checkPoints.Enqueue(frame * FrameSeconds);
 

@@ -1,7 +1,8 @@
 /// <summary>What a guide says. The balloon grows with the words, and the guide goes down with it.</summary>
 public class NaviMessageWindow : Component
 {
-    private const int Height = 230, LeastHeight = 180, Edges = 104, EdgesWithoutSign = 84, NameWidth = 78, PlateWidth = 180, PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
+    private const int Height = 230, LeastHeight = 180, Edges = 104, EdgesWithoutSign = 84, NameWidth = 78, PlateWidth = 180,
+        PlateEdges = 102, Lowest = -500, Highest = 500, Step = 10;
 
     public UILabel naviMessageLabel, charaNameLabel;
     public UISprite naviWindowBg, charaNameBg, naviCharaImage;

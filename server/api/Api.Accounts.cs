@@ -78,7 +78,8 @@ internal sealed partial class Api
         foreach (var banner in tables.TitleBanners) Hang(banner, BannerType.Title, $"title_banner_{banner.banner_id}");
         foreach (var banner in tables.DrawBanners) Hang(banner, BannerType.GashaBanner, $"gasha_banner_{banner.banner_id}");
         foreach (int season in (SeasonType[])[SeasonType.Academy, SeasonType.Exhibition, SeasonType.Prelim, SeasonType.Final])
-            Hang(new() { banner_id = (ushort)(FirstSeasonBanner + season), popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, season) }, BannerType.RtPvPChamp, $"league_banner_{season}");
+            Hang(new() { banner_id = (ushort)(FirstSeasonBanner + season),
+                popup = string.Format(tables.Parameters.useDownLoadLeagueBannerFormat, season) }, BannerType.RtPvPChamp, $"league_banner_{season}");
         ushort sent = FirstStageBanner;
         foreach (uint stage in tables.Openings.Select(static opening => opening.mission_stage_id).Distinct())
         {
@@ -86,7 +87,8 @@ internal sealed partial class Api
             if (pictures.Locate(site, language, picture).address != "") // most have theirs in the bundles
                 Hang(new() { banner_id = sent++, popup = string.Format(tables.Parameters.useDownLoadBannerFormat, stage) }, BannerType.EventMission, picture);
         }
-        foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0)) Hang(new() { banner_id = gem.banner_id }, BannerType.TavoLenLimited, $"limited_banner_{gem.banner_id}");
+        foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0))
+            Hang(new() { banner_id = gem.banner_id }, BannerType.TavoLenLimited, $"limited_banner_{gem.banner_id}");
         foreach (var ground in tables.Backgrounds)
         {
             (ground.background_img_url, ground.crc) = pictures.Locate(site, language, $"home_background_{ground.background_id}");
@@ -209,7 +211,8 @@ internal sealed partial class Api
     // ---- moving to another device -------------------------------------------------------------------------------
 
     /// <summary>It stays the same for ever, so that a note of it is worth something.</summary>
-    private ResPublish Publish(PublishRequestBodyData request, Visit visit) => new() { transfer_code = CodeOf(visit.player), republish_date = Tables.Never, expired = Tables.Never };
+    private ResPublish Publish(PublishRequestBodyData request, Visit visit) =>
+        new() { transfer_code = CodeOf(visit.player), republish_date = Tables.Never, expired = Tables.Never };
 
     /// <summary>Reckoned from the player's number with the store's own key: nobody can read it out of what players know of each other.</summary>
     private string CodeOf(Player player) => Convert.ToHexString(HMACSHA256.HashData(store.key, Encoding.UTF8.GetBytes($"transfer/{player.id}")))[..12];
@@ -220,7 +223,8 @@ internal sealed partial class Api
         if (!NamesInstallation(request)) return Refuse<ResInput>(StatusCode.BadRequest);
         if (FindByPublicId(request.public_id) is not { } player) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
         if (IsGuessed(player.id)) return Refuse<ResInput>(StatusCode.TransferLimited);
-        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player)), Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? "")))
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player)),
+            Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? "")))
         {
             wrongCodes[player.id] = (wrongCodes.GetValueOrDefault(player.id).count + 1, Clock.Now);
             return Refuse<ResInput>(StatusCode.NoDataTransferCode);

@@ -8,7 +8,8 @@ namespace Server;
 internal sealed partial class Api
 {
     /// <summary>What an achievement counts, by the numbers in its table.</summary>
-    private enum Deed { Mission = 1, ThisMission = 2, Day = 4, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10, Panel = 11, AllDrops = 47, Rank = 55 }
+    private enum Deed { Mission = 1, ThisMission = 2, Day = 4, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10,
+        Panel = 11, AllDrops = 47, Rank = 55 }
 
     private static readonly AchievementsCategory[] Boards =
         [AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3, AchievementsCategory.Panel4, AchievementsCategory.BeginnerPanel];
@@ -16,7 +17,8 @@ internal sealed partial class Api
     /// <summary>A link to where it can be done; empty for what comes by itself.</summary>
     internal static string WayTo(int deed) => (Deed)deed switch
     {
-        Deed.Mission or Deed.ThisMission or Deed.ThisStage or Deed.AllDrops or Deed.Rank => Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
+        Deed.Mission or Deed.ThisMission or Deed.ThisStage or Deed.AllDrops or Deed.Rank =>
+            Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
         Deed.Growth => Link(SceneList.SceneUnit, TransitMode.Unit_MixSelect),
         Deed.Evolution => Link(SceneList.SceneUnit, TransitMode.Unit_EvolveSelect),
         Deed.Draw => Link(SceneList.SceneGacha, TransitMode.Gasha_Top),
@@ -84,7 +86,8 @@ internal sealed partial class Api
         {
             foreach (var (key, achievement) in wanted)
             {
-                if (player.achievements.GetValueOrDefault($"{achievement.achievement_id}")?.GetValueOrDefault(achievement.daily_date ?? "") is not { achieved_flag: not 0, send_flag: 0 } entry) continue;
+                if (player.achievements.GetValueOrDefault($"{achievement.achievement_id}")?.GetValueOrDefault(achievement.daily_date
+                    ?? "") is not { achieved_flag: not 0, send_flag: 0 } entry) continue;
                 var present = Pay(player, entry);
                 if (!answer.achievement_event_info.TryGetValue(group, out var paid)) answer.achievement_event_info[group] = paid = new();
                 paid[key] = new AchievementEventInfoData { achievement_id = entry.achievement_id, daily_date = entry.daily_date, info = present };
@@ -125,7 +128,8 @@ internal sealed partial class Api
         (answer.achievement_badge_count, answer.panel_badge_count) = (0, 0);
         foreach (var achievement in tables.Achievements)
         {
-            if (player.achievements.GetValueOrDefault($"{achievement.id}")?.Values.Any(static entry => entry is { achieved_flag: not 0, send_flag: 0 }) != true) continue;
+            if (player.achievements.GetValueOrDefault($"{achievement.id}")?.Values
+                .Any(static entry => entry is { achieved_flag: not 0, send_flag: 0 }) != true) continue;
             if (IsOnBoard(achievement)) answer.panel_badge_count++;
             else answer.achievement_badge_count++;
         }

@@ -20,7 +20,8 @@ internal sealed partial class Api
         Tell<OpponentListRequestBodyData, ResOpponentList>(OfferOpponents);
         Change<PvPStartRequestBodyData, ResPvPStart>(BeginArenaBattle);
         Change<PvPResultRequestBodyData, ResPvPResult>(SettleArenaBattle);
-        Tell<RankingSelfRequestBodyData, ResRankingSelf>((request, visit) => Ranked(request.pvp_id, new ResRankingSelf { ranking = RankOf(visit.player, request.pvp_id) }));
+        Tell<RankingSelfRequestBodyData, ResRankingSelf>((request, visit) => Ranked(request.pvp_id,
+            new ResRankingSelf { ranking = RankOf(visit.player, request.pvp_id) }));
         Tell<RankingTotalRequestBodyData, ResRankingTotal>((request, visit) =>
             Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Rank(visit.player, request.pvp_id).Take(MostRanked)) }));
         Tell<RankingAroundRequestBodyData, ResRankingTotal>((request, visit) =>
@@ -35,7 +36,8 @@ internal sealed partial class Api
                 KeyValuePair.Create(past.Key, new PvPLogListData { pvp_id = uint.Parse(past.Key), times = (ushort)TimesOf(past.Value.round) }))),
         });
         Tell<RankingLogRequestBodyData, ResRankingLog>((request, visit) => visit.player.arena.past.TryGetValue($"{request.pvp_id}", out var past)
-            ? new ResRankingLog { ranking_list = List(Rank(visit.player, other => other.arena.past.GetValueOrDefault($"{request.pvp_id}") is { } end && end.round == past.round ? end.end : null)) }
+            ? new ResRankingLog { ranking_list = List(Rank(visit.player,
+                other => other.arena.past.GetValueOrDefault($"{request.pvp_id}") is { } end && end.round == past.round ? end.end : null)) }
             : Refuse<ResRankingLog>(StatusCode.NotOpenPvp));
     }
 
@@ -67,7 +69,8 @@ internal sealed partial class Api
         string arena = $"{OpenArena}";
         InvitePhantoms(visit.player);
         var rewards = tables.PhantomRewards.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
-            new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package, limit_get_num = reward.limit_get_num }));
+            new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package,
+                limit_get_num = reward.limit_get_num }));
         return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms } };
     }
 
@@ -88,7 +91,9 @@ internal sealed partial class Api
         }
         player.record.u_pvp.Remove($"{last}");
         player.record.u_pvp.Remove($"{next}"); // of a round long ago
-        if (kept?.round == now) player.record.u_pvp[$"{next}"] = new PlayerPvPData { pvp_id = next, pvp_point = kept.end.pvp_point, win_count = kept.end.win_count, lose_count = kept.end.lose_count };
+        if (kept?.round == now)
+            player.record.u_pvp[$"{next}"] = new PlayerPvPData { pvp_id = next, pvp_point = kept.end.pvp_point,
+                win_count = kept.end.win_count, lose_count = kept.end.lose_count };
         standing.phantoms.Clear();
         (standing.round, standing.battle) = (now, null);
     }
@@ -113,7 +118,8 @@ internal sealed partial class Api
     private IEnumerable<Player> RankedWith(Player player) =>
         store.FindOthers(player.id, MostRanked).Union(player.friends.Select(store.Find).Where(static friend => friend != null)).Append(player);
 
-    private static IEnumerable<(ulong id, T row)> AmongFriends<T>(Player player, List<(ulong id, T row)> ranked) => ranked.Where(entry => entry.id == player.id || player.friends.Contains(entry.id));
+    private static IEnumerable<(ulong id, T row)> AmongFriends<T>(Player player, List<(ulong id, T row)> ranked) =>
+        ranked.Where(entry => entry.id == player.id || player.friends.Contains(entry.id));
 
     /// <summary>Nobody, when the player isn't ranked.</summary>
     private static IEnumerable<(ulong id, T row)> Around<T>(Player player, List<(ulong id, T row)> ranked)
@@ -132,13 +138,15 @@ internal sealed partial class Api
     {
         var rows = RankedWith(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
             .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row)))
-            .OrderByDescending(static entry => entry.row.pvp_point).ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
+            .OrderByDescending(static entry => entry.row.pvp_point)
+            .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
         for (int place = 0; place < rows.Count; place++)
             rows[place].row.ranking = place > 0 && rows[place].row.pvp_point == rows[place - 1].row.pvp_point ? rows[place - 1].row.ranking : (ulong)place + 1;
         return rows;
     }
 
-    private ulong NumberOf(PvPRankingData row, int place) => tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
+    private ulong NumberOf(PvPRankingData row, int place) =>
+        tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
 
     private static PvPRankingData DescribeInArena(Player player, uint arena)
     {

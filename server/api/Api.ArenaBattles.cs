@@ -21,8 +21,10 @@ internal sealed partial class Api
     {
         var all = Rank(visit.player, OpenArena);
         var (_, own) = all.Find(row => row.id == visit.player.id);
-        var near = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0).OrderBy(row => Math.Abs((long)row.row.pvp_point - own.pvp_point)).Take(OfferedOpponents);
-        return new ResOpponentList { ranking = (uint)own.ranking, opponent_list = new(near.Select(static entry => KeyValuePair.Create($"{entry.id}", Oppose(entry.id, entry.row)))) };
+        var near = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
+            .OrderBy(row => Math.Abs((long)row.row.pvp_point - own.pvp_point)).Take(OfferedOpponents);
+        return new ResOpponentList { ranking = (uint)own.ranking,
+            opponent_list = new(near.Select(static entry => KeyValuePair.Create($"{entry.id}", Oppose(entry.id, entry.row)))) };
     }
 
     private static PvPOopponentData Oppose(ulong id, PvPRankingData row)
@@ -30,9 +32,12 @@ internal sealed partial class Api
         var leader = row.u_chara.Values.First();
         return new PvPOopponentData
         {
-            player_id = id, player_name = row.player_name, player_rank = row.player_rank, pvp_point = row.pvp_point, win_count = row.win_count, lose_count = row.lose_count, ranking = row.ranking,
-            chara_id = leader.chara_id, chara_level = leader.chara_level, skill_level = leader.skill_level, ability_count = leader.ability_count, luck = leader.luck,
-            plus_s = leader.plus_s, plus_a = leader.plus_a, plus_d = leader.plus_d, plus_sp = leader.plus_sp, exlimit_count = leader.exlimit_count, grade = leader.grade,
+            player_id = id, player_name = row.player_name, player_rank = row.player_rank, pvp_point = row.pvp_point,
+            win_count = row.win_count, lose_count = row.lose_count, ranking = row.ranking,
+            chara_id = leader.chara_id, chara_level = leader.chara_level, skill_level = leader.skill_level,
+            ability_count = leader.ability_count, luck = leader.luck,
+            plus_s = leader.plus_s, plus_a = leader.plus_a, plus_d = leader.plus_d, plus_sp = leader.plus_sp,
+            exlimit_count = leader.exlimit_count, grade = leader.grade,
         };
     }
 
@@ -41,13 +46,15 @@ internal sealed partial class Api
         var player = visit.player;
         if (request.pvp_id != OpenArena) return Refuse<ResPvPStart>(StatusCode.ClosedPvp);
         EndOldRound(player, request.language);
-        if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy()) return Refuse<ResPvPStart>(StatusCode.Conflict);
+        if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy())
+            return Refuse<ResPvPStart>(StatusCode.Conflict);
         player.Recover(tables); // energy that was full begins to fill now
         (player.arena.battle, player.arena.opponent) = (NewKey(), request.opponent_player_id);
         return new ResPvPStart
         {
             u_status = player.status, hash = player.arena.battle,
-            opponent_chara_list = new(team.Select(static (unit, place) => KeyValuePair.Create($"{place + 1}", new PvPOopponentCharaData(unit) { chara_no = (ulong)place + 1 }))),
+            opponent_chara_list = new(team.Select(static (unit, place) => KeyValuePair.Create($"{place + 1}",
+                new PvPOopponentCharaData(unit) { chara_no = (ulong)place + 1 }))),
         };
     }
 
@@ -55,7 +62,8 @@ internal sealed partial class Api
     private List<CharaUnitData> FindTeam(ulong opponent, Player player)
     {
         if (FindPhantom(opponent, player) is { } phantom)
-            return [.. phantom.chara_id.Select((id, place) => new CharaData(id) { chara_level = phantom.chara_level[place], luck = phantom.chara_luck[place] }).Where(static unit => unit.chara_id != 0)];
+            return [.. phantom.chara_id.Select((id, place) => new CharaData(id) { chara_level = phantom.chara_level[place],
+                luck = phantom.chara_luck[place] }).Where(static unit => unit.chara_id != 0)];
         return opponent == player.id ? null : Rank(player, OpenArena).Find(row => row.id == opponent).row?.u_chara.Values.ToList<CharaUnitData>();
     }
 
@@ -97,7 +105,8 @@ internal sealed partial class Api
         foreach (var reward in arena.arenaFloorRewards)
         {
             if (arena.arenaPoints.Find(point => point.floor == reward.floor - 1) is not { } needed || needed.apt <= before || needed.apt > now) continue;
-            paid[$"{reward.floor}"] = new PvPFloorEventInfo { pvp_floor_id = (uint)reward.floor, info = Give(player, reward, tables.Text(language, "arena_floor_gift", reward.floor)) };
+            paid[$"{reward.floor}"] = new PvPFloorEventInfo { pvp_floor_id = (uint)reward.floor,
+                info = Give(player, reward, tables.Text(language, "arena_floor_gift", reward.floor)) };
         }
         return paid;
     }
@@ -106,7 +115,8 @@ internal sealed partial class Api
 
     /// <summary>Null unless it is there and waits for him.</summary>
     private ArenaPhantomData FindPhantom(ulong id, Player player) =>
-        player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0) ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
+        player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0)
+            ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
 
     /// <summary>One of each rank is on its way or there, if any of it comes to the player's floor.</summary>
     private void InvitePhantoms(Player player)
@@ -118,9 +128,11 @@ internal sealed partial class Api
         {
             var known = player.arena.phantoms.GetValueOrDefault($"{reward.phantom_rank}");
             if (known is { phantom_id: not 0 }) continue;
-            var guests = tables.Phantoms.FindAll(phantom => phantom.phantomRank == reward.phantom_rank && phantom.startFloor <= floor && floor <= phantom.endFloor);
+            var guests = tables.Phantoms.FindAll(phantom => phantom.phantomRank == reward.phantom_rank && phantom.startFloor <= floor
+                && floor <= phantom.endFloor);
             if (guests.Count == 0) continue;
-            known ??= player.arena.phantoms[$"{reward.phantom_rank}"] = new PvPOpponentPhantomData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
+            known ??= player.arena.phantoms[$"{reward.phantom_rank}"] = new PvPOpponentPhantomData { pvp_id = OpenArena,
+                phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
             known.phantom_id = guests[dice.Next(guests.Count)].phantomId;
             (known.encount_count, known.escape_count) = PhantomWays[reward.phantom_rank];
         }

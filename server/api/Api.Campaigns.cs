@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>What the campaigns of this moment change about a mission, or a battle of the league.</summary>
 internal sealed partial class Api
 {
-    private uint CostOf(uint id, MissionInfo mission) => Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
+    private uint CostOf(uint id, MissionInfo mission) =>
+        Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
 
     /// <summary>As much of something as the mission gives now.</summary>
     private uint Raise(uint id, MissionCampaignType kind, long amount) => (uint)(amount * (Factor(id, kind) ?? 1));
@@ -15,7 +16,8 @@ internal sealed partial class Api
     private float? Factor(uint mission, MissionCampaignType kind)
     {
         var stage = tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList.Contains(mission));
-        return tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= Clock.Now && Clock.Now <= campaign.ed_date &&
+        return tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= Clock.Now
+            && Clock.Now <= campaign.ed_date &&
             campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction / 1000f;
     }
 

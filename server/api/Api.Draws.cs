@@ -9,7 +9,8 @@ namespace Server;
 internal sealed partial class Api
 {
     /// <summary>The letters that an event has; the free ones, those for tickets and the lessons' have paths of their own.</summary>
-    private static readonly GashaType[] OfEvents = [GashaType.Event, GashaType.EventOneMulti, GashaType.DailySingle, GashaType.DailyEventOneMulti, GashaType.Single];
+    private static readonly GashaType[] OfEvents = [GashaType.Event, GashaType.EventOneMulti, GashaType.DailySingle,
+        GashaType.DailyEventOneMulti, GashaType.Single];
 
     private void AddDraws()
     {
@@ -28,7 +29,8 @@ internal sealed partial class Api
             var draw = tables.FriendDraws.Find(draw => draw.gasha_friend_id == request.gasha_friend_id);
             var refusal = IsOpen(draw?.op_date, draw?.ed_date);
             if (refusal != StatusCode.OK) return Refuse<ResFriend>(refusal);
-            if (!HasRoom(visit.player, request.gasha_count) || !visit.player.Pay(PresentItemType.FriendPoint, 0, (long)draw.once_consume_num * request.gasha_count)) return Refuse<ResFriend>(StatusCode.Conflict);
+            if (!HasRoom(visit.player, request.gasha_count) || !visit.player.Pay(PresentItemType.FriendPoint, 0,
+                (long)draw.once_consume_num * request.gasha_count)) return Refuse<ResFriend>(StatusCode.Conflict);
             var gains = new Gains(visit.player, tables);
             var lines = gains.Add(Choose(draw.gasha_type, request.gasha_count, 0));
             Count(visit, Deed.Draw);
@@ -40,7 +42,8 @@ internal sealed partial class Api
     private static StatusCode IsOpen(DateTime? from, DateTime? to) =>
         from == null || from > Clock.Now ? StatusCode.NotOpenGasha : to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK;
 
-    private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count + count <= player.status.chara_list_max;
+    private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits
+        && player.record.u_chara.Count + count <= player.status.chara_list_max;
 
     /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
     private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint> isOffered = null)
@@ -80,13 +83,15 @@ internal sealed partial class Api
         bool isFree = kind is GashaType.Tutorial or GashaType.DailyFree || draw.first_free_flag != 0 && counter.counter_all < draw.first_free_count;
         if (!isFree && !player.PayJewels(isSeveral ? draw.continuity_consume_num : draw.once_consume_num)) return Refuse<T>(StatusCode.Conflict);
 
-        (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count, (ushort)(counter.counter_daily + count), Clock.Now.Date);
+        (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count,
+            (ushort)(counter.counter_daily + count), Clock.Now.Date);
         var gains = new Gains(player, tables);
         // The first letter brings a new face, and nobody with whom all players begin.
         var known = kind == GashaType.Tutorial ? FirstScouts() : [];
         var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
         var addition = new OrderedDictionary<string, EventInfoData>();
-        foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
+        foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package)
+            .SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
         {
             player.AddPresent(present);
             addition[$"{addition.Count + 1}"] = Gains.LineOf(present, (uint)addition.Count + 1);
@@ -148,7 +153,8 @@ internal sealed partial class Api
         int round = Math.Max((int)series.rotation_num, 1);
         if (series.loop_count_limit != 0 && way.counter >= series.loop_count_limit * round) return Refuse<ResFree>(StatusCode.ClosedGasha);
         uint offered = way.counter > 0 && way.counter % round == round - 1 ? series.change_gasha_rare_id : series.base_gasha_rare_id;
-        bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }.Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
+        bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }
+            .Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
         if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
         var answer = Draw<ResFree>([GashaType.DailyFree], offered, 1, visit);
         if (answer.status_code != (int)StatusCode.OK) return answer;
@@ -166,7 +172,8 @@ internal sealed partial class Api
             : request.g_ticket_id == draw.type1_g_ticket_id ? draw.type1_once_consume_num
             : request.g_ticket_id == draw.type2_g_ticket_id ? draw.type2_once_consume_num : 0u;
         uint count = price == 0 ? 0 : request.consume_g_ticket_num / price;
-        if (!HasRoom(visit.player, count) || !visit.player.Pay(PresentItemType.GashaTicket, request.g_ticket_id, (long)price * count)) return Refuse<ResTicket>(StatusCode.Conflict);
+        if (!HasRoom(visit.player, count) || !visit.player.Pay(PresentItemType.GashaTicket, request.g_ticket_id, (long)price * count))
+            return Refuse<ResTicket>(StatusCode.Conflict);
         var gains = new Gains(visit.player, tables);
         gains.Changes.u_g_ticket[$"{request.g_ticket_id}"] = visit.player.record.u_g_ticket[$"{request.g_ticket_id}"];
         var lines = gains.Add(Choose(tables.Draws.Find(offered => offered.gasha_rare_id == draw.gasha_rare_id)?.gasha_type ?? draw.gasha_type, count, 0));

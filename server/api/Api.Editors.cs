@@ -9,11 +9,13 @@ internal sealed partial class Api
 {
     private void AddEditors()
     {
-        Edit<AddCharaRequestBodyData>((request, player) => new Gains(player, tables).Add(Values(request.add_chara_list).Select(static line => ToItem(line, PresentItemType.Charactor))));
+        Edit<AddCharaRequestBodyData>((request, player) => new Gains(player, tables)
+            .Add(Values(request.add_chara_list).Select(static line => ToItem(line, PresentItemType.Charactor))));
         Edit<AddPlayerExpRequestBodyData>((request, player) => player.AddExperience(request.add_player_exp, tables));
         Edit<ModCharaRequestBodyData>(static (request, player) =>
         {
-            foreach (var unit in Values(request.mod_chara_list).Where(unit => player.record.u_chara.ContainsKey($"{unit.chara_no}"))) player.record.u_chara[$"{unit.chara_no}"] = unit;
+            foreach (var unit in Values(request.mod_chara_list).Where(unit => player.record.u_chara.ContainsKey($"{unit.chara_no}")))
+                player.record.u_chara[$"{unit.chara_no}"] = unit;
         });
         Edit<ModCharaBookRequestBodyData>(static (request, player) =>
         {
@@ -25,7 +27,8 @@ internal sealed partial class Api
         });
         Edit<ModFirstPlayRequestBodyData>(static (request, player) => player.record.first_play_flag = request.first_play_flag);
         Edit<ModGashaTicketRequestBodyData>(static (request, player) =>
-            player.record.u_g_ticket[$"{request.g_ticket_id}"] = new GashaTicketPossessData { g_ticket_id = request.g_ticket_id, g_ticket_num = request.g_ticket_num });
+            player.record.u_g_ticket[$"{request.g_ticket_id}"] = new GashaTicketPossessData { g_ticket_id = request.g_ticket_id,
+                g_ticket_num = request.g_ticket_num });
         Edit<ModItemRequestBodyData>(static (request, player) => SetItem(player.status, (PresentItemType)request.type, request.num));
         Edit<ModMissionRequestBodyData>(static (request, player) =>
         {
@@ -47,7 +50,8 @@ internal sealed partial class Api
         Edit<ModRtPvPRequestBodyData>((request, player) => SetStanding(player, request.language, own =>
         {
             (own.win_count, own.lose_count, own.draw_count) = (Short(request.win_count), Short(request.lose_count), Short(request.draw_count));
-            (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (Short(request.wins_count), Short(request.loses_count), request.title_pt, request.ranking_pt);
+            (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (Short(request.wins_count), Short(request.loses_count),
+                request.title_pt, request.ranking_pt);
         }));
         Edit<ModRtPvP2RequestBodyData>((request, player) => SetStanding(player, request.language, own =>
         {
@@ -91,7 +95,8 @@ internal sealed partial class Api
         });
         Change<AddSupportPassiveRequestBodyData, CommonData>(static (request, visit) =>
         {
-            foreach (uint points in request.add_friend_point_list ?? []) visit.player.helpPoints = (uint)Math.Min((ulong)visit.player.helpPoints + points, uint.MaxValue);
+            foreach (uint points in request.add_friend_point_list ?? [])
+                visit.player.helpPoints = (uint)Math.Min((ulong)visit.player.helpPoints + points, uint.MaxValue);
             return new CommonData();
         });
         Tell<ModShopiOSVerify511RequestBodyData, CommonData>(static (_, _) => new CommonData()); // no store is asked here, so there is nothing to switch

@@ -29,7 +29,8 @@ internal sealed partial class Api
         });
         Change<CancelRequestBodyData, ResCancel>((request, visit) =>
         {
-            var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked] : Named(request.cancel_player_id_list);
+            var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked]
+                : Named(request.cancel_player_id_list);
             foreach (ulong id in cancelled) Withdraw(visit.player, id, visit);
             return new ResCancel();
         });
@@ -45,11 +46,13 @@ internal sealed partial class Api
         {
             var marked = visit.player.favourites;
             marked.Remove(request.partner_player_id);
-            if (request.favorite_type == (ushort)GameConfig.FriendListFavoriteType.On && visit.player.friends.Contains(request.partner_player_id)) marked.Add(request.partner_player_id);
+            if (request.favorite_type == (ushort)GameConfig.FriendListFavoriteType.On
+                && visit.player.friends.Contains(request.partner_player_id)) marked.Add(request.partner_player_id);
             return new ResFavorite();
         });
         Tell<SearchRequestBodyData, ResSearch>((request, visit) =>
-            FindByPublicId(request.public_id, visit.player) is { } found ? new ResSearch { search_result = found } : Refuse<ResSearch>(StatusCode.NoDataPlayerId));
+            FindByPublicId(request.public_id, visit.player) is { } found ? new ResSearch { search_result = found }
+                : Refuse<ResSearch>(StatusCode.NoDataPlayerId));
         Tell<DetailRequestBodyData, ResDetail>((request, visit) =>
         {
             var details = new OrderedDictionary<string, PlayerData>();
@@ -151,7 +154,8 @@ internal sealed partial class Api
     private IEnumerable<FriendData> Describe(IEnumerable<ulong> ids, Player viewer) =>
         ids.Select(id => store.Find(id) is { } other ? Describe(other, viewer) : DescribeHelper(id, viewer)).Where(static other => other != null);
 
-    private FriendData DescribeHelper(ulong id, Player viewer) => tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
+    private FriendData DescribeHelper(ulong id, Player viewer) =>
+        tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
 
     /// <summary>The computer's players have all been here today.</summary>
     private static FriendData Describe(FriendData helper, Player viewer)
@@ -171,7 +175,8 @@ internal sealed partial class Api
         {
             player_id = player.id, public_id = record.public_id, player_rank = player.status.player_rank,
             last_access_date = player.lastSeen == default ? player.lastLogin : player.lastSeen, last_login_date = player.lastLogin, in_date = player.registered,
-            rtpvp2_title_id = player.league.standing.title_id, rtpvp2_title_pt = player.league.standing.title_pt, rtpvp2_ranking = player.league.standing.ranking,
+            rtpvp2_title_id = player.league.standing.title_id, rtpvp2_title_pt = player.league.standing.title_pt,
+            rtpvp2_ranking = player.league.standing.ranking,
             rtpvp2_ranking_pt = player.league.standing.ranking_pt, rtpvp2_frame_id = record.rtpvp2_frame_id,
         }, viewer);
     }
@@ -180,9 +185,11 @@ internal sealed partial class Api
     private PlayerData DescribeComputer(ulong id)
     {
         if (tables.LeagueOpponent(id) is { } opponent)
-            return new FriendData(opponent.userName, new CharaData(opponent.chara_id[0]) { chara_level = opponent.chara_level[0], luck = opponent.chara_luck[0] })
+            return new FriendData(opponent.userName,
+                new CharaData(opponent.chara_id[0]) { chara_level = opponent.chara_level[0], luck = opponent.chara_luck[0] })
             {
-                player_id = id, public_id = Player.PublicIdOf(id), player_rank = opponent.rank, rtpvp2_title_id = opponent.titleId, rtpvp2_title_pt = opponent.titlePoint,
+                player_id = id, public_id = Player.PublicIdOf(id), player_rank = opponent.rank, rtpvp2_title_id = opponent.titleId,
+                rtpvp2_title_pt = opponent.titlePoint,
                 last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
             };
         int place = tables.ArenaPlayers.FindIndex(row => NumberOf(row, tables.ArenaPlayers.IndexOf(row)) == id);
@@ -197,7 +204,8 @@ internal sealed partial class Api
 
     private static FriendData SetRelation(FriendData other, Player viewer)
     {
-        other.friend_status = (uint)(viewer.friends.Contains(other.player_id) ? FriendStatus.Friend : viewer.asked.Contains(other.player_id) ? FriendStatus.Accept_Friend : FriendStatus.None);
+        other.friend_status = (uint)(viewer.friends.Contains(other.player_id) ? FriendStatus.Friend
+            : viewer.asked.Contains(other.player_id) ? FriendStatus.Accept_Friend : FriendStatus.None);
         other.favorite_flag = (byte)(viewer.favourites.Contains(other.player_id) ? 1 : 0);
         return other;
     }

@@ -26,11 +26,14 @@ internal sealed partial class Api
 
     private void AddLeague()
     {
-        Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language, () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
-        Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language, () => new ResRtPvP2TopLight
+        Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
+        Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+            () => new ResRtPvP2TopLight
         {
             u_rtpvp2_light = new(Standings(visit.player).Select(static own =>
-                KeyValuePair.Create(own.Key, new RtPvP2LightData { rtpvp2_id = own.Value.rtpvp2_id, ranking = own.Value.ranking, final_count = own.Value.final_count }))),
+                KeyValuePair.Create(own.Key, new RtPvP2LightData { rtpvp2_id = own.Value.rtpvp2_id, ranking = own.Value.ranking,
+                    final_count = own.Value.final_count }))),
         }));
         Change<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((request, visit) =>
         {
@@ -67,8 +70,10 @@ internal sealed partial class Api
         var end = begin.AddMonths(1).AddSeconds(-1);
         return new RtPvP2OpenData
         {
-            rtpvp2_id = CycleOf(round), news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews, news_id_a = LeagueRewardNews, op_date = begin, ed_date = end,
-            op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo).AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
+            rtpvp2_id = CycleOf(round), news_id_e = LeagueNews, news_id_p = LeagueNews, news_id_f = LeagueNews,
+            news_id_a = LeagueRewardNews, op_date = begin, ed_date = end,
+            op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo)
+                .AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
             hours = Tables.AllDay, op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
         };
     }
@@ -94,7 +99,8 @@ internal sealed partial class Api
         var own = player.league.standing;
         own.ranking = own.ranking_pt == 0 ? 0 : Place(player);
         own.final_count = FinalPlacesTaken(own.final_status);
-        player.record.u_rtpvp2[$"{own.rtpvp2_id}"] = new PlayerRtPvP2Data { rtpvp2_id = own.rtpvp2_id, final_status = own.final_status, final_count = own.final_count };
+        player.record.u_rtpvp2[$"{own.rtpvp2_id}"] = new PlayerRtPvP2Data { rtpvp2_id = own.rtpvp2_id, final_status = own.final_status,
+            final_count = own.final_count };
         player.record.rtpvp2_title_id = own.title_id;
         return new() { [$"{own.rtpvp2_id}"] = own };
     }
@@ -132,10 +138,12 @@ internal sealed partial class Api
         string cycle = $"{end.rtpvp2_id}";
         var before = player.league.past.GetValueOrDefault(cycle) is { } past && past.round == player.league.round ? past : null;
         bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0, hasPlayed = end.win_count + end.lose_count + end.draw_count > 0;
-        uint place = isRanked ? Place(player) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0, paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
+        uint place = isRanked ? Place(player) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0,
+            paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
         player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
-            foreach (var reward in title.rewards) Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));
+            foreach (var reward in title.rewards)
+                Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));
         var band = isRanked ? tables.LeaguePlaces(end.rtpvp2_id).Find(band => band.rankingStartGlobal <= place && place <= band.rankingEndGlobal) : null;
         if (band?.rankingEndGlobal < paidPlace)
             foreach (var reward in band.rewards) Give(player, reward, tables.Text(language, "league_rank_gift", place));

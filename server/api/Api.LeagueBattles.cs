@@ -15,19 +15,23 @@ internal sealed partial class Api
 
     private void AddLeagueBattles()
     {
-        Tell<RtPvP2MatchingRequestBodyData, CommonData>(static (request, _) => request.rtpvp2_id == OpenCycle ? new CommonData() : Refuse<CommonData>(StatusCode.ClosedRtpvp2Cycle));
+        Tell<RtPvP2MatchingRequestBodyData, CommonData>(static (request, _) => request.rtpvp2_id == OpenCycle ? new CommonData()
+            : Refuse<CommonData>(StatusCode.ClosedRtpvp2Cycle));
         Change<RtPvP2StartHostRequestBodyData, ResRtPvP2StartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
-            () => CanPlay(visit.player) ? BeginLeagueBattle<ResRtPvP2StartHost>(visit, request.opponent_player_id, request.hash, isPractice: false) : Refuse<ResRtPvP2StartHost>(StatusCode.ClosedRtpvp2Season)));
+            () => CanPlay(visit.player) ? BeginLeagueBattle<ResRtPvP2StartHost>(visit, request.opponent_player_id, request.hash,
+                isPractice: false) : Refuse<ResRtPvP2StartHost>(StatusCode.ClosedRtpvp2Season)));
         Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
             () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.Conflict)));
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
-            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest() : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.Conflict)));
+            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest()
+                : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.Conflict)));
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
-            if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome) return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
+            if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
+                return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
             var practice = visit.player.league.practice;
             if (outcome == LeagueResultType.Win) practice.win_count++;
             else if (outcome == LeagueResultType.Lose) practice.lose_count++;
@@ -93,8 +97,11 @@ internal sealed partial class Api
         CountOutcome(own, outcome);
         // Who has done all that can be done before the final only practises.
         bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;
-        var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths, sa_correction_jewel_special = Thousandths };
-        if (!isDone) PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player), kind => LeagueFactor(season, kind)), season);
+        var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths,
+            sa_correction_jewel_special = Thousandths };
+        if (!isDone)
+            PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player),
+                kind => LeagueFactor(season, kind)), season);
         player.AddExperience(tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1), tables);
         if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
         (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);

@@ -13,13 +13,15 @@ internal sealed partial class Api
 
     private void AddLeagueRecords()
     {
-        Tell<RtPvP2LogCurrentBodyData, ResRtPvP2LogCurrent>(static (_, visit) => new ResRtPvP2LogCurrent { log_list = ListMatches(visit.player.league.matches) });
+        Tell<RtPvP2LogCurrentBodyData, ResRtPvP2LogCurrent>(static (_,
+            visit) => new ResRtPvP2LogCurrent { log_list = ListMatches(visit.player.league.matches) });
         Tell<RtPvP2PracticeLogCurrentBodyData, ResRtPvP2PracticeLogCurrent>(static (_, visit) =>
         {
             var league = visit.player.league;
             return new ResRtPvP2PracticeLogCurrent
             {
-                win_count = league.practice.win_count, lose_count = league.practice.lose_count, draw_count = league.practice.draw_count, log_list = ListMatches(league.practiceMatches),
+                win_count = league.practice.win_count, lose_count = league.practice.lose_count, draw_count = league.practice.draw_count,
+                log_list = ListMatches(league.practiceMatches),
             };
         });
         Tell<RtPvP2RRankingTotalBodyData, ResRtPvP2RRankingTotal>((request, visit) => new ResRtPvP2RRankingTotal
@@ -54,7 +56,8 @@ internal sealed partial class Api
         });
         Tell<RtPvP2LogPastBodyData, ResRtPvP2LogPast>(static (_, visit) => new ResRtPvP2LogPast
         {
-            log_list = new(visit.player.league.past.Where(past => past.Value.round != visit.player.league.round).Reverse().Select(static past => KeyValuePair.Create(past.Key, new RtPvP2LogPastData
+            log_list = new(visit.player.league.past.Where(past => past.Value.round != visit.player.league.round).Reverse()
+                .Select(static past => KeyValuePair.Create(past.Key, new RtPvP2LogPastData
             {
                 rtpvp2_id = uint.Parse(past.Key), league_badge = !past.Value.hasPlayed ? Absent : past.Value.row.ranking > 0 ? Finalist : Qualifier,
             }))),
@@ -66,7 +69,8 @@ internal sealed partial class Api
         });
     }
 
-    private static OrderedDictionary<string, RtPvP2LogCurrentData> ListMatches(List<RtPvP2LogCurrentData> matches) => new(matches.Select(static match => KeyValuePair.Create($"{match.seq}", match)));
+    private static OrderedDictionary<string, RtPvP2LogCurrentData> ListMatches(List<RtPvP2LogCurrentData> matches) =>
+        new(matches.Select(static match => KeyValuePair.Create($"{match.seq}", match)));
 
     // ---- rankings -----------------------------------------------------------------------------------------------
 
@@ -74,15 +78,18 @@ internal sealed partial class Api
     private uint Place(Player player) => RankLeague(player, player.league.round).Find(row => row.id == player.id).row?.ranking ?? 0;
 
     /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) => RankLeague(player, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) =>
+        RankLeague(player, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
         static standing => standing.ranking_pt, static points => points / 4);
 
     /// <summary>By title points, those who have the title.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
-        RankLeague(player, other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null, static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
+        RankLeague(player, other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
+            static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
 
     private static RtPvP2Data Find(Player player, int round) =>
-        player.league.round == round ? player.league.standing : player.league.past.GetValueOrDefault($"{CycleOf(round)}") is { } past && past.round == round ? past.end : null;
+        player.league.round == round ? player.league.standing
+            : player.league.past.GetValueOrDefault($"{CycleOf(round)}") is { } past && past.round == round ? past.end : null;
 
     /// <summary>The cycles of the last year in which anybody was there and whose final is over, the latest first.</summary>
     private IEnumerable<int> DecidedRounds(Player player)
@@ -93,11 +100,13 @@ internal sealed partial class Api
     }
 
     /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data> standingOf, Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data> standingOf,
+        Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
     {
         var players = RankedWith(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
             .Select(entry => (entry.other.id, points: measure(entry.standing), row: RowOf(entry.other, entry.standing, 0)));
-        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row)).Where(static entry => entry.points > 0)
+        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row))
+            .Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
         for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (uint)place + 1;
@@ -112,14 +121,16 @@ internal sealed partial class Api
 
     private static RtPvP2RankingData RowOf(Player player, RtPvP2Data standing, uint place) => new()
     {
-        player_name = player.record.player_name, ranking = place, win_count = standing.win_count, lose_count = standing.lose_count, draw_count = standing.draw_count,
+        player_name = player.record.player_name, ranking = place, win_count = standing.win_count, lose_count = standing.lose_count,
+        draw_count = standing.draw_count,
         frame_id = player.record.rtpvp2_frame_id, rtpvp2_info = InfoOf(player.status.player_rank, standing, LeagueTeamOf(player)),
     };
 
     private RtPvP2RankingData RowOf(PvPRankingData row, uint points) => new()
     {
         player_name = row.player_name, win_count = (ushort)row.win_count, lose_count = (ushort)row.lose_count,
-        rtpvp2_info = InfoOf(row.player_rank, new RtPvP2Data { title_pt = row.pvp_point, title_id = TitleOf(row.pvp_point).titleId, ranking_pt = points }, row.u_chara.Values),
+        rtpvp2_info = InfoOf(row.player_rank, new RtPvP2Data { title_pt = row.pvp_point, title_id = TitleOf(row.pvp_point).titleId,
+            ranking_pt = points }, row.u_chara.Values),
     };
 
     // ---- a player in one line -----------------------------------------------------------------------------------
@@ -129,7 +140,8 @@ internal sealed partial class Api
     private string InfoOf(ulong id)
     {
         if (tables.LeagueOpponent(id) is { } computer)
-            return InfoOf(computer.rank, new RtPvP2Data { title_pt = computer.titlePoint, title_id = computer.titleId }, computer.chara_id.Select((unit, place) => new CharaData(unit)
+            return InfoOf(computer.rank, new RtPvP2Data { title_pt = computer.titlePoint, title_id = computer.titleId },
+                computer.chara_id.Select((unit, place) => new CharaData(unit)
             {
                 chara_level = computer.chara_level[place], luck = computer.chara_luck[place], ability_count = computer.ability_count[place],
             }));

@@ -34,5 +34,6 @@ internal sealed partial class Api
 
     /// <summary>Told at the sign-in; the day's call, which follows it, pays.</summary>
     private PresentInfoData[] TellLetter(AuthRequestBodyData request, Visit visit) => NextLetter(visit.player) is not { } letter ? []
-        : [new() { present_id = Sheet, login_count = letter.login_count, img_url = pictures.Locate(visit.address, request.language ?? "", $"login_sheet_{Sheet}").address }];
+        : [new() { present_id = Sheet, login_count = letter.login_count,
+            img_url = pictures.Locate(visit.address, request.language ?? "", $"login_sheet_{Sheet}").address }];
 }

@@ -14,9 +14,11 @@ internal sealed partial class Api
         Change<MailListRequestBodyData, ResMailList>((_, visit) =>
         {
             var (letters, senders) = (visit.player.letters, new OrderedDictionary<string, PlayerData>());
-            foreach (var sender in Describe(letters.Values.Select(static letter => letter.partner_player_id).Distinct(), visit.player)) senders[$"{sender.player_id}"] = sender;
+            foreach (var sender in Describe(letters.Values.Select(static letter => letter.partner_player_id).Distinct(), visit.player))
+                senders[$"{sender.player_id}"] = sender;
             // The player sees once which are new.
-            var shown = new OrderedDictionary<string, MailData>(letters.Reverse().Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
+            var shown = new OrderedDictionary<string, MailData>(letters.Reverse()
+                .Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
             foreach (var letter in letters.Values) letter.new_flag = 0;
             return new ResMailList { mail_count = (uint)letters.Count, u_mail = shown, player_list = senders, mail_hash = visit.player.MailHash };
         });
@@ -39,7 +41,8 @@ internal sealed partial class Api
     {
         string message = request.message?.Trim() ?? "";
         if (!visit.player.friends.Contains(request.partner_player_id)) return Refuse<CommonData>(StatusCode.NoDataPlayerId);
-        bool isTooLong = message.Length > LongestLetter || request.room_id?.Length > RoomHall.LongestName || request.room_pass?.Length > LongestSecret || request.cluster_name?.Length > LongestSecret;
+        bool isTooLong = message.Length > LongestLetter || request.room_id?.Length > RoomHall.LongestName
+            || request.room_pass?.Length > LongestSecret || request.cluster_name?.Length > LongestSecret;
         if (isTooLong) return Refuse<CommonData>(StatusCode.BadRequest);
         if (tables.IsForbidden(message)) return Refuse<CommonData>(StatusCode.ContainedNgwordMail);
         if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // those whom everybody knows never answer
@@ -50,7 +53,8 @@ internal sealed partial class Api
             mission_id = request.mission_id, room_id = request.room_id ?? "", room_pass = request.room_pass ?? "", cluster_name = request.cluster_name ?? "",
         };
         // The oldest that isn't protected makes room.
-        while (letters.Count > tables.Parameters.maxMailSolt && letters.FirstOrDefault(static letter => letter.Value.protect_flag == 0).Key is { } oldest) letters.Remove(oldest);
+        while (letters.Count > tables.Parameters.maxMailSolt
+            && letters.FirstOrDefault(static letter => letter.Value.protect_flag == 0).Key is { } oldest) letters.Remove(oldest);
         visit.others.Add(partner);
         return new CommonData();
     }

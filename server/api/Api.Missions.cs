@@ -20,7 +20,8 @@ internal sealed partial class Api
         Change<StaminaRequestBodyData, ResStamina>(Refresh);
         Change<StartSoloRequestBodyData, ResStartSolo>(Begin);
         Change<ContinueRequestBodyData, ResContinue>(GoOn);
-        Change<ResultSoloRequestBodyData, ResResultSolo>((request, visit) => visit.player.battle is { companions.Count: > 0 } ? Refuse<ResResultSolo>(StatusCode.Conflict) : Settle(request, [], visit, new Gains(visit.player, tables)));
+        Change<ResultSoloRequestBodyData, ResResultSolo>((request, visit) => visit.player.battle is { companions.Count: > 0 }
+            ? Refuse<ResResultSolo>(StatusCode.Conflict) : Settle(request, [], visit, new Gains(visit.player, tables)));
         Change<SkipRequestBodyData, ResSkip>(Skip);
         Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
         {
@@ -46,7 +47,8 @@ internal sealed partial class Api
     private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player))).Concat(tables.Helpers.Select(helper => Describe(helper, player)))
+        var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player)))
+            .Concat(tables.Helpers.Select(helper => Describe(helper, player)))
             .Where(helper => helper.player_id != player.lastHelper).DistinctBy(static helper => helper.player_id).Take(MostHelpers);
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
@@ -79,7 +81,8 @@ internal sealed partial class Api
         player.Recover(tables); // a bar that was full begins to fill now
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
-        player.battle.friendPoints = player.friends.Contains(request.support_player_id) ? FromFriend : IsHelper(request.support_player_id, player) ? FromOther : 0u;
+        player.battle.friendPoints = player.friends.Contains(request.support_player_id) ? FromFriend
+            : IsHelper(request.support_player_id, player) ? FromOther : 0u;
         player.lastHelper = request.support_player_id;
         return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops };
     }
@@ -91,7 +94,8 @@ internal sealed partial class Api
         return (new OpenBattle
         {
             hash = NewKey(), mission = id,
-            team = [.. TeamOf(player)], drops = TutorialMissionIds.Contains((int)id) ? [] : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
+            team = [.. TeamOf(player)], drops = TutorialMissionIds.Contains((int)id) ? []
+                : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
     }
 
@@ -117,13 +121,15 @@ internal sealed partial class Api
         if (category < 0) return StatusCode.NotOpenMission;
         var stages = tables.Stages.stages[category].stageList;
         var stage = stages.Find(stage => stage.missionList.Contains(id));
-        if (stage.subCategory == (int)StageInfo.SubCategory.Tutorial && player.record.tutorial_id >= (int)TutorialProgress.Gasha) return StatusCode.NotOpenMission; // only whoever is led gets there
+        if (stage.subCategory == (int)StageInfo.SubCategory.Tutorial && player.record.tutorial_id >= (int)TutorialProgress.Gasha)
+            return StatusCode.NotOpenMission; // only whoever is led gets there
         var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
         var now = Clock.Now;
         if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
             return openings.Count > 0 && openings.TrueForAll(opening => opening.ed_date < now) ? StatusCode.ClosedMission : StatusCode.NotOpenMission;
 
-        if (player.record.u_jewel_limited.GetValueOrDefault($"{GemOf(stage.id)}")?.total_num is var gems && (gems ?? 0) < mission.openJewelLimitedTotalCount) return StatusCode.NotOpenMission;
+        if (player.record.u_jewel_limited.GetValueOrDefault($"{GemOf(stage.id)}")?.total_num is var gems
+            && (gems ?? 0) < mission.openJewelLimitedTotalCount) return StatusCode.NotOpenMission;
         if (FindLimit(id) is { } limit && CountPlays(player, limit) >= limit.limited_count) return StatusCode.ExceedLimitedTimesMission;
         bool isCleared = IsCleared(player, id);
         if (mission.onlyOnce && isCleared) return StatusCode.ClosedMission;
@@ -133,7 +139,8 @@ internal sealed partial class Api
     /// <summary>The limited gem of a stage; 0 for none.</summary>
     private uint GemOf(int stage) => tables.GemStages.Find(gems => gems.mission_stage_id == stage)?.jewel_limited_id ?? 0;
 
-    private MissionLimitedUserData FindLimit(uint mission) => tables.MissionLimits.Find(limit => limit.mission_id == mission && limit.op_date <= Clock.Now && Clock.Now <= limit.ed_date);
+    private MissionLimitedUserData FindLimit(uint mission) =>
+        tables.MissionLimits.Find(limit => limit.mission_id == mission && limit.op_date <= Clock.Now && Clock.Now <= limit.ed_date);
 
     private static int CountPlays(Player player, MissionLimitedUserData limit) =>
         player.record.u_mission_limited.GetValueOrDefault($"{limit.mission_limited_id}") is { } plays && plays.up_date == PeriodOf(limit) ? plays.count : 0;
@@ -156,14 +163,16 @@ internal sealed partial class Api
             StageCategory.Story => isNext && (number == 0 || IsWalked(stages[number - 1])),
             StageCategory.StoryHard => isNext && stages.Take(number).All(IsWalked) && Stories().Take(number + 1).All(IsWalked),
             StageCategory.SideStory => isNext,
-            StageCategory.SideStoryHard => isNext && tables.Stages[StageInfo.Type.SideStory].stageList.Find(side => side.id == stage.openStageId) is { } side && IsWalked(side),
+            StageCategory.SideStoryHard => isNext
+                && tables.Stages[StageInfo.Type.SideStory].stageList.Find(side => side.id == stage.openStageId) is { } side && IsWalked(side),
             StageCategory.Event or StageCategory.Trial => true,
             _ => false, // towers and contests have calls of their own
         };
 
         bool IsWalked(StageData road) => IsCleared(player, road.missionList[^1]);
 
-        IEnumerable<StageData> Stories() => tables.Stages[StageInfo.Type.Storys].stageList.Where(static road => road.subCategory != (int)StageInfo.SubCategory.Tutorial);
+        IEnumerable<StageData> Stories() =>
+            tables.Stages[StageInfo.Type.Storys].stageList.Where(static road => road.subCategory != (int)StageInfo.SubCategory.Tutorial);
     }
 
     private static bool IsCleared(Player player, uint mission) => player.record.u_mission.GetValueOrDefault($"{mission}") is { clear_flag: not 0 };
@@ -182,7 +191,9 @@ internal sealed partial class Api
     {
         uint[] known = [.. cards.Where(static card => card != 0)];
         var plan = Enumerable.Range(0, known.Length == 0 ? 0 : enemies.enemySet.Count)
-            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy && dice.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
-        return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)], ids = [.. plan.Select(_ => known[dice.Next(known.Length)])] };
+            .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy
+                && dice.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
+        return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)],
+            ids = [.. plan.Select(_ => known[dice.Next(known.Length)])] };
     }
 }

@@ -25,6 +25,7 @@ internal sealed partial class Api
             gains.Add([present]);
             received.Add(number);
         }
-        return new ResGet { get_box_no_list = [.. received], box_hash = player.BoxHash, box_count = (uint)player.presents.Count, item_save_info = gains.Changes };
+        return new ResGet { get_box_no_list = [.. received], box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            item_save_info = gains.Changes };
     }
 }

@@ -25,7 +25,8 @@ internal sealed partial class Api
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
         // The coins lay about on the field: the player has them, as far as there were so many.
         gains.Add([
-            new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign, Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) },
+            new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
+                Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) },
             new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle.mission, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
         ]);
         ThankHelper(battle, visit);
@@ -35,13 +36,15 @@ internal sealed partial class Api
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
-        if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission))) answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
+        if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission)))
+            answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
         answer.jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains);
         if (FindLimit(battle.mission) is { } limit)
         {
             string period = $"{limit.mission_limited_id}";
-            record.u_mission_limited[period] = new MissionLimitedData { mission_limited_id = limit.mission_limited_id, count = (byte)(CountPlays(player, limit) + 1), up_date = PeriodOf(limit) };
+            record.u_mission_limited[period] = new MissionLimitedData { mission_limited_id = limit.mission_limited_id,
+                count = (byte)(CountPlays(player, limit) + 1), up_date = PeriodOf(limit) };
             answer.u_mission_limited = new() { [period] = record.u_mission_limited[period] };
         }
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
@@ -49,7 +52,8 @@ internal sealed partial class Api
         Count(visit, Deed.Mission);
         Count(visit, Deed.ThisMission, battle.mission);
         Count(visit, Deed.Rank, total: player.status.player_rank);
-        if (tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList[^1] == battle.mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
+        if (tables.Stages.stages.SelectMany(static list => list.stageList)
+            .FirstOrDefault(stage => stage.missionList[^1] == battle.mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
         player.Recover(tables);
         (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
@@ -80,7 +84,9 @@ internal sealed partial class Api
     }
 
     /// <summary>Each goal of a mission pays once, into the box. Whether he went on for a jewel the server knows better.</summary>
-    private static (OrderedDictionary<string, MissionSubData> goals, OrderedDictionary<string, MissionSubEventInfoData> paid) PaySubMissions(uint[] reached, OpenBattle battle, MissionInfo mission, Player player)
+    private static (OrderedDictionary<string, MissionSubData> goals,
+        OrderedDictionary<string, MissionSubEventInfoData> paid) PaySubMissions(uint[] reached, OpenBattle battle,
+            MissionInfo mission, Player player)
     {
         var (id, goals, paid) = (battle.mission, new OrderedDictionary<string, MissionSubData>(), new OrderedDictionary<string, MissionSubEventInfoData>());
         var rewards = new List<RewardCommon>();
@@ -101,7 +107,8 @@ internal sealed partial class Api
     private static OrderedDictionary<string, EventInfoData> PutIntoBox(Player player, IEnumerable<RewardCommon> rewards)
     {
         var lines = new OrderedDictionary<string, EventInfoData>();
-        foreach (var same in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData).GroupBy(static present => present.ItemType == PresentItemType.Charactor ? present : (object)(present.type, present.SeqId)))
+        foreach (var same in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)
+            .GroupBy(static present => present.ItemType == PresentItemType.Charactor ? present : (object)(present.type, present.SeqId)))
         {
             var present = same.First();
             present.num = (uint)same.Sum(static part => part.num);
@@ -113,21 +120,24 @@ internal sealed partial class Api
 
     /// <summary>Some missions pay jewels when all of them are cleared.</summary>
     private OrderedDictionary<string, EventInfoData> PayJewelGroups(Player player, string mission, Gains gains) =>
-        gains.Add(tables.JewelGroups.Where(group => group.missionIdList.Contains(mission) && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
+        gains.Add(tables.JewelGroups.Where(group => group.missionIdList.Contains(mission)
+            && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
 
     /// <summary>Limited gems of the mission's stage.</summary>
     private OrderedDictionary<string, EventInfoData> PayGems(uint mission, int count, Gains gains)
     {
         var stage = tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));
-        return count > 0 && GemOf(stage.id) is > 0 and var gem ? gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)count }]) : new();
+        return count > 0 && GemOf(stage.id) is > 0 and var gem
+            ? gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)count }]) : new();
     }
 
     /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>
     private void PayCards(ExcludeDropUnitData[] left, OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer, Visit visit)
     {
         var picked = battle.drops.SelectMany(map => map.enemy.Zip(map.ids)
-            .Where(card => !left.Any(other => other.map_id == map.map_id && other.enemy?.Contains(card.First) == true)).Select(static card => card.Second)).ToList();
+            .Where(card => !left.Any(other => other.map_id == map.map_id && other.enemy?.Contains(card.First) == true))
+            .Select(static card => card.Second)).ToList();
         answer.drop_event_info = gains.Add(picked.Select(card => new BoxData { type = (uint)PresentItemType.Charactor, num = 1, chara_id = card }));
 
         var goals = mission.missionDropComplete;
@@ -138,7 +148,8 @@ internal sealed partial class Api
         if (picked.Contains(goals.dropUnits[2])) flags.drop_normal_3_flag = 1;
 
         uint luck = battle.team.Length > 0 && player.record.u_chara.TryGetValue($"{battle.team[0]}", out var leader) ? leader.luck : 0;
-        if (goals.luckDropRewards.Count > 0 && dice.Next(SureDrop) < goals.luckDropRate + battle.companions.Values.Append(luck).Sum(ExternalData.GetLuckDropRate))
+        if (goals.luckDropRewards.Count > 0
+            && dice.Next(SureDrop) < goals.luckDropRate + battle.companions.Values.Append(luck).Sum(ExternalData.GetLuckDropRate))
         {
             answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[dice.Next(goals.luckDropRewards.Count)]);
             flags.drop_luck_flag = 1;

@@ -20,7 +20,8 @@ internal sealed partial class Api
         Change<StartMultiHostRequestBodyData, ResStartMultiHost>(BeginTogether);
         Change<ResultMultiHostRequestBodyData, ResResultMultiHost>(SettleForHost);
         Change<ResultMultiGuestRequestBodyData, ResResultMultiGuest>(SettleForGuest);
-        Tell<StartMultiGuestRequestBodyData, ResStartMultiGuest>(static (_, visit) => visit.player.battle is not { isGuest: true } ? Refuse<ResStartMultiGuest>(StatusCode.Conflict) : new());
+        Tell<StartMultiGuestRequestBodyData, ResStartMultiGuest>(static (_, visit) => visit.player.battle is not { isGuest: true }
+            ? Refuse<ResStartMultiGuest>(StatusCode.Conflict) : new());
     }
 
     private ResStartMultiHost BeginTogether(StartMultiHostRequestBodyData request, Visit visit)
@@ -31,7 +32,8 @@ internal sealed partial class Api
         if (refusal != StatusCode.OK) return Refuse<ResStartMultiHost>(refusal);
         // Nobody can be taken along who hasn't come into the room.
         var companions = companionsOf(player.id);
-        var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find).Where(static guest => guest != null).ToList();
+        var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find)
+            .Where(static guest => guest != null).ToList();
         if (guests.Count == 0 || !player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartMultiHost>(StatusCode.BadRequest);
         player.Recover(tables);
 
@@ -39,16 +41,19 @@ internal sealed partial class Api
         player.battle.team = [.. player.battle.team.Take(guests.Count == 1 ? MostUnitsOfHost : UnitsOfEach)];
         Player[] all = [player, .. guests];
         player.battle.companions = CompanionsOf(player);
-        var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops, guest_player_info_list = new() };
+        var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets,
+            drop_units = player.battle.drops, guest_player_info_list = new() };
         foreach (var guest in guests)
         {
             guest.battle = new OpenBattle
             {
-                hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)], drops = PlanDrops(request.mission_id, mission, sets),
+                hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)],
+                drops = PlanDrops(request.mission_id, mission, sets),
                 companions = CompanionsOf(guest), isGuest = true,
             };
             visit.Change(guest);
-            answer.guest_player_info_list[$"{guest.id}"] = new GuestPlayerinfoData { player_id = guest.id, hash = guest.battle.hash, drop_units = guest.battle.drops };
+            answer.guest_player_info_list[$"{guest.id}"] = new GuestPlayerinfoData { player_id = guest.id, hash = guest.battle.hash,
+                drop_units = guest.battle.drops };
         }
         return answer;
 
@@ -64,12 +69,14 @@ internal sealed partial class Api
         var (mission, gains) = (tables.Missions[battle.mission], new Gains(visit.player, tables));
         var alone = Settle(new ResultSoloRequestBodyData
         {
-            hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin, exclude_drop_units = request.exclude_drop_units,
+            hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin,
+            exclude_drop_units = request.exclude_drop_units,
         }, request.leave_player_ids, visit, gains);
         return alone.item_save_info == null ? Refuse<ResResultMultiHost>((StatusCode)alone.status_code) : new()
         {
             u_mission_limited = alone.u_mission_limited, u_mission_sub = alone.u_mission_sub, mission_sub_event_info = alone.mission_sub_event_info,
-            stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info, box_hash = alone.box_hash,
+            stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info,
+            box_hash = alone.box_hash,
             box_count = alone.box_count, u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
             drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
             jewel_limited_host_reward_event_info = PayGems(battle.mission, mission.jewelLimitedHostReward, gains),
@@ -110,7 +117,8 @@ internal sealed partial class Api
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
         };
 
-        void Thank(PresentItemType type, uint num) => player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = tables.Text(request.language, "guest_thanks") });
+        void Thank(PresentItemType type, uint num) =>
+            player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = tables.Text(request.language, "guest_thanks") });
     }
 
     private static void Forget(OpenBattle battle, ulong[] left)

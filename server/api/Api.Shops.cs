@@ -26,14 +26,18 @@ internal sealed partial class Api
             return new ResPvPEnergy { u_status = status };
         });
         Change<ShopCharaListRequestBodyData, ResShopCharaList>(static (request, visit) =>
-            Widen(visit.player, ref visit.player.status.chara_list_max, request.count, MostUnits) ? new ResShopCharaList { u_status = visit.player.status } : Refuse<ResShopCharaList>(StatusCode.Conflict));
+            Widen(visit.player, ref visit.player.status.chara_list_max, request.count, MostUnits)
+                ? new ResShopCharaList { u_status = visit.player.status } : Refuse<ResShopCharaList>(StatusCode.Conflict));
         Change<ShopFriendListRequestBodyData, ResShopFriendList>(static (request, visit) =>
-            Widen(visit.player, ref visit.player.status.friend_list_max, request.count, MostFriends) ? new ResShopFriendList { u_status = visit.player.status } : Refuse<ResShopFriendList>(StatusCode.Conflict));
+            Widen(visit.player, ref visit.player.status.friend_list_max, request.count, MostFriends)
+                ? new ResShopFriendList { u_status = visit.player.status } : Refuse<ResShopFriendList>(StatusCode.Conflict));
 
-        Tell<JewelShopListRequestBodyData, ResJewelShopList>((_, _) => new ResJewelShopList { m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id) });
+        Tell<JewelShopListRequestBodyData, ResJewelShopList>((_,
+            _) => new ResJewelShopList { m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id) });
         Tell<JewelShopLimitedListRequestBodyData, ResJewelShopLimitedList>((_, visit) => new ResJewelShopLimitedList
         {
-            m_jewel_limited_open = Index(tables.LimitedGems, static gem => gem.jewel_limited_id), m_jewel_shop_limited = Index(tables.LimitedExchanges, static offer => offer.jewel_shop_limited_id),
+            m_jewel_limited_open = Index(tables.LimitedGems, static gem => gem.jewel_limited_id),
+            m_jewel_shop_limited = Index(tables.LimitedExchanges, static offer => offer.jewel_shop_limited_id),
             u_jewel_limited = visit.player.record.u_jewel_limited, u_jewel_shop_limited = visit.player.record.u_jewel_shop_limited,
         });
         Change<JewelShopRequestBodyData, ResJewelShop>((request, visit) =>
@@ -41,10 +45,12 @@ internal sealed partial class Api
             var (player, offer) = (visit.player, tables.Exchanges.Find(offer => offer.jewel_shop_id == request.jewel_shop_id));
             var had = Of(player.record.u_jewel_shop, request.jewel_shop_id);
             had.jewel_shop_id = (ushort)request.jewel_shop_id;
-            var refusal = Exchange(player, offer?.op_date, offer?.ed_date, offer?.consume_item_package, offer?.get_item_package, offer?.get_count ?? 0, ref had.get_count, request.count, out var lines);
+            var refusal = Exchange(player, offer?.op_date, offer?.ed_date, offer?.consume_item_package, offer?.get_item_package,
+                offer?.get_count ?? 0, ref had.get_count, request.count, out var lines);
             return refusal != StatusCode.OK ? Refuse<ResJewelShop>(refusal) : new ResJewelShop
             {
-                get_event_info = lines, u_status = player.status, u_jewel_shop = new() { [$"{had.jewel_shop_id}"] = had }, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+                get_event_info = lines, u_status = player.status, u_jewel_shop = new() { [$"{had.jewel_shop_id}"] = had },
+                box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             };
         });
         Change<JewelShopLimitedRequestBodyData, ResJewelShopLimited>((request, visit) =>
@@ -52,10 +58,12 @@ internal sealed partial class Api
             var (player, offer) = (visit.player, tables.LimitedExchanges.Find(offer => offer.jewel_shop_limited_id == request.jewel_shop_limited_id));
             var had = Of(player.record.u_jewel_shop_limited, request.jewel_shop_limited_id);
             had.jewel_shop_limited_id = (ushort)request.jewel_shop_limited_id;
-            var refusal = Exchange(player, offer?.op_date, offer?.ed_date, offer?.consume_item_package, offer?.get_item_package, offer?.get_count ?? 0, ref had.get_count, request.count, out var lines);
+            var refusal = Exchange(player, offer?.op_date, offer?.ed_date, offer?.consume_item_package, offer?.get_item_package,
+                offer?.get_count ?? 0, ref had.get_count, request.count, out var lines);
             return refusal != StatusCode.OK ? Refuse<ResJewelShopLimited>(refusal) : new ResJewelShopLimited
             {
-                get_event_info = lines, u_jewel_limited = player.record.u_jewel_limited, u_jewel_shop_limited = new() { [$"{had.jewel_shop_limited_id}"] = had },
+                get_event_info = lines, u_jewel_limited = player.record.u_jewel_limited,
+                u_jewel_shop_limited = new() { [$"{had.jewel_shop_limited_id}"] = had },
                 box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             };
         });
@@ -63,7 +71,8 @@ internal sealed partial class Api
         Tell<ProductcheckRequestBodyData, ResProductcheck>((request, visit) => new ResProductcheck
         {
             m_product = ProductsIn(request.language), m_product_bonus = BonusesIn(request.language),
-            m_product_limit = new(), u_product_sale = visit.player.record.u_product_sale, u_product_bonus = visit.player.record.u_product_bonus, u_product_rookie = visit.player.record.u_product_rookie,
+            m_product_limit = new(), u_product_sale = visit.player.record.u_product_sale,
+            u_product_bonus = visit.player.record.u_product_bonus, u_product_rookie = visit.player.record.u_product_rookie,
         });
         Change<AndroidCheckRequestBodyData, ResAndroidCheck>((request, visit) =>
         {
@@ -78,9 +87,14 @@ internal sealed partial class Api
     private void Offer(ResStartUp start, string language)
     {
         string confirm = tables.Text(language, "draw_confirm");
-        foreach (var draw in tables.Draws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"draw_{draw.gasha_rare_id}"), Say($"draw_{draw.gasha_rare_id}_note"), confirm);
-        foreach (var draw in tables.FriendDraws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"friend_draw_{draw.gasha_friend_id}"), Say($"friend_draw_{draw.gasha_friend_id}_note"), confirm);
-        foreach (var draw in tables.TicketDraws) (draw.name, draw.ticker, draw.confirm_message) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"), Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm);
+        foreach (var draw in tables.Draws)
+            (draw.name, draw.ticker, draw.confirm_message) = (Say($"draw_{draw.gasha_rare_id}"), Say($"draw_{draw.gasha_rare_id}_note"), confirm);
+        foreach (var draw in tables.FriendDraws)
+            (draw.name, draw.ticker, draw.confirm_message) = (Say($"friend_draw_{draw.gasha_friend_id}"),
+                Say($"friend_draw_{draw.gasha_friend_id}_note"), confirm);
+        foreach (var draw in tables.TicketDraws)
+            (draw.name, draw.ticker, draw.confirm_message) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"),
+                Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm);
         start.m_gasha_rare = Index(tables.Draws, static draw => draw.gasha_rare_id);
         start.m_gasha_free = Index(tables.FreeDraws, static draw => draw.gasha_free_id);
         start.m_gasha_stepup = Index(tables.StepDraws, static draw => draw.gasha_stepup_id);
@@ -122,12 +136,16 @@ internal sealed partial class Api
     }
 
     /// <summary>Gives things for others, into the box.</summary>
-    private StatusCode Exchange(Player player, DateTime? from, DateTime? to, string price, string goods, ushort most, ref ushort had, uint count, out OrderedDictionary<string, EventInfoData> lines)
+    private StatusCode Exchange(Player player, DateTime? from, DateTime? to, string price, string goods, ushort most, ref ushort had,
+        uint count, out OrderedDictionary<string, EventInfoData> lines)
     {
         lines = null;
         if (from == null || from > Clock.Now) return StatusCode.NotOpenJewelShopItem;
         if (to < Clock.Now || most != 0 && had + count > most) return StatusCode.ClosedJewelShopItem;
-        if (count is 0 or > ushort.MaxValue || !ItemPackageData.ReadAll(price).TrueForAll(part => player.Pay((PresentItemType)part.type, part.id != 0 ? part.id : part.g_ticket_id, (long)part.num * count))) return StatusCode.Conflict;
+        if (count is 0 or > ushort.MaxValue
+            || !ItemPackageData.ReadAll(price)
+                .TrueForAll(part => player.Pay((PresentItemType)part.type, part.id != 0 ? part.id : part.g_ticket_id,
+                    (long)part.num * count))) return StatusCode.Conflict;
         had += (ushort)count;
         lines = new();
         foreach (var present in ItemPackageData.ReadAll(goods).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
@@ -141,12 +159,14 @@ internal sealed partial class Api
 
     // ---- for money ----------------------------------------------------------------------------------------------
 
-    private ProductData FindProduct(string platformId, Player player) => tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date &&
+    private ProductData FindProduct(string platformId, Player player) =>
+        tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date &&
         (product.sale_get_count == 0 || (player.record.u_product_sale.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0) < product.sale_get_count));
 
     /// <summary>It travels with the payment, and tells whose it is.</summary>
     private static string TokenOf(Player player, string platformId) =>
-        Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes($"purchase/{player.id}/{platformId}")));
+        Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32),
+            Encoding.UTF8.GetBytes($"purchase/{player.id}/{platformId}")));
 
     private sealed record Payment(string orderId, string productId, string developerPayload);
 
@@ -155,7 +175,8 @@ internal sealed partial class Api
     {
         var (player, record) = (visit.player, visit.player.record);
         byte[] signature = HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes(request.purchase_data ?? ""));
-        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Convert.ToBase64String(signature)), Encoding.ASCII.GetBytes(request.signature ?? ""))) return Refuse<ResAndroidVerify>(StatusCode.InvalidSignature);
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Convert.ToBase64String(signature)),
+            Encoding.ASCII.GetBytes(request.signature ?? ""))) return Refuse<ResAndroidVerify>(StatusCode.InvalidSignature);
         var payment = Json.ReadOrDefault<Payment>(request.purchase_data);
         var product = tables.Products.Find(product => product.platform_product_id == payment?.productId);
         if (product == null || payment.developerPayload != TokenOf(player, payment.productId)) return Refuse<ResAndroidVerify>(StatusCode.InvalidReceipt);
@@ -166,7 +187,8 @@ internal sealed partial class Api
             player.NoteJewels(product.num);
             if (product.sale_flag != 0) Raise(record.u_product_sale, product.product_id).get_count++;
             if (product.rookie_flag != 0) record.u_product_rookie[$"{product.product_id}"] = new ProductRookieData { product_id = product.product_id };
-            foreach (var bonus in tables.ProductBonuses.Where(bonus => bonus.product_id == product.product_id && bonus.op_date <= Clock.Now && Clock.Now <= bonus.ed_date))
+            foreach (var bonus in tables.ProductBonuses.Where(bonus => bonus.product_id == product.product_id && bonus.op_date <= Clock.Now
+                && Clock.Now <= bonus.ed_date))
             {
                 var had = Of(record.u_product_bonus, bonus.product_bonus_id);
                 if (bonus.get_count != 0 && had.get_count >= bonus.get_count) continue;
@@ -180,8 +202,10 @@ internal sealed partial class Api
         }
         return new ResAndroidVerify
         {
-            purchase_token = payment.developerPayload, purchase_price = record.purchase_price, u_status = player.status, u_product_bonus = record.u_product_bonus,
-            u_product_sale = record.u_product_sale, u_product_rookie = record.u_product_rookie, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            purchase_token = payment.developerPayload, purchase_price = record.purchase_price, u_status = player.status,
+            u_product_bonus = record.u_product_bonus,
+            u_product_sale = record.u_product_sale, u_product_rookie = record.u_product_rookie, box_hash = player.BoxHash,
+            box_count = (uint)player.presents.Count,
         };
 
         static ProductSaleData Raise(OrderedDictionary<string, ProductSaleData> sales, ushort id)

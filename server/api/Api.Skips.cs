@@ -14,7 +14,8 @@ internal sealed partial class Api
         var player = visit.player;
         if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResSkip>(StatusCode.NotOpenMission);
         if (request.skip_count is 0 or > MostSkips || !player.record.u_mission_solo_clear.ContainsKey($"{request.mission_id}") ||
-            player.status.battle_skip_bill < request.skip_count || !player.PayStamina(CostOf(request.mission_id, mission) * request.skip_count)) return Refuse<ResSkip>(StatusCode.Conflict);
+            player.status.battle_skip_bill < request.skip_count
+            || !player.PayStamina(CostOf(request.mission_id, mission) * request.skip_count)) return Refuse<ResSkip>(StatusCode.Conflict);
         player.status.battle_skip_bill -= request.skip_count;
 
         var answer = new ResSkip { battle_skip_list = new() };
@@ -28,7 +29,8 @@ internal sealed partial class Api
             answer.battle_skip_list[$"{run}"] = new MissionSkipData
             {
                 item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)), // as he stands after this battle, not after the last
-                drop_event_info = result.drop_event_info, drop_luck_event_info = result.drop_luck_event_info, drop_complete_event_info = result.drop_complete_event_info,
+                drop_event_info = result.drop_event_info, drop_luck_event_info = result.drop_luck_event_info,
+                drop_complete_event_info = result.drop_complete_event_info,
                 u_mission_drop_complete = result.u_mission_drop_complete, jewel_limited_clear_reward_event_info = result.jewel_limited_clear_reward_event_info,
             };
             (answer.u_mission_limited, answer.box_hash, answer.box_count) = (result.u_mission_limited, result.box_hash, result.box_count);

@@ -15,7 +15,8 @@ internal sealed partial class Api
             var (player, teams) = (visit.player, request.u_chara_team_mission);
             if (!AreTeams(player, teams)) return Refuse<CommonData>(StatusCode.BadRequest);
             uint most = tables.Rank(player.status.player_rank).cost;
-            if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most)) return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
+            if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most))
+                return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
             player.record.u_chara_team_mission = teams;
             return new CommonData();
         });

@@ -24,9 +24,12 @@ internal sealed partial class Api
     private ResStartSRoad Climb(StartSRoadRequestBodyData request, Visit visit)
     {
         var (player, tower) = (visit.player, FindTower(request.mission_id));
-        if (tower == null || !tables.Openings.Exists(opening => opening.mission_stage_id == tower.id && IsOpen(opening, player.record.group_id, Clock.Now))) return Refuse<ResStartSRoad>(StatusCode.ClosedMission);
+        if (tower == null
+            || !tables.Openings.Exists(opening => opening.mission_stage_id == tower.id
+                && IsOpen(opening, player.record.group_id, Clock.Now))) return Refuse<ResStartSRoad>(StatusCode.ClosedMission);
         var mission = tables.Missions[request.mission_id];
-        if (ReadTowerTeams(request.team_chara_nos, player) is not { } team || !player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSRoad>(StatusCode.BadRequest);
+        if (ReadTowerTeams(request.team_chara_nos, player) is not { } team || !player.PayStamina(CostOf(request.mission_id, mission)))
+            return Refuse<ResStartSRoad>(StatusCode.BadRequest);
         player.Recover(tables);
         player.climb = new OpenBattle
         {
@@ -43,7 +46,8 @@ internal sealed partial class Api
     {
         var places = (numbers ?? "").Split(',').Select(static text => ulong.TryParse(text, out ulong number) ? number : ulong.MaxValue).ToArray();
         var members = places.Where(static member => member != 0).ToList();
-        return places.Length == TowerTeams * TowerTeamSize && members.Count > 0 && members.Distinct().Count() == members.Count && members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))
+        return places.Length == TowerTeams * TowerTeamSize && members.Count > 0 && members.Distinct().Count() == members.Count
+            && members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))
             ? places : null;
     }
 
@@ -56,14 +60,17 @@ internal sealed partial class Api
         var floors = PayClimb(mission.mapCount, request.team_order, gains, player);
 
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
-        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign, Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) }]);
+        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
+            Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) }]);
         var answer = new ResResultSRoad
         {
-            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes,
+            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
+            item_save_info = gains.Changes,
             mission_bonus_event_info = AddGems((uint)mission.gemNormal), hit_bonus_event_info = AddGems(Math.Min(request.hit_count / HitsForGem, MostHitGems)),
             mission_event_info = isFirst ? PutIntoBox(player, [mission.missionClearComplete]) : new(),
         };
-        answer.sa_correction_jewel_normal = RaiseGems(battle, player, gains, [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);
+        answer.sa_correction_jewel_normal = RaiseGems(battle, player, gains,
+            [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
         Count(visit, Deed.ThisMission, battle.mission);
@@ -72,7 +79,8 @@ internal sealed partial class Api
         (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
 
-        OrderedDictionary<string, EventInfoData> AddGems(uint count) => gains.Add(count == 0 ? [] : [new BoxData { type = (uint)PresentItemType.Gem, num = count }]);
+        OrderedDictionary<string, EventInfoData> AddGems(uint count) =>
+            gains.Add(count == 0 ? [] : [new BoxData { type = (uint)PresentItemType.Gem, num = count }]);
     }
 
     private ResGiveUpSRoad TurnBack(GiveUpSRoadRequestBodyData request, Visit visit)
@@ -83,7 +91,8 @@ internal sealed partial class Api
         var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.team_order, gains, player);
         return new ResGiveUpSRoad
         {
-            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare, item_save_info = gains.Changes,
+            u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
+            item_save_info = gains.Changes,
             sa_correction_jewel_normal = RaiseGems(battle, player, gains, [.. floors.rare.Values.Select(static floor => floor.info)]),
         };
     }
@@ -93,7 +102,8 @@ internal sealed partial class Api
     {
         const int Whole = 1000;
         var climbed = battle.team.Select(member => player.record.u_chara.GetValueOrDefault($"{member}")?.chara_id ?? 0).ToHashSet();
-        int best = tables.Bonuses.Where(campaign => campaign.category == (int)StageCategory.SRoad && campaign.targetId == FindTower(battle.mission).id).SelectMany(static campaign => campaign.specialAttackInputParamList)
+        int best = tables.Bonuses.Where(campaign => campaign.category == (int)StageCategory.SRoad
+            && campaign.targetId == FindTower(battle.mission).id).SelectMany(static campaign => campaign.specialAttackInputParamList)
             .Where(unit => unit.isReward != 0 && climbed.Contains((uint)unit.charaId)).Select(static unit => unit.tolvemarCoinRate).DefaultIfEmpty().Max();
         if (best <= Whole) return 0;
         long gems = paid.SelectMany(static lines => lines.Values).Where(static line => line.type == (uint)PresentItemType.Gem).Sum(static line => line.num);
@@ -109,7 +119,8 @@ internal sealed partial class Api
     {
         var (battle, mission, before) = (player.climb, tables.Missions[player.climb.mission], FloorsOf(player, player.climb.mission));
         var firstClears = tables.FirstClears.Find(tower => tower.missionId == battle.mission)?.rewardList ?? [];
-        var (each, first, rare) = (new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>());
+        var (each, first, rare) = (new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>(),
+            new OrderedDictionary<string, MapEventInfoData>());
         long experience = 0;
         for (int floor = 1; floor <= floors; floor++)
         {
@@ -131,10 +142,12 @@ internal sealed partial class Api
 
         void Pay(OrderedDictionary<string, MapEventInfoData> paid, int floor, IEnumerable<RewardCommon> rewards)
         {
-            if (gains.Add(rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)) is { Count: > 0 } lines) paid[$"{floor}"] = new MapEventInfoData((uint)floor, lines);
+            if (gains.Add(rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)) is { Count: > 0 } lines)
+                paid[$"{floor}"] = new MapEventInfoData((uint)floor, lines);
         }
     }
 
     private static IEnumerable<ulong> TeamsThatFought(string order, ulong[] team) => (order ?? "").Split(',').Distinct()
-        .SelectMany(number => int.TryParse(number, out int place) && place is >= 1 and <= TowerTeams ? team.Skip((place - 1) * TowerTeamSize).Take(TowerTeamSize) : []);
+        .SelectMany(number => int.TryParse(number, out int place) && place is >= 1 and <= TowerTeams
+            ? team.Skip((place - 1) * TowerTeamSize).Take(TowerTeamSize) : []);
 }

@@ -25,9 +25,11 @@ internal sealed partial class Api
             FindUnit(visit.player, request.base_chara_no) is { } unit && ChangeForm(unit, (EvolveType)request.awake_type, visit) is { } changes
                 ? new ResCharaAwake { item_save_info = changes } : Refuse<ResCharaAwake>(StatusCode.Conflict));
         Change<CharaAwakeMaterialRequestBodyData, ResCharaAwakeMaterial>((request, visit) =>
-            ChangeForm(request.base_chara_id, visit) is { } changes ? new ResCharaAwakeMaterial { item_save_info = changes } : Refuse<ResCharaAwakeMaterial>(StatusCode.Conflict));
+            ChangeForm(request.base_chara_id, visit) is { } changes ? new ResCharaAwakeMaterial { item_save_info = changes }
+                : Refuse<ResCharaAwakeMaterial>(StatusCode.Conflict));
         Change<ExLimitRequestBodyData, ResExLimit>((request, visit) =>
-            FindUnit(visit.player, request.base_chara_no) is { } unit && BreakLimit(unit, visit) is { } changes ? new ResExLimit { item_save_info = changes } : Refuse<ResExLimit>(StatusCode.Conflict));
+            FindUnit(visit.player, request.base_chara_no) is { } unit && BreakLimit(unit, visit) is { } changes
+                ? new ResExLimit { item_save_info = changes } : Refuse<ResExLimit>(StatusCode.Conflict));
         Change<SaleRequestBodyData, ResSale>(Sell);
         Change<CharaFavariteRequestBodyData, CommonData>(static (request, visit) =>
         {
@@ -57,19 +59,26 @@ internal sealed partial class Api
         var player = visit.player;
         if (FindUnit(player, request.base_chara_no) is not { } unit) return Refuse<ResGrowth>(StatusCode.Conflict);
         var teachers = FindFood(player, request.material_chara_no_list, request.material_chara_id_list, unit);
-        if (teachers == null || !player.PayCoins(unit.chara_level * MIX_COST * (uint)teachers.Sum(static food => food.num))) return Refuse<ResGrowth>(StatusCode.Conflict);
+        if (teachers == null || !player.PayCoins(unit.chara_level * MIX_COST * (uint)teachers.Sum(static food => food.num)))
+            return Refuse<ResGrowth>(StatusCode.Conflict);
 
         var master = tables.Unit(unit.chara_id);
         int chance = dice.Next(100);
         var lesson = Lessons.First(lesson => chance < lesson.percent);
         Train(unit, IsLearningLesson(player) ? int.MaxValue : (uint)(teachers.Sum(food => Experience(food, master)) * lesson.worth));
         unit.growth_count++;
-        unit.ability_count = Raise(unit.ability_count, teachers.Where(food => tables.Forms(master.id).Contains(food.master.id) || master.albumId != 0 && food.master.IsAbilityUpUnit(master.albumId)).Sum(static food => food.num), (uint)master.abilityCount);
+        unit.ability_count = Raise(unit.ability_count,
+            teachers.Where(food => tables.Forms(master.id).Contains(food.master.id) || master.albumId != 0
+                && food.master.IsAbilityUpUnit(master.albumId)).Sum(static food => food.num), (uint)master.abilityCount);
         unit.luck = Raise(unit.luck, teachers.Sum(food => Luck(food, master)), Cap(rareLuckValues, master));
-        unit.plus_s = Raise(unit.plus_s, teachers.Sum(static food => (food.own?.plus_s ?? 0) + food.master.dropPlus_s * food.num), Cap(rarePlusSValues, master));
-        unit.plus_a = Raise(unit.plus_a, teachers.Sum(static food => (food.own?.plus_a ?? 0) + food.master.dropPlus_a * food.num), Cap(rarePlusAValues, master));
-        unit.plus_d = Raise(unit.plus_d, teachers.Sum(static food => (food.own?.plus_d ?? 0) + food.master.dropPlus_d * food.num), Cap(rarePlusDValues, master));
-        unit.plus_sp = Raise(unit.plus_sp, teachers.Sum(static food => (food.own?.plus_sp ?? 0) + food.master.dropPlus_sp * food.num), Cap(rarePlusSPValues, master));
+        unit.plus_s = Raise(unit.plus_s, teachers.Sum(static food => (food.own?.plus_s ?? 0) + food.master.dropPlus_s * food.num),
+            Cap(rarePlusSValues, master));
+        unit.plus_a = Raise(unit.plus_a, teachers.Sum(static food => (food.own?.plus_a ?? 0) + food.master.dropPlus_a * food.num),
+            Cap(rarePlusAValues, master));
+        unit.plus_d = Raise(unit.plus_d, teachers.Sum(static food => (food.own?.plus_d ?? 0) + food.master.dropPlus_d * food.num),
+            Cap(rarePlusDValues, master));
+        unit.plus_sp = Raise(unit.plus_sp, teachers.Sum(static food => (food.own?.plus_sp ?? 0) + food.master.dropPlus_sp * food.num),
+            Cap(rarePlusSPValues, master));
 
         var gains = new Gains(player, tables);
         gains.Spend(teachers.Select(static food => (food.own, food.master.id, food.num)));
@@ -120,8 +129,10 @@ internal sealed partial class Api
     private static bool MustStay(Player player, CharaData unit)
     {
         var record = player.record;
-        return unit.favorite_flag != 0 || record.support_chara_no == unit.chara_no || record.u_chara_team_mission.Values.Any(team => MembersOf(team).Contains(unit.chara_no)) ||
-            record.u_chara_team_pvp.Values.Any(team => MembersOf(team).Contains(unit.chara_no)) || record.u_chara_team_rtpvp2.Values.Any(team => MembersOf(team).Contains(unit.chara_no));
+        return unit.favorite_flag != 0 || record.support_chara_no == unit.chara_no
+            || record.u_chara_team_mission.Values.Any(team => MembersOf(team).Contains(unit.chara_no)) ||
+            record.u_chara_team_pvp.Values.Any(team => MembersOf(team).Contains(unit.chara_no))
+            || record.u_chara_team_rtpvp2.Values.Any(team => MembersOf(team).Contains(unit.chara_no));
     }
 
     private ResSale Sell(SaleRequestBodyData request, Visit visit)
@@ -130,7 +141,8 @@ internal sealed partial class Api
         if (FindFood(player, request.sale_chara_no_list, request.sale_chara_id_list) is not { } sold) return Refuse<ResSale>(StatusCode.Conflict);
         var gains = new Gains(player, tables);
         gains.Spend(sold.Select(static food => (food.own, food.master.id, food.num)));
-        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = (uint)sold.Sum(static food => food.own == null ? (long)food.master.price * food.num : food.master.GetPrice(food.own)) }]);
+        gains.Add([new BoxData { type = (uint)PresentItemType.Coin,
+            num = (uint)sold.Sum(static food => food.own == null ? (long)food.master.price * food.num : food.master.GetPrice(food.own)) }]);
         return new ResSale { item_save_info = gains.Changes };
     }
 
@@ -164,7 +176,9 @@ internal sealed partial class Api
     {
         var master = tables.Unit(id);
         uint materials = (uint)master.GetRecipe().Count(static part => part != 0);
-        if (master.evoId == 0 || visit.player.StockOf(id) == 0 || !PayWith(visit.player, [.. master.GetRecipe(), id], null, materials * master.GetMaxLevel(0) * EVOLVE_COST, out var gains)) return null;
+        if (master.evoId == 0 || visit.player.StockOf(id) == 0
+            || !PayWith(visit.player, [.. master.GetRecipe(), id], null, materials * master.GetMaxLevel(0) * EVOLVE_COST, out var gains))
+                return null;
         gains.Add([new BoxData { type = (uint)PresentItemType.Charactor, chara_id = master.evoId, num = 1 }]);
         Count(visit, Deed.Evolution);
         return gains.Changes;
@@ -175,9 +189,11 @@ internal sealed partial class Api
         var master = tables.Unit(unit.chara_id);
         var recipe = master.GetExLimitRecipe(unit);
         var prices = tables.Parameters.exLimitMatTable;
-        long materials = recipe.Select(tables.Unit).Where(static material => material.IsExLimitMaterial()).Sum(material => (prices.table.Find(record => record.rare == material.rare)?.number ?? 0) * prices.price);
+        long materials = recipe.Select(tables.Unit).Where(static material => material.IsExLimitMaterial())
+            .Sum(material => (prices.table.Find(record => record.rare == material.rare)?.number ?? 0) * prices.price);
         uint cost = (uint)(master.GetMaxLevel(unit.exlimit_count + 1) * materials * master.rare);
-        if (!master.IsExLimitEnabled(unit) || unit.chara_level < master.GetMaxLevel(unit) || !PayWith(visit.player, recipe, unit, cost, out var gains)) return null;
+        if (!master.IsExLimitEnabled(unit) || unit.chara_level < master.GetMaxLevel(unit)
+            || !PayWith(visit.player, recipe, unit, cost, out var gains)) return null;
         unit.exlimit_count++;
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         return gains.Changes;
@@ -196,7 +212,8 @@ internal sealed partial class Api
                 spent.Add((null, part.Key, (uint)part.Value));
                 continue;
             }
-            var given = player.record.u_chara.Values.Where(own => own.chara_id == part.Key && own != learner && !MustStay(player, own)).OrderBy(static own => own.chara_level).Take(part.Value).ToList();
+            var given = player.record.u_chara.Values.Where(own => own.chara_id == part.Key && own != learner && !MustStay(player, own))
+                .OrderBy(static own => own.chara_level).Take(part.Value).ToList();
             if (given.Count < part.Value) return false;
             spent.AddRange(given.Select(static own => (own, own.chara_id, 1u)));
         }

@@ -110,7 +110,8 @@ internal sealed partial class Api
     private string Refuse(StatusCode code) => Write(new CommonData { status_code = (int)code }, null);
 
     /// <summary>Maps and lists are read without asking whether their rows are there.</summary>
-    private static bool HasGaps(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Any(field => field.GetValue(record) is IEnumerable rows and not string && HasGaps(rows));
+    private static bool HasGaps(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+        .Any(field => field.GetValue(record) is IEnumerable rows and not string && HasGaps(rows));
 
     private static bool HasGaps(IEnumerable rows)
     {
@@ -138,7 +139,8 @@ internal sealed partial class Api
             store.Refresh();
             var visit = new Visit(request, address);
             if (!call.needsSession) visit.player = store.FindByDevice(request.uuid ?? "");
-            else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null) return Refuse(StatusCode.Unauthorized);
+            else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null)
+                return Refuse(StatusCode.Unauthorized);
 
             string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "";
             if (call.isChange && store.FindAnswer(asker, path, request.request_id) is { } before) return before;

@@ -31,14 +31,16 @@ public sealed partial class RoomHall
         public void Add(Visitor visitor)
         {
             bool isKnown = Seat(visitor); // the others may not have noticed that he was away
-            visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)], hall.TicketOf(listing, visitor.number, visitor.player)));
+            visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)],
+                hall.TicketOf(listing, visitor.number, visitor.player)));
             Tell(isKnown ? new Returned(visitor.number) : new Joined(Describe(visitor), master), visitor.number);
         }
 
         /// <summary>Keeps the place of somebody who was here before the hall began anew.</summary>
         public void Await(Member member)
         {
-            var absent = new Visitor(hall, static _ => { }) { player = member.userId, name = member.name, paramsJson = member.paramsJson, number = member.number, isAwaited = true };
+            var absent = new Visitor(hall, static _ => { }) { player = member.userId, name = member.name, paramsJson = member.paramsJson,
+                number = member.number, isAwaited = true };
             Seat(absent);
             hall.WaitFor(this, member.number, absent);
         }

@@ -33,7 +33,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
 
         public void Tell(Rooms news) => visitors.ForEach(visitor => visitor.tell(news));
 
-        public void TellAll(Visitor visitor) => visitor.tell(new Rooms([.. rooms.Values.Where(static room => room.listing.isVisible).Select(static room => room.listing)], [], true));
+        public void TellAll(Visitor visitor) =>
+            visitor.tell(new Rooms([.. rooms.Values.Where(static room => room.listing.isVisible).Select(static room => room.listing)], [], true));
     }
 
     private IEnumerable<Room> rooms => lobbies.Values.SelectMany(static lobby => lobby.rooms.Values);
@@ -122,7 +123,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             lobby.TellAll(this);
         }
 
-        private static bool IsSound(RoomListing listing) => listing is { name.Length: > 0 and <= LongestName, maxPlayers: > 0 and <= MostPlayers, properties.Count: <= MostProperties } &&
+        private static bool IsSound(RoomListing listing) =>
+            listing is { name.Length: > 0 and <= LongestName, maxPlayers: > 0 and <= MostPlayers, properties.Count: <= MostProperties } &&
             listing.properties.All(static property => property.Key.Length + (property.Value?.Length ?? 0) <= LongestProperty);
 
         private void OpenRoom(RoomListing listing)
@@ -161,7 +163,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             {
                 listing.isVisible = false;
                 lobby.rooms[listing.name] = target = new Room(hall, lobby, listing);
-                foreach (var member in members.Where(member => member is { number: > 0 and < MostNumbers } && member.number != back.number).Take(listing.maxPlayers - 1)) target.Await(member);
+                foreach (var member in members.Where(member => member is { number: > 0 and < MostNumbers } && member.number != back.number)
+                    .Take(listing.maxPlayers - 1)) target.Await(member);
             }
             Sit(target, back.number);
             if (target.master == number) target.Show(wasVisible, number);

@@ -8,7 +8,8 @@ public sealed class BundleListTests
     [InlineData("ko", "en")]
     public void EachLanguageHasItsOwnBundlesInTheCataloguesVersion(string language, string other)
     {
-        var versions = Json.Read<AssetBundleCaches>(File.ReadAllText(Path.Combine(Folders.content, "assetbundlelist_param.json"))).assetBundleCache.ToDictionary(entry => entry.url);
+        var versions = Json.Read<AssetBundleCaches>(File.ReadAllText(Path.Combine(Folders.content,
+            "assetbundlelist_param.json"))).assetBundleCache.ToDictionary(entry => entry.url);
         var rows = Read(GameConfig.ASSET_BUNDLE_DATA_PATH, language);
         Assert.All(rows, row => Assert.Equal((row.hash, row.crc), (versions[row.asset_path].hash, versions[row.asset_path].CRC())));
         Assert.Contains(rows, row => row.asset_path.StartsWith($"language/{language}/"));

@@ -74,12 +74,14 @@ public sealed class LayoutTests : WorldTest
             """);
         Assert.Equal(["back", "frame", "star", "eye"], Children(page).Select(child => child.name));
         var frame = page.FindBelow("frame").Get<UISprite>();
-        Assert.Equal((new Vector3(10, -18, 0), 300, 200, ImageType.Sliced, "skin"), (frame.transform.localPosition, frame.width, frame.height, frame.type, frame.atlas.name));
+        Assert.Equal((new Vector3(10, -18, 0), 300, 200, ImageType.Sliced, "skin"),
+            (frame.transform.localPosition, frame.width, frame.height, frame.type, frame.atlas.name));
         Assert.Equal(new Color(16 / 255f, 32 / 255f, 48 / 255f, 0.5f), frame.color);
         var title = page.FindBelow("title").Get<UILabel>();
         Assert.Equal(("Hello\nyou", "hello", 30, new Vector3(20, 0, 5)), (title.text, title.languageID, title.fontSize, title.transform.localPosition));
         var star = page.FindBelow("star");
-        Assert.Equal((20, 90f, 2f, false, (int)GameConfig.ObjectLayer.UILayer), (star.Get<UISprite>().width, star.transform.localEulerAngles.z, star.transform.localScale.x, star.isActiveSelf, star.layer));
+        Assert.Equal((20, 90f, 2f, false, (int)GameConfig.ObjectLayer.UILayer),
+            (star.Get<UISprite>().width, star.transform.localEulerAngles.z, star.transform.localScale.x, star.isActiveSelf, star.layer));
         Assert.Equal((int)GameConfig.ObjectLayer.CommonLayer, title.sceneObject.layer);
         Assert.Equal(1 << 5 | 1 << 9, page.FindBelow("eye").Get<Camera>().layers);
         Assert.All(page.GetAllBelow<UIWidget>(alsoInactive: true), widget => Assert.Equal(0, widget.depth));
@@ -214,7 +216,8 @@ public sealed class LayoutTests : WorldTest
         const string Objects = "\n  use row rootPageTop\n    label hint text=B\n  object list\n    sprite star1 star\n    label title text=C\n    label hint text=D";
         sources.Write("layouts/page.layout", "object page\n  + Keeper" + Objects);
         Assert.Equal(
-            ["layouts/page.layout:2: Keeper needs a line dataPageList OBJECT below it, or dataPageList - if it has none", "layouts/page.layout:2: Keeper needs a line dataPageTop OBJECT below it, or dataPageTop - if it has none"],
+            ["layouts/page.layout:2: Keeper needs a line dataPageList OBJECT below it, or dataPageList - if it has none",
+                "layouts/page.layout:2: Keeper needs a line dataPageTop OBJECT below it, or dataPageTop - if it has none"],
             sources.Pack().Order());
         var manager = sources.Read("object page\n  + Keeper\n    dataPageTop rootPageTop wait=5\n    dataPageList list rowPrefab=@row stars=star1 sizes=1,2\n      part ." + Objects).Copy().Get<Keeper>();
         Assert.Equal(("…", "B", 5), (manager.dataPageTop.title.text, manager.dataPageTop.hint.text, manager.dataPageTop.wait));
@@ -253,16 +256,19 @@ public sealed class LayoutTests : WorldTest
     public void MaterialsBringTheirShadersAndPictures()
     {
         sources.Write("../desktop/shaders/glass.frag", "#pragma shader \"Glass/Bent\" One Zero\n");
-        sources.Write("layouts/glass.material", "shader Glass/Bent\ntexture sky\ntexture _Bump sky\n_Tint ink:0.5\n_Far 1,-2\nkeyword WET\nqueue 3100\nblend SourceAlpha One");
+        sources.Write("layouts/glass.material",
+            "shader Glass/Bent\ntexture sky\ntexture _Bump sky\n_Tint ink:0.5\n_Far 1,-2\nkeyword WET\nqueue 3100\nblend SourceAlpha One");
         var material = sources.Read("object page\n  + Particles material=glass").Get<Particles>().material;
-        Assert.Equal(("Glass/Bent", 3100, (BlendFactor.SourceAlpha, BlendFactor.One), true), (material.shader, material.renderQueue, material.blend, material.HasKeyword("WET")));
+        Assert.Equal(("Glass/Bent", 3100, (BlendFactor.SourceAlpha, BlendFactor.One), true),
+            (material.shader, material.renderQueue, material.blend, material.HasKeyword("WET")));
         Assert.Equal((75, 133), (material.mainTexture.width, material.GetTexture("_Bump").height));
         Assert.True(material.TryGetVector("_Far", out var far));
         Assert.Equal((new Color(16 / 255f, 32 / 255f, 48 / 255f, 0.5f), new Vector4(1, -2, 0, 0)), (material.GetColor("_Tint"), far));
 
         sources.Write("layouts/glass.material", "shader Glass/Broken\ntexture sea\n_Tint inc\nqueue");
         Assert.Equal(
-            ["glass.material:1: there is no shader Glass/Broken", "glass.material:2: there is no picture sea", "glass.material:3: inc is neither a number nor a measure", "glass.material:4: queue isn't understood here"],
+            ["glass.material:1: there is no shader Glass/Broken", "glass.material:2: there is no picture sea",
+                "glass.material:3: inc is neither a number nor a measure", "glass.material:4: queue isn't understood here"],
             sources.Pack().Select(mistake => mistake.Replace("layouts/", "")));
     }
 
@@ -270,9 +276,11 @@ public sealed class LayoutTests : WorldTest
     public void TextsAreCompleteAndUnique()
     {
         sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a");
-        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already".Replace("content/", ""), "texts/b.texts:2: bye has no text for ko"], sources.Pack());
+        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already"
+            .Replace("content/", ""), "texts/b.texts:2: bye has no text for ko"], sources.Pack());
         sources.Write("texts/b.texts", "bye en=Bye ja=さようなら ko=b");
-        var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(sources.Open("language/ja/stringbin/languagestring").Load<DataAsset>("languagestring.bytes").bytes));
+        var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(sources.Open("language/ja/stringbin/languagestring")
+            .Load<DataAsset>("languagestring.bytes").bytes));
         Assert.Equal([("hello", "やあ"), ("bye", "さようなら")], table.dataLsd.lss.Select(row => (row.id, row.languageString)));
         var builtIn = sources.Open().Load<SceneObject>("Language/en/String/LanguageString").Get<LanguageStringAsset>();
         Assert.Equal("Hello\\nyou", builtIn.lsd.dataLsd.lss[0].languageString);

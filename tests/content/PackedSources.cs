@@ -16,7 +16,8 @@ public sealed class PackedSources : IDisposable
         {
             yield return new PackJob("pictures", [], output =>
             {
-                foreach (string name in (string[])["button", "button_pressed", "button_primary", "frame", "list_row", "window"]) output.AddSprite(Assets.BundleName, "skin", name, Plain(60, 40), new SpriteBorder(10, 10, 10, 10));
+                foreach (string name in (string[])["button", "button_pressed", "button_primary", "frame", "list_row", "window"])
+                    output.AddSprite(Assets.BundleName, "skin", name, Plain(60, 40), new SpriteBorder(10, 10, 10, 10));
                 output.AddSprite(Assets.BundleName, "skin", "star", Plain(20, 20));
                 output.AddSprite("effects", "lights", "glow", Plain(20, 20));
                 output.AddTexture(Assets.BundleName, "sky", Plain(75, 133));
@@ -42,7 +43,8 @@ public sealed class PackedSources : IDisposable
     /// <summary>The mistakes, without the folder that all sources lie in.</summary>
     public List<string> Pack()
     {
-        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new PictureStep(), new TextStep(), new FeatureStep(), new LocaleStep(), new ClipStep(), new MaterialStep(), new LayoutStep(Assembly.GetExecutingAssembly())]);
+        var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new PictureStep(), new TextStep(),
+            new FeatureStep(), new LocaleStep(), new ClipStep(), new MaterialStep(), new LayoutStep(Assembly.GetExecutingAssembly())]);
         packer.Run();
         return packer.Mistakes.Select(mistake => mistake.Replace("content/", "")).ToList();
     }

@@ -22,13 +22,15 @@ public sealed partial class PackedTableTests : WorldTest
         Assert.Equal([100001u, 100002u], store.stageInfo[StageInfo.Type.Storys][0].missionList);
         foreach (uint id in store.stageInfo.stages.SelectMany(list => list.stageList).SelectMany(stage => stage.missionList))
         {
-            Assert.All(store.missionInfoList[id].missionDropComplete.dropUnits.Where(unit => unit != 0), unit => Assert.True(store.units.ContainsKey(unit), $"mission {id}: unit {unit}"));
+            Assert.All(store.missionInfoList[id].missionDropComplete.dropUnits.Where(unit => unit != 0),
+                unit => Assert.True(store.units.ContainsKey(unit), $"mission {id}: unit {unit}"));
             foreach (uint mapId in store.missionInfoList[id].mapList)
             {
                 var map = Read<MapInfo>(MapInfo.GetPackingBinPath(), $"map_{mapId}");
                 Assert.NotEmpty(Read<MapBgInfo>(MapBgInfo.GetPackingBinPath(), $"mapbg_{map.mapBgId}").mapObjList);
                 var entrances = map.map.lines.SelectMany(line => line.chips).Where(chip => chip is >= FirstEntrance and <= LastEntrance).ToHashSet();
-                foreach (var wave in Read<EnemySetData>(EnemySetData.GetPackingBinPath(), $"enemyset_{Assert.Single(map.enemySetList).enemySetId}").enemySet.Where(wave => !wave.isCommand))
+                foreach (var wave in Read<EnemySetData>(EnemySetData.GetPackingBinPath(),
+                    $"enemyset_{Assert.Single(map.enemySetList).enemySetId}").enemySet.Where(wave => !wave.isCommand))
                 {
                     Assert.True(store.units.ContainsKey((uint)wave.id), $"mission {id}: enemy {wave.id}");
                     Assert.Contains(FirstEntrance + wave.enterId - 1, entrances);

@@ -14,7 +14,8 @@ public sealed class PackerTests : IDisposable
         {
             foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
                 if (line.Word == "sprite") output.AddSprite(Assets.BundleName, line.Values[0], line.Values[1], Square(int.Parse(line.Values[2])), default);
-                else if (line.Word == "ask") output.AddBytes("answers", line.Values[0], System.Text.Encoding.UTF8.GetBytes(output.Ask(line.Values[0]) ?? "nothing"));
+                else if (line.Word == "ask")
+                    output.AddBytes("answers", line.Values[0], System.Text.Encoding.UTF8.GetBytes(output.Ask(line.Values[0]) ?? "nothing"));
                 else if (line.Values.Count == 2) output.AddBytes(line.Word, line.Values[0], System.Text.Encoding.UTF8.GetBytes(line.Values[1]));
                 else output.Mistakes.Add(line.Error("nonsense"));
         })
@@ -71,7 +72,8 @@ public sealed class PackerTests : IDisposable
         Write("b.txt", "a \"");
         Write("c.txt", "maps One 1");
         Write("d.txt", "maps one.bytes 2");
-        Assert.Equal(["content/a.txt:2: nonsense", "content/a.txt:3: nonsense", "content/b.txt:1: a text without its closing quote", "maps: Bytes One exists twice"], Pack().Split('\n'));
+        Assert.Equal(["content/a.txt:2: nonsense", "content/a.txt:3: nonsense", "content/b.txt:1: a text without its closing quote",
+            "maps: Bytes One exists twice"], Pack().Split('\n'));
         Assert.False(Directory.Exists(Path.Combine(root, ".build/content")));
     }
 

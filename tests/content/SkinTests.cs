@@ -17,7 +17,8 @@ public class SkinTests
             var border = piece.FullBorder;
             Assert.True(border.left + border.right < small.Width && border.top + border.bottom < small.Height, $"{piece.Name}: its border leaves no middle");
 
-            float width = border.left + border.right == 0 ? piece.Width : piece.Width + 96, height = border.top + border.bottom == 0 ? piece.Height : piece.Height + 60;
+            float width = border.left + border.right == 0 ? piece.Width : piece.Width + 96,
+                height = border.top + border.bottom == 0 ? piece.Height : piece.Height + 60;
             using var painted = piece.Draw(width, height);
             using var stretched = Stretch(small, border, painted.Width, painted.Height);
             Assert.True(Difference(painted, stretched) < .004, $"{piece.Name} differs by {Difference(painted, stretched):0.0000}");
@@ -28,7 +29,8 @@ public class SkinTests
     {
         var result = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(result);
-        canvas.DrawBitmapNinePatch(picture, new SKRectI(border.left, border.top, picture.Width - border.right, picture.Height - border.bottom), new SKRect(0, 0, width, height));
+        canvas.DrawBitmapNinePatch(picture, new SKRectI(border.left, border.top, picture.Width - border.right,
+            picture.Height - border.bottom), new SKRect(0, 0, width, height));
         return result;
     }
 

@@ -19,7 +19,8 @@ public sealed class SoundTests : IDisposable
               stroke d
                 bar pitch=80 ratios=1 levels=0.9 decays=0.3
             """);
-        return Score.Read(Write("content/sounds/music/a.score", "score tempo=120 key=c mode=major room=hall\n  part ring bell\n  part beat drum\n" + lines), new SourceTree(folder));
+        return Score.Read(Write("content/sounds/music/a.score",
+            "score tempo=120 key=c mode=major room=hall\n  part ring bell\n  part beat drum\n" + lines), new SourceTree(folder));
     }
 
     private string Write(string file, string text)
@@ -50,7 +51,8 @@ public sealed class SoundTests : IDisposable
     public void ATuneIsLedUpTo(string before, int[] heights)
     {
         var score = new Performance(Read(before + "  section b\n    chords V\n    ring 2' - - -\n  form a b"));
-        var tune = score.Parts.Single(static part => part.Key.Name == "ring").SelectMany(static voice => voice.Strokes).Where(static stroke => stroke.Start < 2.1).ToList();
+        var tune = score.Parts.Single(static part => part.Key.Name == "ring").SelectMany(static voice => voice.Strokes)
+            .Where(static stroke => stroke.Start < 2.1).ToList();
         Assert.Equal(heights, tune.Select(static stroke => (int)stroke.Pitch));
     }
 
@@ -73,7 +75,8 @@ public sealed class SoundTests : IDisposable
     {
         Write("game/Bell.cs", "am.SEPlay(\"SE_ring\", 1, false); am.SE_UI_play(SE_Type.SE_TAB_CHOICE, 1, false);");
         var made = new[] { "SE_ring", "SE_100_choice", "SE_rust" }.Select(static (cue, i) => (cue, new Node { File = "bells.effects", Line = i + 1 }));
-        Assert.Equal(["bells.effects:3: nothing plays SE_rust"], HeardSounds.FindSilent(new SourceTree(folder), made).Select(static mistake => mistake.Message));
+        Assert.Equal(["bells.effects:3: nothing plays SE_rust"], HeardSounds.FindSilent(new SourceTree(folder), made)
+            .Select(static mistake => mistake.Message));
     }
 
     [Theory]

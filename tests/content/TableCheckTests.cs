@@ -58,7 +58,8 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
 
         private IReadOnlyList<string> Pack()
         {
-            var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"), [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep()]);
+            var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"),
+                [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep()]);
             packer.Run();
             return packer.Mistakes;
         }

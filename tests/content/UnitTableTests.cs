@@ -41,10 +41,12 @@ public sealed class UnitTableTests : WorldTest
         {
             Assert.True(unit.GetHp(unit.GetMaxLevel()) > unit.GetHp(1) && store.GetCircleData(unit.circleNormalId).IsFindCircle());
             Assert.All(unit.abilityID.TakeWhile(id => id != 0), id => Assert.True(store.abilitySkills.ContainsKey(id)));
-            Assert.All(unit.GetRecipe().Concat(unit.GetRecipe2()).Concat(unit.GetRecipe3()).Where(id => id != 0), id => Assert.False(store.units[id].CanBattle));
+            Assert.All(unit.GetRecipe().Concat(unit.GetRecipe2()).Concat(unit.GetRecipe3())
+                .Where(id => id != 0), id => Assert.False(store.units[id].CanBattle));
         }
         Assert.All(store.teamUnits.Values, unit => Assert.True(
-            store.IsExistSkill(unit.skillId) && store.IsExistSkill(unit.sSkillId) && store.buddySkills.ContainsKey(unit.buddySkillId) && store.fieldSkills.ContainsKey(unit.fieldSkillId)));
+            store.IsExistSkill(unit.skillId) && store.IsExistSkill(unit.sSkillId) && store.buddySkills.ContainsKey(unit.buddySkillId)
+                && store.fieldSkills.ContainsKey(unit.fieldSkillId)));
         Assert.All(ResourceManager.instance.aiDatas.Values.SelectMany(mind => mind.FindSkillIds()), id => Assert.True(store.IsExistSkill(id)));
     }
 

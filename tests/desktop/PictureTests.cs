@@ -31,7 +31,8 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         square.material = new Material(shader) { mainTexture = texture };
         return square;
 
-        Vertex Corner(int right, int up) => new(new Vector3((2 * right - 1) * half, (2 * up - 1) * half), new Vector2(right, up), color, new Vector2(1, 1 - color.a));
+        Vertex Corner(int right, int up) =>
+            new(new Vector3((2 * right - 1) * half, (2 * up - 1) * half), new Vector2(right, up), color, new Vector2(1, 1 - color.a));
     }
 
     /// <summary>The colour at a place from the picture's middle, upwards.</summary>
@@ -241,7 +242,8 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
 
         protected internal override void Draw(DrawList list)
         {
-            quad.vertices = [new(new(-90, -90), default, Color.white), new(new(90, -90), default, Color.white), new(new(90, 90), default, Color.white), new(new(-90, 90), default, Color.white)];
+            quad.vertices = [new(new(-90, -90), default, Color.white), new(new(90, -90), default, Color.white),
+                new(new(90, 90), default, Color.white), new(new(-90, 90), default, Color.white)];
             quad.Changed();
             list.Add(new Batch { geometry = quad, indexCount = 6, material = material, place = Matrix.identity, clip = clip });
         }

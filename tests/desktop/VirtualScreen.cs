@@ -11,7 +11,8 @@ internal sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux()) return;
-        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true });
+        server = Process.Start(new ProcessStartInfo("Xvfb",
+            "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true });
         string display = server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
         _ = SetEnvironment("DISPLAY", ":" + display, 1); // .NET keeps its own copy, which the native window doesn't read

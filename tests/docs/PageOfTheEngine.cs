@@ -17,7 +17,8 @@ public sealed partial class PageOfTheEngine
     {
         const string Look = "layouts/styles/look.layout";
         var sources = new PackedSources().Write(Look, Repository.Sources.ReadText("content/" + Look));
-        foreach (var (name, text) in Examples.Where(example => example.Name.StartsWith("content/") && !Repository.Sources.Exists(example.Name))) sources.Write(name["content/".Length..], text);
+        foreach (var (name, text) in Examples.Where(example => example.Name.StartsWith("content/")
+            && !Repository.Sources.Exists(example.Name))) sources.Write(name["content/".Length..], text);
         return sources;
     }
 

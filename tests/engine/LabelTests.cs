@@ -27,7 +27,8 @@ public class LabelTests : WorldTest
     {
         _ = label.lineCount;
         var layout = label.measured;
-        return string.Join("|", layout.letters.Take(layout.letterCount).GroupBy(letter => letter.line).Select(line => string.Concat(line.Select(letter => char.ConvertFromUtf32(letter.code))).Trim()));
+        return string.Join("|", layout.letters.Take(layout.letterCount).GroupBy(letter => letter.line)
+            .Select(line => string.Concat(line.Select(letter => char.ConvertFromUtf32(letter.code))).Trim()));
     }
 
     [Fact]

@@ -97,7 +97,8 @@ public class WidgetTests : WorldTest
         Action[] changes =
         [
             () => picture.transform.localPosition = new Vector3(1, 0), () => label.text = "2", () => picture.alpha = 0.5f, () => clip.clipSize += Vector2.one,
-            () => material.SetFloat("_Glow", 1), () => material.SetKeyword("BRIGHT", true), () => material.textureOffset = Vector2.one, () => texture.MarkChanged(new Rect(0, 0, 1, 1)),
+            () => material.SetFloat("_Glow", 1), () => material.SetKeyword("BRIGHT", true), () => material.textureOffset = Vector2.one,
+            () => texture.MarkChanged(new Rect(0, 0, 1, 1)),
             () => camera.orthographicSize = 2, () => LiveObject.Destroy(picture),
         ];
         for (int i = 0; i < changes.Length; i++)
@@ -327,7 +328,8 @@ public class WidgetTests : WorldTest
         sprite.type = type;
         World.Step();
         Assert.Equal(vertices, Drawn().Length);
-        Assert.Equal((-50f, 50f, -25f, 25f), (Drawn().Min(v => v.position.x), Drawn().Max(v => v.position.x), Drawn().Min(v => v.position.y), Drawn().Max(v => v.position.y)));
+        Assert.Equal((-50f, 50f, -25f, 25f), (Drawn().Min(v => v.position.x), Drawn().Max(v => v.position.x), Drawn()
+            .Min(v => v.position.y), Drawn().Max(v => v.position.y)));
     }
 
     [Fact]

@@ -108,7 +108,8 @@ internal sealed class CompiledCode
     private bool IsWork(MethodDefinitionHandle method)
     {
         int body = code.GetMethodDefinition(method).RelativeVirtualAddress;
-        return (body == 0 || file.GetMethodBody(body).GetILReader().Length > ShortestWork) && !Array.Exists(Toolboxes, box => PlaceOf(method).source?.StartsWith(box) == true);
+        return (body == 0 || file.GetMethodBody(body).GetILReader().Length > ShortestWork)
+            && !Array.Exists(Toolboxes, box => PlaceOf(method).source?.StartsWith(box) == true);
     }
 
     /// <summary>Its methods, and its properties with their one or two; not what the compiler made, nor what runs by itself.</summary>
@@ -126,7 +127,8 @@ internal sealed class CompiledCode
         {
             var method = code.GetMethodDefinition(handle);
             string name = code.GetString(method.Name);
-            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main") && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
+            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main")
+                && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
                 yield return (name, method.GetCustomAttributes(), [handle]);
         }
     }
@@ -157,7 +159,8 @@ internal sealed class CompiledCode
         return false;
     }
 
-    private bool Has(CustomAttributeHandleCollection attributes, string name) => attributes.Any(attribute => NameOf(code.GetCustomAttribute(attribute).Constructor).Contains(name));
+    private bool Has(CustomAttributeHandleCollection attributes, string name) =>
+        attributes.Any(attribute => NameOf(code.GetCustomAttribute(attribute).Constructor).Contains(name));
 
     // ---- places and names ---------------------------------------------------------------------------------------
 
@@ -196,7 +199,8 @@ internal sealed class CompiledCode
                 var method = code.GetMethodDefinition((MethodDefinitionHandle)handle);
                 return $"{NameOf(method.GetDeclaringType())}.{code.GetString(method.Name)}/{CountParameters(method.Signature)}";
             case HandleKind.MethodSpecification: return NameOf(code.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
-            case HandleKind.MemberReference when code.GetMemberReference((MemberReferenceHandle)handle) is var member && member.GetKind() == MemberReferenceKind.Method:
+            case HandleKind.MemberReference when code.GetMemberReference((MemberReferenceHandle)handle) is var member
+                && member.GetKind() == MemberReferenceKind.Method:
                 return $"{NameOf(member.Parent)}.{code.GetString(member.Name)}/{CountParameters(member.Signature)}";
             default: return "";
         }

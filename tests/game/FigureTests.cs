@@ -7,7 +7,8 @@ public class FigureTests : WorldTest
         var body = new SceneObject("figure", isTemplate: true);
         var controller = body.Add<SSController>();
         controller.cellTextures = Enumerable.Range(0, textures).Select(_ => Texture.white).ToArray();
-        controller.cellList = Enumerable.Range(0, textures).Select(map => new SSCell { mapId = map, size = new Vector2(100, 50), pixelSize = new Vector2(200, 100) }).ToList();
+        controller.cellList = Enumerable.Range(0, textures)
+            .Select(map => new SSCell { mapId = map, size = new Vector2(100, 50), pixelSize = new Vector2(200, 100) }).ToList();
         controller.cellList.ForEach(cell => cell.Calculate());
         foreach (var part in parts)
         {
@@ -63,7 +64,9 @@ public class FigureTests : WorldTest
         // Spans -3 to 7 before it is turned; its picture is mirrored, and the controller's own place doesn't matter.
         Assert.Equal([new(-25, 7), new(-25, -3), new(25, -3), new(25, 7), new(0, 2)], Vertices());
 
-        Vector3[] Vertices() => controller.Get<MeshRenderer>().mesh.vertices.Select(v => new Vector3(MathF.Round(v.position.x, 3), MathF.Round(v.position.y, 3))).ToArray();
+        Vector3[] Vertices() =>
+            controller.Get<MeshRenderer>().mesh.vertices.Select(v => new Vector3(MathF.Round(v.position.x, 3),
+                MathF.Round(v.position.y, 3))).ToArray();
     }
 
     [Fact]

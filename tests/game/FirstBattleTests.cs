@@ -22,7 +22,8 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         Assert.True(ed.userInfo.playerData.first_play_flag);
         Assert.Equal(1u, ed.getCurrentTeamCharaDatas[0].chara_level);
         AgreeToDownload(Touch);
-        WaitFor(static () => !SceneManager.IsExsistNowScene(SceneList.SceneDownLoader) || sm.GetNowSceneCache().transitMode == TransitMode.DownLoader_LoginBonus, "the way home");
+        WaitFor(static () => !SceneManager.IsExsistNowScene(SceneList.SceneDownLoader)
+            || sm.GetNowSceneCache().transitMode == TransitMode.DownLoader_LoginBonus, "the way home");
         Assert.Empty(errors);
     }
 

@@ -21,7 +21,8 @@ public sealed class FrameKeyTests : WorldTest
             new()
             {
                 ID = 1, AnimationDataPosition = Each(frame => new Vector3(frame, 0, 0)), AnimationDataFlags = Each(_ => new KeyFrame.ValueBools(0)),
-                AnimationDataUser = Each(frame => frame), ArrayDataBodyUser = Each(frame => new KeyFrame.ValueUser { Flag = KeyFrame.ValueUser.TEXT, Text = $"{frame}" }),
+                AnimationDataUser = Each(frame => frame),
+                ArrayDataBodyUser = Each(frame => new KeyFrame.ValueUser { Flag = KeyFrame.ValueUser.TEXT, Text = $"{frame}" }),
             },
             .. more,
         ];
@@ -147,7 +148,10 @@ public sealed class FrameKeyTests : WorldTest
         World.Step(3);
 
         var shown = view.Get<MeshRenderer>();
-        void Expect(params string[] expected) => Assert.Equal(expected, shown.materials.Select((material, i) => $"{material.mainTexture.name} {shown.mesh.GetTriangles(i).Length / 3} {material.renderQueue}"));
+        void Expect(params string[] expected) =>
+            Assert.Equal(expected,
+                shown.materials.Select((material,
+                    i) => $"{material.mainTexture.name} {shown.mesh.GetTriangles(i).Length / 3} {material.renderQueue}"));
         Expect("white 2 3010", "missing 2 3010", "white 2 3010", "missing 2 3010", "white 4 3010");
         Assert.Equal(new Vector3(-32, 16), corner.DataMesh.vertices[(int)Library_Orvane.VertexNo.LU].position);
         Assert.Equal(Vector3.zero, corner.DataMesh.vertices[(int)Library_Orvane.VertexNo.C].position);
@@ -190,7 +194,8 @@ public sealed class FrameKeyTests : WorldTest
     public void ASetCanBePackedAsATemplate()
     {
         var set = MakeSet();
-        var read = Bundle.Open(BundleForm.Write([new("set", AssetKind.Template, TemplateWriter.Write(set.sceneObject))]), "sets").Load<SceneObject>("set").Get<Script_Orvane_AnimationReferenced>();
+        var read = Bundle.Open(BundleForm.Write([new("set", AssetKind.Template, TemplateWriter.Write(set.sceneObject))]), "sets")
+            .Load<SceneObject>("set").Get<Script_Orvane_AnimationReferenced>();
         Assert.Equal(set.DataGetNode(1).PositionGet(6), read.DataGetNode(1).PositionGet(6));
         Assert.Equal("6", read.DataGetNode(1).ArrayDataBodyUser[read.DataGetNode(1).AnimationDataUser[6]].Text);
         Assert.Equal(4, read.ListInformationAnimation[0].FrameNoGetLabel("TURN"));

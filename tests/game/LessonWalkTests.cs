@@ -15,7 +15,8 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private readonly List<string> misplaced = [];
 
     /// <summary>The guide has said what he wants, and waits.</summary>
-    private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent } && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen;
+    private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent }
+        && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen;
 
     [Fact]
     public void EveryLessonLeadsToTheNext()
@@ -51,11 +52,14 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             return;
         }
         World.Step(60);
-        if ((TransitMode)sm.nowScene.to == TransitMode.Home_Home && SystemTextManager.instance.stpm.transitMode == TransitMode.SystemText_Header) misplaced.Add($"{what}: home still has the last page's heading");
+        if ((TransitMode)sm.nowScene.to == TransitMode.Home_Home
+            && SystemTextManager.instance.stpm.transitMode == TransitMode.SystemText_Header)
+                misplaced.Add($"{what}: home still has the last page's heading");
         switch ((Categorys)Now.category)
         {
             case Categorys.TouchEvent:
-                Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops().Select(static card => card.face.alpha)); // who has come is still there
+                Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops()
+                    .Select(static card => card.face.alpha)); // who has come is still there
                 Assert.Null(Finger.Click("375,600", World.Step));
                 break;
             case Categorys.FocusEvent: Press(Now, what); break;
@@ -78,7 +82,8 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
             Assert.Fail(string.Join("\n", misplaced));
         }
         var (place, size) = PlaceOf(target);
-        if ((place - new Vector2(step.focusPosX, step.focusPosY)).length > 12 || Math.Abs(size.x - step.focusWidth) > 24 || Math.Abs(size.y - step.focusHeight) > 24)
+        if ((place - new Vector2(step.focusPosX, step.focusPosY)).length > 12 || Math.Abs(size.x - step.focusWidth) > 24
+            || Math.Abs(size.y - step.focusHeight) > 24)
             misplaced.Add(FormattableString.Invariant($"{what} at={place.x:0},{place.y:0} size={size.x:0},{size.y:0}"));
         Click(place);
     }
@@ -94,7 +99,9 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private static (Vector2 place, Vector2 size) PlaceOf(BoxCollider collider)
     {
         var camera = Camera.Seeing(collider.sceneObject.layer);
-        Vector2 At(float x, float y) => (Vector2)camera.ToScreen(collider.transform.ToWorld(collider.center + new Vector3(x * collider.size.x / 2, y * collider.size.y / 2))) - new Vector2(375, 667);
+        Vector2 At(float x, float y) =>
+            (Vector2)camera.ToScreen(collider.transform.ToWorld(collider.center
+                + new Vector3(x * collider.size.x / 2, y * collider.size.y / 2))) - new Vector2(375, 667);
         var (low, high) = (At(-1, -1), At(1, 1));
         return ((low + high) * 0.5f, high - low);
     }
@@ -104,7 +111,9 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     {
         if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Pupil.Fight();
         else if (SceneManager.IsExsistNowScene(SceneList.SceneGashaView)) Pupil.Pull(new(0, 167), new(0, 467));
-        else if (OnwardNames.Select(static name => World.FindAll<BoxCollider>().Find(collider => collider.sceneObject.name.EndsWith(name) && IsHit(collider))).FirstOrDefault(static found => found != null) is { } button)
+        else if (OnwardNames.Select(static name => World.FindAll<BoxCollider>()
+            .Find(collider => collider.sceneObject.name.EndsWith(name) && IsHit(collider)))
+            .FirstOrDefault(static found => found != null) is { } button)
         {
             Click(PlaceOf(button).place);
             World.Step(20);

@@ -26,7 +26,8 @@ public static class NextRun
 
     private static Type[] FindClasses()
     {
-        var own = typeof(ExternalData).Assembly.GetTypes().Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.StartsWith('<')).ToList();
+        var own = typeof(ExternalData).Assembly.GetTypes()
+            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.StartsWith('<')).ToList();
         var closed = own.Select(type => type.BaseType).Where(type => type is { IsGenericType: true, ContainsGenericParameters: false });
         return own.Where(type => !type.ContainsGenericParameters).Concat(closed).Append(typeof(Preferences)).Distinct()
             .Where(type => Fields(type).Any()).ToArray();
@@ -41,7 +42,8 @@ public static class NextRun
     private static unsafe void Renew(Type type)
     {
         RuntimeHelpers.RunClassConstructor(type.TypeHandle);
-        var lasting = Fields(type).Where(field => field.IsInitOnly && !field.FieldType.IsValueType).Select(field => (field, old: field.GetValue(null))).ToArray();
+        var lasting = Fields(type).Where(field => field.IsInitOnly && !field.FieldType.IsValueType)
+            .Select(field => (field, old: field.GetValue(null))).ToArray();
         foreach (var field in Fields(type).Where(field => !field.IsInitOnly)) field.SetValue(null, null);
         if (type.TypeInitializer != null) ((delegate*<void>)type.TypeInitializer.MethodHandle.GetFunctionPointer())();
         foreach (var (field, old) in lasting)

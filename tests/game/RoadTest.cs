@@ -14,7 +14,8 @@ public abstract class RoadTest : VisitorTest
 
     protected static void WaitFor(TransitMode mode)
     {
-        StepUntil(() => (TransitMode)ExternalData.instance.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene && scene != null && scene.transitMode == mode);
+        StepUntil(() => (TransitMode)ExternalData.instance.transitParamTo == mode && SceneManager.instance.GetNowSceneCache() is var scene
+            && scene != null && scene.transitMode == mode);
         World.Step(90);
     }
 }

@@ -23,7 +23,8 @@ public sealed class SeenCalls : ICallOverlay, IDisposable
     public void ConnectOpen() => IsConnecting = true;
     public void ConnectClose() => IsConnecting = false;
     public void OpenNetwokError(Action retry) => Show("lost", retry);
-    public void OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values) => Show($"{dialogType}{string.Concat(values)}", pressed);
+    public void OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values) =>
+        Show($"{dialogType}{string.Concat(values)}", pressed);
     public void OpenMaintenanceDialog(DialogData text, Action pressed) => Show(text.body, pressed);
     public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
     public void LoadScene(SceneList scene, TransitMode page) => Pages.Add($"{page}");

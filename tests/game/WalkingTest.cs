@@ -52,7 +52,8 @@ public abstract class WalkingTest : WorldTest
             World.Step();
             Watch();
             var shown = sm.GetNowSceneCache();
-            if (frame > MostFrames) Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
+            if (frame > MostFrames)
+                Assert.Fail($"{what} doesn't come: {(PreCommonManager.isInstance ? PreCommonManager.instance.pageManager.transitMode : "")} {sm.nowScene?.scene} {(shown == null ? "" : shown.transitMode)} {string.Join("\n", errors)}");
         }
     }
 

@@ -30,7 +30,8 @@ internal static class Dealer
         string[] classes = [.. typeof(Dealer).Assembly.GetTypes()
             .Where(static type => !type.IsAbstract && type.GetMethods().Any(static method => method.IsDefined(typeof(FactAttribute), true)))
             .Where(type => arguments.Length == 0 || arguments.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
-            .Select(static type => type.FullName).OrderByDescending(name => seconds.GetValueOrDefault(name, double.MaxValue)).ThenBy(static name => name, StringComparer.Ordinal)];
+            .Select(static type => type.FullName).OrderByDescending(name => seconds.GetValueOrDefault(name, double.MaxValue))
+            .ThenBy(static name => name, StringComparer.Ordinal)];
         if (classes.Length == 0) Console.WriteLine("No class of tests has such a name.");
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
         try
@@ -47,7 +48,8 @@ internal static class Dealer
                 results.AddRange(own);
             }
             File.WriteAllText(TimesFile, Json.Write(seconds));
-            results.AddRange(processes.Where(static process => process.ExitCode != 0).Select(static process => new Share.Result { test = "A process of tests", failure = $"It ended with {process.ExitCode}." }));
+            results.AddRange(processes.Where(static process => process.ExitCode != 0)
+                .Select(static process => new Share.Result { test = "A process of tests", failure = $"It ended with {process.ExitCode}." }));
 
             var failures = results.FindAll(static result => result.failure != null);
             foreach (var result in failures) Console.WriteLine($"{result.test}\n{Shorten(result.failure)}\n");
@@ -61,10 +63,12 @@ internal static class Dealer
     private static string Shorten(string failure)
     {
         var lines = failure.Trim().Split('\n').Where(static line => !line.StartsWith("   at System.R") && !line.StartsWith("   at InvokeStub")).ToList();
-        return string.Join('\n', lines.Take(MostLines).Select(static line => $"    {line}")) + (lines.Count > MostLines ? $"\n    … and {lines.Count - MostLines} more lines" : "");
+        return string.Join('\n', lines.Take(MostLines).Select(static line => $"    {line}"))
+            + (lines.Count > MostLines ? $"\n    … and {lines.Count - MostLines} more lines" : "");
     }
 
     /// <summary>What its tests leave behind goes with the folder.</summary>
     private static Process Start(string folder) =>
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, "--share", folder]) { RedirectStandardInput = true, Environment = { ["TMPDIR"] = folder } });
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath,
+            [typeof(Dealer).Assembly.Location, "--share", folder]) { RedirectStandardInput = true, Environment = { ["TMPDIR"] = folder } });
 }

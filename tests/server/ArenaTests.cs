@@ -37,7 +37,8 @@ public sealed class ArenaTests : ServedTest
         uint last = nm.opponentListData.ranking;
         Assert.Equal(200, Fight(opponents[0]));
         Assert.Equal((GameConfig.PVP_STAMINA_MAX - 1, 1u, 0u), (Status.pvp_energy, Standing.win_count, Standing.lose_count));
-        Assert.Equal<uint>([1, 2], ed.pvpResultData.pvp_floor_event_dict.Keys.ToArray()); // everybody stands on the first floor, and a victory leads to the next
+        Assert.Equal<uint>([1, 2],
+            ed.pvpResultData.pvp_floor_event_dict.Keys.ToArray()); // everybody stands on the first floor, and a victory leads to the next
         Assert.Equal((Standing.pvp_point, 1u), (ed.pvpResultData.get_point, ed.pvpResultData.result));
         for (int i = 0; i < 3; i++) Assert.Equal(200, Fight(opponents[^1]));
         Assert.True(ed.getPlayerPvPFloorCount > 1 && ed.getPvPRanking < last);

@@ -13,14 +13,18 @@ public sealed class AttackTests : ServedTest
 
     private int number = 1;
 
-    private int Try<T>(RequestBody<T> request, ResAuth who, string device = Mallory) where T : CommonData => Send(request, device, who.ssid, ++number).status_code;
+    private int Try<T>(RequestBody<T> request, ResAuth who, string device = Mallory) where T : CommonData =>
+        Send(request, device, who.ssid, ++number).status_code;
 
     [Fact]
     public void NobodyBecomesSomebodyElse()
     {
         var (hana, taro, mallory) = (Join("Hana", "hers"), Join("Taro", "his"), Join("Mallory", Mallory));
-        ulong PublicIdOf(ResAuth who) => Send(new DetailRequestBodyData { player_id_list = [who.player_id] }, Mallory, mallory.ssid).player_detail_list.Values.Single().public_id;
-        int Move(ResAuth whom, string code) => Send(new InputRequestBodyData { public_id = PublicIdOf(whom), transfer_code = code }, Mallory, number: ++number).status_code;
+        ulong PublicIdOf(ResAuth who) =>
+            Send(new DetailRequestBodyData { player_id_list = [who.player_id] }, Mallory,
+                mallory.ssid).player_detail_list.Values.Single().public_id;
+        int Move(ResAuth whom, string code) =>
+            Send(new InputRequestBodyData { public_id = PublicIdOf(whom), transfer_code = code }, Mallory, number: ++number).status_code;
         string CodeOf(ResAuth who, string device) => Send(new PublishRequestBodyData(), device, who.ssid).transfer_code;
 
         // What every program has doesn't tell the code.
@@ -110,7 +114,8 @@ public sealed class AttackTests : ServedTest
         Assert.Equal((points, presents), (Go(2), Presents()));
 
         uint arena = Send(new PvPTopBodyData(), "hers", hana.ssid, ++number).m_pvp_phantom_reward.Keys.Select(uint.Parse).Single();
-        string hash = Send(new PvPStartRequestBodyData { pvp_id = arena, opponent_player_id = Send(new OpponentListRequestBodyData(), "hers", hana.ssid).opponent_list.Values.First().player_id }, "hers", hana.ssid, ++number).hash;
+        string hash = Send(new PvPStartRequestBodyData { pvp_id = arena, opponent_player_id = Send(new OpponentListRequestBodyData(),
+            "hers", hana.ssid).opponent_list.Values.First().player_id }, "hers", hana.ssid, ++number).hash;
         uint won = Send(new PvPResultRequestBodyData { hash = hash, win_lose = 1 }, "hers", hana.ssid, ++number).get_pvp_point;
         foreach (int day in new[] { 40, 2 })
         {

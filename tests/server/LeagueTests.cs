@@ -37,7 +37,8 @@ public sealed class LeagueTests : ServedTest
         return status != 200 ? status : Report(hash, result, turn, joined);
     }
 
-    private static int Report(string hash, uint result, uint turn = 15, uint joined = 3) => Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
+    private static int Report(string hash, uint result, uint turn = 15, uint joined = 3) =>
+        Ask(heard => nm.RtPvP2Result(hash, result, 0, turn, joined, "", heard));
 
     [Fact]
     public void VictoriesLeadOutOfTheAcademyAndUpTheLadder()
@@ -51,7 +52,8 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(200, Fight(201, Win));
         var paid = ed.win_result_info.title_pt;
         // Joined attacks raise what the victory brings, then the quick end does.
-        Assert.Equal(((uint)Math.Ceiling((paid.base_pt + paid.league_b) * 1.1 * 1.3) + paid.wins_b + paid.opponent_b + paid.luck_b, 1100u, 1300u), (paid.total_pt, paid.cattack_b, paid.turn_b));
+        Assert.Equal(((uint)Math.Ceiling((paid.base_pt + paid.league_b) * 1.1 * 1.3) + paid.wins_b + paid.opponent_b + paid.luck_b, 1100u,
+            1300u), (paid.total_pt, paid.cattack_b, paid.turn_b));
         Assert.Equal((paid.total_pt, ed.win_result_info.jewel_special.total_pt), (Standing.title_pt, Status.jewel_special));
         Assert.Equal(200, Fight(202, Defeat));
         Assert.Equal(paid.total_pt, Standing.title_pt); // a lesson takes nothing
@@ -120,7 +122,8 @@ public sealed class LeagueTests : ServedTest
         MustAnswer(heard => nm.RtPvPRRankingAround(Cycle, heard));
         MustAnswer(heard => nm.RtPvPRRankingFriend(Cycle, heard));
         Assert.Equal((ed.getMyRRankingTotalText, ed.getMyRRankingTotalText), (ed.getMyRRankingAroundText, ed.getMyRRankingFriendText));
-        Assert.Equal([ed.getPlayerId], ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldFriend).Select(static player => player.playerId)); // he has no friends
+        Assert.Equal([ed.getPlayerId], ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldFriend)
+            .Select(static player => player.playerId)); // he has no friends
         MustAnswer(nm.RtPvPRankingLogList);
         Assert.Empty(ed.rRankigLogList);
         GoTo(29); // the final is over

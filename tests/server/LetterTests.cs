@@ -20,7 +20,8 @@ public sealed class LetterTests : ServedTest
         }
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], seen);
         MustAnswer(nm.BoxList);
-        var letters = ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title).Where(static note => note.StartsWith("Letter")).ToList();
+        var letters = ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title)
+            .Where(static note => note.StartsWith("Letter")).ToList();
         Assert.Equal((8, "Letter for day 7"), (letters.Count, letters.LastOrDefault())); // the last one brings two things
         Assert.Empty(errors);
     }

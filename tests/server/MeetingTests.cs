@@ -80,19 +80,24 @@ public sealed class MeetingTests : ServedTest
         var aki = ed.userInfo.authData;
 
         Assert.Equal(200, As(aki, new RtPvP2TopRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
-        RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) => new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
+        RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) =>
+            new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
         Assert.Equal(200, As(aki, Duel(taro.player_id, "theirs")));
         Assert.Equal((409, 409), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
-        Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }), As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
+        Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
+            As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
         Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won
 
         Assert.Equal(400, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
-        string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "", aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
+        string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
+            aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
-        Assert.Equal((200, 2, 3u), (thanks.status_code, thanks.item_save_info.u_chara.Values.Count(static unit => unit.chara_exp > 0 || unit.chara_level > 1), thanks.box_count));
+        Assert.Equal((200, 2, 3u), (thanks.status_code,
+            thanks.item_save_info.u_chara.Values.Count(static unit => unit.chara_exp > 0 || unit.chara_level > 1), thanks.box_count));
 
-        Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info, thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
+        Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info,
+            thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
 
         // Whoever lost his program in it begins a new run, and has paid for nothing.
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;

@@ -10,7 +10,8 @@ public sealed class PageTests : ServedTest
     /// <summary>Null if there is none.</summary>
     private static string Read(string page, string language, string session = null)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Get, $"{nm.kvqURL}webview/{page}&p={Uri.EscapeDataString(HttpConnect.GetEncryptValue($"language={language}"))}");
+        using var request = new HttpRequestMessage(HttpMethod.Get,
+            $"{nm.kvqURL}webview/{page}&p={Uri.EscapeDataString(HttpConnect.GetEncryptValue($"language={language}"))}");
         if (session != null) request.Headers.Add(WebViewManager.SessionHeader, session);
         using var answer = client.Send(request);
         return answer.IsSuccessStatusCode ? new StreamReader(answer.Content.ReadAsStream()).ReadToEnd() : null;
@@ -21,8 +22,10 @@ public sealed class PageTests : ServedTest
     {
         SignUp("Hana");
         var start = nm.startUpData;
-        var named = start.m_mission_stage_open.Values.Select(static stage => (int)stage.news_id).Concat(start.m_gasha_rare.Values.Select(static draw => (int)draw.news_id))
-            .Concat(start.m_jewel_limited_open.Values.Select(static coin => (int)coin.news_id)).Concat(start.m_rtpvp2_open.Values.Select(static league => (int)league.news_id_p))
+        var named = start.m_mission_stage_open.Values.Select(static stage => (int)stage.news_id)
+            .Concat(start.m_gasha_rare.Values.Select(static draw => (int)draw.news_id))
+            .Concat(start.m_jewel_limited_open.Values.Select(static coin => (int)coin.news_id))
+            .Concat(start.m_rtpvp2_open.Values.Select(static league => (int)league.news_id_p))
             .Where(static id => id != 0).Distinct().ToList();
         Assert.Equal(4, named.Count);
         foreach (int id in named)
@@ -34,7 +37,8 @@ public sealed class PageTests : ServedTest
             Assert.True(shown.IsSuccessStatusCode, picture);
         }
         Assert.Null(Read("news/detail.html?news_id=999", "en"));
-        Assert.Contains($"{start.m_rtpvp2_open.Values.First().op_date_f:yyyy/MM/dd}", Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "ko"));
+        Assert.Contains($"{start.m_rtpvp2_open.Values.First().op_date_f:yyyy/MM/dd}",
+            Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "ko"));
         Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
     }
 

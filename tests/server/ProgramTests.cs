@@ -31,7 +31,8 @@ public sealed class ProgramTests
             Directory.Delete(folder, recursive: true);
         }
 
-        Process Begin(string port) => Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port, "--data", folder])
+        Process Begin(string port) =>
+            Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port, "--data", folder])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });

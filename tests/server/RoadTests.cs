@@ -52,8 +52,10 @@ public sealed class RoadTests : ServedTest
             if (day == 1) AnotherRun();
         }
         MustAnswer(nm.BoxList);
-        var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_title.StartsWith("Login gift")).ToList(); // achievements pay too
-        Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)), presents.Select(static present => (present.type, present.num)));
+        var presents = ed.userInfo.boxListData.u_box.Values.Where(static present => present.message_title.StartsWith("Login gift"))
+            .ToList(); // achievements pay too
+        Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)),
+            presents.Select(static present => (present.type, present.num)));
         Assert.Equal("Login gift: day 8 in a row", presents[^1].message_title);
 
         void AnotherRun()
@@ -82,7 +84,8 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(200, Move(taroId, taroCode, "old"));
         Assert.Equal("Taro", NameOn("old"));
 
-        int Move(ulong id, string code, string device) => Send(new NetworkManager.InputRequestBodyData { public_id = id, transfer_code = code }, device, number: ++moves).status_code;
+        int Move(ulong id, string code, string device) =>
+            Send(new NetworkManager.InputRequestBodyData { public_id = id, transfer_code = code }, device, number: ++moves).status_code;
         string NameOn(string device) => Send(new NetworkManager.PlayerRequestBodyData(), device, SignIn(device)).player_name;
         string SignIn(string device) => Send(new NetworkManager.AuthRequestBodyData(), device).ssid;
 
@@ -322,7 +325,8 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.AchievementGet(wanted, heard));
         Assert.Equal(goals + 1, nm.box_count);
 
-        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.FriendPoint, num = 99_999 }, ["2"] = new() { type = (uint)GameConfig.PresentItemType.Coin, num = 99_999_999 } }, heard));
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.FriendPoint, num = 99_999 },
+            ["2"] = new() { type = (uint)GameConfig.PresentItemType.Coin, num = 99_999_999 } }, heard));
         MustAnswer(nm.BoxList);
         var presents = ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no).Order().TakeLast(3).ToList();
         MustAnswer(heard => nm.BoxGet(presents, heard));
@@ -353,7 +357,8 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.Request(taro.player_id, heard));
         Assert.Equal(481, Ask(heard => nm.Request(taro.player_id, heard)));
         Assert.Equal("Hana", Send(new NetworkManager.AcceptListRequestBodyData(), "another device", taro.ssid).accept_list.Values.Last().player_name);
-        MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device", taro.ssid).player_detail_list.Values.Single().public_id, heard));
+        MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device",
+            taro.ssid).player_detail_list.Values.Single().public_id, heard));
         Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));
         Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
         MustAnswer(nm.FriendList);
@@ -367,7 +372,8 @@ public sealed class RoadTests : ServedTest
         Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "", aki.ssid); // who has been asked says yes by asking
         MustAnswer(nm.FriendList);
         Assert.True(ed.GetFriendData(aki.player_id).IsFriend());
-        Assert.Contains(Send(new NetworkManager.AchievementListRequestBodyData(), "", aki.ssid).u_achievement.Values.SelectMany(static days => days.Values), static task => task.achieved_flag != 0);
+        Assert.Contains(Send(new NetworkManager.AchievementListRequestBodyData(), "",
+            aki.ssid).u_achievement.Values.SelectMany(static days => days.Values), static task => task.achieved_flag != 0);
     }
 
     [Fact]

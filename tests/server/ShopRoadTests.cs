@@ -109,7 +109,9 @@ public sealed class ShopRoadTests : ServedTest
         ulong hana = ed.userInfo.authData.player_id, publicId = ed.userInfo.playerData.public_id;
         Send(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "another device");
         var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
-        int Write(string text, int number) => Send(new NetworkManager.SendRequestBodyData { partner_player_id = hana, message = text }, "another device", taro.ssid, number).status_code;
+        int Write(string text, int number) =>
+            Send(new NetworkManager.SendRequestBodyData { partner_player_id = hana, message = text }, "another device", taro.ssid,
+                number).status_code;
         Assert.Equal(480, Write("Who are you?", 1));
         Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "another device", taro.ssid, 2);
         MustAnswer(heard => nm.Accept(taro.player_id, heard));
@@ -117,7 +119,8 @@ public sealed class ShopRoadTests : ServedTest
         MustAnswer(nm.Mail);
         Assert.Equal(3, nm.mail_new_count); // with the one that waits for everybody
         MustAnswer(nm.MailList);
-        Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["2"].message, nm.mailListData.u_mail["2"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
+        Assert.Equal((0, "Hello!", (byte)1, "Taro"), (nm.mail_new_count, nm.mailListData.u_mail["2"].message,
+            nm.mailListData.u_mail["2"].new_flag, nm.mailListData.player_list[$"{taro.player_id}"].player_name));
         MustAnswer(heard => nm.Protect(1, 2, heard));
         MustAnswer(heard => nm.MailDelete([1, 2, 3], heard));
         MustAnswer(nm.MailList);
@@ -125,7 +128,8 @@ public sealed class ShopRoadTests : ServedTest
 
         MustAnswer(nm.Publish);
         string code = ed.userInfo.publishData.transfer_code;
-        NetworkManager.ResInput Move(string code, int number) => Send(new NetworkManager.InputRequestBodyData { public_id = publicId, transfer_code = code }, "another device", "", number);
+        NetworkManager.ResInput Move(string code, int number) =>
+            Send(new NetworkManager.InputRequestBodyData { public_id = publicId, transfer_code = code }, "another device", "", number);
         Assert.Equal(436, Move("WRONG", 5).status_code);
         Assert.Equal(200, Move(code.ToLowerInvariant(), 6).status_code);
         Assert.Equal(437, Move(code, 7).status_code);

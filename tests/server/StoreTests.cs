@@ -17,7 +17,8 @@ public sealed class StoreTests : ServedTest
     private void Damage(string text, string without)
     {
         byte[] bytes = File.ReadAllBytes(file);
-        int page = Enumerable.Range(1, bytes.Length / PageSize - 1).First(page => bytes[page * PageSize] == TableLeaf && Has(page, text) && !Has(page, without));
+        int page = Enumerable.Range(1, bytes.Length / PageSize - 1)
+            .First(page => bytes[page * PageSize] == TableLeaf && Has(page, text) && !Has(page, without));
         bytes.AsSpan(page * PageSize, 100).Fill(255);
         File.WriteAllBytes(file, bytes);
 
@@ -35,7 +36,8 @@ public sealed class StoreTests : ServedTest
         Assert.Equal(code, CodeOf("device 29"));
         Assert.Equal(0, After(() => File.WriteAllText(file, "This was a store once, before somebody opened it with an editor.")));
         Join("Hana", "device 0");
-        Assert.Equal(["players.db.damaged", "players.db.damaged2", "players.db.damaged3"], Directory.GetFiles(folder, "*.damaged*").Select(Path.GetFileName).Where(static name => !name.Contains('-')).Order());
+        Assert.Equal(["players.db.damaged", "players.db.damaged2", "players.db.damaged3"], Directory.GetFiles(folder, "*.damaged*")
+            .Select(Path.GetFileName).Where(static name => !name.Contains('-')).Order());
         Assert.All(errors, static error => Assert.Contains("players.db is damaged", error));
         Assert.Equal(3, errors.Count);
 
@@ -47,7 +49,8 @@ public sealed class StoreTests : ServedTest
             return Enumerable.Range(0, Players).Count(i => Send(new NetworkManager.AuthRequestBodyData(), $"device {i}").status_code == 200);
         }
 
-        string CodeOf(string device) => Send(new NetworkManager.PublishRequestBodyData(), device, Send(new NetworkManager.AuthRequestBodyData(), device).ssid).transfer_code;
+        string CodeOf(string device) =>
+            Send(new NetworkManager.PublishRequestBodyData(), device, Send(new NetworkManager.AuthRequestBodyData(), device).ssid).transfer_code;
     }
 
     [Fact]
@@ -63,7 +66,8 @@ public sealed class StoreTests : ServedTest
             tear.CommandText = "UPDATE players SET state = substr(state, 1, 1000) WHERE device = 'his'";
             tear.ExecuteNonQuery();
         }
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the installations' keys are in it
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the installations' keys are in it
         Start();
         MustAnswer(nm.Auth);
         MustAnswer(nm.SupportList);
@@ -84,7 +88,8 @@ public sealed class StoreTests : ServedTest
         Parallel.For(0, 2, place =>
         {
             for (int i = 0; i < 5; i++)
-                Assert.Equal(200, Send(new NetworkManager.ShopCharaListRequestBodyData { count = 1 }, "hers", sessions[place], 2 * i + place + 2, place == 0 ? server : second).status_code);
+                Assert.Equal(200, Send(new NetworkManager.ShopCharaListRequestBodyData { count = 1 }, "hers", sessions[place],
+                    2 * i + place + 2, place == 0 ? server : second).status_code);
         });
         var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid).u_status;
         Assert.Equal((before.stone_free - 10, before.chara_list_max + 50), (after.stone_free, after.chara_list_max));

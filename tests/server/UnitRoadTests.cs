@@ -43,7 +43,8 @@ public sealed class UnitRoadTests : ServedTest
         Assert.Equal((coins - cost, 3u, 1u), (Status.coin, ren.luck, ren.ability_count));
         Assert.Null(Own(twin));
         Assert.Equal(0u, ed.GetPlayerMaterialCharaData(LanternImp).num);
-        uint learned = ren.chara_exp + (uint)Enumerable.Range(1, (int)ren.chara_level - 1).Sum(level => ed.GetUnit(10013, BattleMode.Normal).GetExp((uint)level));
+        uint learned = ren.chara_exp + (uint)Enumerable.Range(1, (int)ren.chara_level - 1)
+            .Sum(level => ed.GetUnit(10013, BattleMode.Normal).GetExp((uint)level));
         Assert.Contains((learned, nm.growthData.growth_correction_type), new[] { (exp, 1u), ((uint)(exp * 1.5f), 2u), (exp * 2, 3u) });
 
         Assert.Equal(409, Ask(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard))); // none is left
@@ -87,7 +88,9 @@ public sealed class UnitRoadTests : ServedTest
     public void TeamsAreMadeOfThoseWhomThePlayerHas()
     {
         SignUp("Hana");
-        int Save(params ulong[] members) => Ask(heard => nm.TeamPvP(new() { ["1"] = new() { team_no = 1, member1_chara_no = members[0], member2_chara_no = members[1], main_team_flag = 1 } }, heard, _ => heard(new() { status_code = 1 })));
+        int Save(params ulong[] members) =>
+            Ask(heard => nm.TeamPvP(new() { ["1"] = new() { team_no = 1, member1_chara_no = members[0], member2_chara_no = members[1],
+                main_team_flag = 1 } }, heard, _ => heard(new() { status_code = 1 })));
         Assert.Equal(200, Save(Dota, Ren));
         Assert.NotEqual(200, Save(Dota, Dota));
         Assert.NotEqual(200, Save(Dota, 99));

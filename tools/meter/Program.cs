@@ -24,7 +24,8 @@ Raylib_cs.Raylib.SetTextureFilter(Raylib_cs.Raylib.GetFontDefault().Texture, Ray
 if (wanted.Equals(Memory.Name, StringComparison.OrdinalIgnoreCase)) return Memory.Measure(window) ? 0 : 1;
 foreach (var walk in Walk.All.Where(walk => walk.name.Contains(wanted, StringComparison.OrdinalIgnoreCase))) isFast &= walk.Measure(window);
 Console.WriteLine($"{"",-40} {"engine",8} {"frame",8} {"plain",6} {"worst",8} {"plain",6} {"shown",8} {"plain",6} {"bytes",8}");
-foreach (var type in typeof(SpeedCase).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(SpeedCase))).OrderBy(static type => type.Name))
+foreach (var type in typeof(SpeedCase).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(SpeedCase)))
+    .OrderBy(static type => type.Name))
 {
     var measuredCase = (SpeedCase)Activator.CreateInstance(type);
     if (measuredCase.name.Contains(wanted, StringComparison.OrdinalIgnoreCase)) isFast &= Measure(measuredCase);
@@ -71,7 +72,8 @@ bool Measure(SpeedCase of)
     double ratio = hasPlain ? Median(frames) / Median(plainFrames) : 0, shownRatio = hasPlain ? Median(shown) / Median(plainShown) : 0;
     double worst = Worst(frames), worstRatio = hasPlain ? worst / Worst(plainFrames) : 0;
     long each = bytes / measured;
-    bool holds = Math.Max(ratio, shownRatio) <= of.mostTimesPlain && Median(beside) <= of.mostBesideDrawing && worst <= of.mostInAnyFrame && (of.mayAllocate || each == 0);
+    bool holds = Math.Max(ratio, shownRatio) <= of.mostTimesPlain && Median(beside) <= of.mostBesideDrawing && worst <= of.mostInAnyFrame
+        && (of.mayAllocate || each == 0);
     Console.WriteLine($"{of.name,-40} {Median(beside),8:0.000} {Median(frames),8:0.000} {ratio,6:0.00;;-} {worst,8:0.000} {worstRatio,6:0.00;;-} {Median(shown),8:0.000} {shownRatio,6:0.00;;-} {each,8}{(holds ? "" : "  TOO SLOW")}");
     return holds;
 }

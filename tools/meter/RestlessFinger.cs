@@ -38,7 +38,8 @@ internal sealed class RestlessFinger(int seed)
         for (int i = 1; i <= touches && finger.stuck < LongestStuck && finger.stay < LongestStay; i++)
         {
             if (i % BetweenStops == 0) server.Dispose();
-            if (i % BetweenStops == StopLength && i > BetweenStops) server = LocalServer.Start(Path.Combine(folder, "server"), new Uri(server.address).Port, hasEditors: true);
+            if (i % BetweenStops == StopLength && i > BetweenStops)
+                server = LocalServer.Start(Path.Combine(folder, "server"), new Uri(server.address).Port, hasEditors: true);
             if (haunt is { } page && IsAtHome && finger.chance.Next(4) == 0)
             {
                 if (!isEquipped) Equip();
@@ -52,7 +53,9 @@ internal sealed class RestlessFinger(int seed)
         }
         Log.heard -= finger.Note;
         if (finger.stuck >= LongestStuck) finger.Note(LogLevel.Error, $"nothing can be touched any more at {Where}");
-        if (finger.stay >= LongestStay) finger.Note(LogLevel.Error, $"no touch leads on from {Where}; the first were\n   {string.Join("\n   ", finger.touched.Skip(finger.arrival - 2).Take(TouchesTold * 2))}");
+        if (finger.stay >= LongestStay)
+            finger.Note(LogLevel.Error,
+                $"no touch leads on from {Where}; the first were\n   {string.Join("\n   ", finger.touched.Skip(finger.arrival - 2).Take(TouchesTold * 2))}");
         Console.WriteLine($"\nseen: {string.Join(", ", finger.places.OrderByDescending(static place => place.Value).Select(static place => $"{place.Key} {place.Value}"))}");
         server.Dispose();
         Directory.Delete(folder, recursive: true);
@@ -61,19 +64,24 @@ internal sealed class RestlessFinger(int seed)
 
     private static string Where => $"{sm.nowScene?.scene} {(sm.GetNowSceneCache() == null ? "" : sm.GetNowSceneCache().transitMode)}";
 
-    private static bool IsAtHome => SceneManager.IsExsistNowScene(SceneList.SceneHome) && !sm.isTransiting && sm.GetNowSceneCache() is { isReady: true } home && home.IsAllPageIn()
+    private static bool IsAtHome => SceneManager.IsExsistNowScene(SceneList.SceneHome) && !sm.isTransiting
+        && sm.GetNowSceneCache() is { isReady: true } home && home.IsAllPageIn()
         && CommonManager.isInstance && CommonManager.instance.pageManager.transitMode == TransitMode.Common_In;
 
-    private static SceneList SceneOf(TransitMode page) => page is TransitMode.Debug_APITop ? SceneList.SceneDebugAPI : Enum.Parse<SceneList>("Scene" + $"{page}".Split('_')[0]);
+    private static SceneList SceneOf(TransitMode page) =>
+        page is TransitMode.Debug_APITop ? SceneList.SceneDebugAPI : Enum.Parse<SceneList>("Scene" + $"{page}".Split('_')[0]);
 
     /// <summary>Nothing is closed to him, and he can pay for a while.</summary>
     private static void Equip()
     {
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
-        foreach (var type in new[] { GameConfig.PresentItemType.Coin, GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.BattleSkipBill }) Ask(heard => nm.ModItem((uint)type, 5000, heard));
+        foreach (var type in new[] { GameConfig.PresentItemType.Coin, GameConfig.PresentItemType.Jewel,
+            GameConfig.PresentItemType.BattleSkipBill }) Ask(heard => nm.ModItem((uint)type, 5000, heard));
         Ask(heard => nm.ModPlayerRank(60, heard));
         Ask(heard => nm.ModStamina(5000, heard));
-        var units = ed.teamUnits.Values.Take(40).Select((unit, i) => KeyValuePair.Create($"{i}", new EventInfoData(new CharaData(unit.id)) { seq = (uint)i + 1, num = 1, type = (uint)GameConfig.PresentItemType.Charactor }));
+        var units = ed.teamUnits.Values.Take(40)
+            .Select((unit, i) => KeyValuePair.Create($"{i}",
+                new EventInfoData(new CharaData(unit.id)) { seq = (uint)i + 1, num = 1, type = (uint)GameConfig.PresentItemType.Charactor }));
         Ask(heard => nm.AddChara(new(units), heard));
     }
 

@@ -125,7 +125,8 @@ public sealed class FloorOrder : DiagnosticAnalyzer
         {
             if (floorsOfFiles.TryGetValue(file, out int known)) return known;
             string path = file.FilePath;
-            return floorsOfFiles[file] = path.StartsWith(root, StringComparison.Ordinal) ? Array.IndexOf(Floors, path.Substring(root.Length).Split('/', '\\')[0]) : -1;
+            return floorsOfFiles[file] = path.StartsWith(root, StringComparison.Ordinal)
+                ? Array.IndexOf(Floors, path.Substring(root.Length).Split('/', '\\')[0]) : -1;
         }
     }
 }

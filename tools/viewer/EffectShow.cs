@@ -11,7 +11,8 @@ internal sealed class EffectShow(string folder, string name, string language)
 
     /// <summary>Null when it's a layout that is wanted.</summary>
     public static EffectShow Find(Options options) =>
-        options.Name.StartsWith(Mark) && options.Name[Mark.Length..].Split('/') is [var folder, var name] ? new EffectShow(folder, name, options.Language) : null;
+        options.Name.StartsWith(Mark) && options.Name[Mark.Length..].Split('/') is [var folder, var name]
+            ? new EffectShow(folder, name, options.Language) : null;
 
     public bool Show(Transform canvas)
     {
@@ -33,5 +34,6 @@ internal sealed class EffectShow(string folder, string name, string language)
         return true;
     }
 
-    private static T Load<T>(string bundle, string asset) where T : LiveObject => Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(bundle)))?.Load<T>(asset);
+    private static T Load<T>(string bundle, string asset) where T : LiveObject =>
+        Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(bundle)))?.Load<T>(asset);
 }

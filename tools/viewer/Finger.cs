@@ -57,5 +57,6 @@ internal static class Finger
     }
 
     private static IEnumerable<string> FindTouchable() =>
-        World.FindAll<BoxCollider>().Where(collider => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject).Select(collider => collider.sceneObject.name).Distinct();
+        World.FindAll<BoxCollider>().Where(collider => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject)
+            .Select(collider => collider.sceneObject.name).Distinct();
 }

@@ -81,7 +81,8 @@ internal sealed class Options
             case "--after" when float.TryParse(value, out float seconds): Seconds = seconds; return true;
             case "--strip" when int.TryParse(value, out int count) && count is > 0 and <= 60: StripLength = count; return true;
             case "--every" when float.TryParse(value, out float step) && step > 0: StripStep = step; return true;
-            case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h): Size = (w, h); return true;
+            case "--size" when value.Split('x') is [var width, var height] && int.TryParse(width, out int w)
+                && int.TryParse(height, out int h): Size = (w, h); return true;
             default: return false;
         }
     }

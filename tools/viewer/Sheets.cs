@@ -15,7 +15,8 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
 
     private static readonly (SceneList scene, TransitMode first)[] Places =
         [.. Visitor.Places.Where(static place => place.scene != SceneDebugAPI),
-            (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top), (SceneTower, Tower_Top), (SceneLeague, League_Top)];
+            (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top),
+            (SceneTower, Tower_Top), (SceneLeague, League_Top)];
 
     private List<(string name, Picture picture)> waiting = [];
     private int count;
@@ -72,7 +73,8 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
     private void Write(string name, SKRect? part = null)
     {
         foreach (var sheet in waiting.Chunk(Columns * (part == null ? 2 : 5)))
-            PictureFile.WriteSheet(Path.Combine(folder, $"{language}-{name}-{++count}.png"), sheet, Columns, part ?? new(0, 0, sheet[0].picture.width, sheet[0].picture.height));
+            PictureFile.WriteSheet(Path.Combine(folder, $"{language}-{name}-{++count}.png"), sheet, Columns, part
+                ?? new(0, 0, sheet[0].picture.width, sheet[0].picture.height));
         (count, waiting) = (0, []);
     }
 }

@@ -24,7 +24,8 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             ExternalData.rm.getLanguageString = new(Texts);
             return story.Show(MakeCanvas());
         }
-        var layouts = Bundle.Open(Path.Combine(Folders.content, BundleInfo.FileOf(options.IsAlive ? LayoutStep.BundleOf(options.Name, sources) : LayoutStep.PreviewBundle)));
+        var layouts = Bundle.Open(Path.Combine(Folders.content,
+            BundleInfo.FileOf(options.IsAlive ? LayoutStep.BundleOf(options.Name, sources) : LayoutStep.PreviewBundle)));
         var template = layouts == null ? null : layouts.Load<SceneObject>(options.Name);
         if (template == null)
         {
@@ -63,7 +64,8 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         var own = job == null ? [] : packer.MistakesOf(job);
         if (!isDone)
             foreach (string mistake in own.Count > 0 ? own : packer.Mistakes) Console.Error.WriteLine(mistake);
-        else if (packer.Mistakes is { Count: > 0 } others) Console.Error.WriteLine($"also, elsewhere: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");
+        else if (packer.Mistakes is { Count: > 0 } others)
+            Console.Error.WriteLine($"also, elsewhere: {others[0]}{(others.Count > 1 ? $" (tools/build lists all {others.Count})" : "")}");
         return isDone;
     }
 

@@ -21,8 +21,10 @@ internal sealed class Visitor(string server)
     public static readonly (SceneList scene, TransitMode first)[] Places =
         [(SceneHome, Home_Home), (SceneMission, Mission_Story_Stage_Normal), (SceneFriend, Friend_Top_Support), (SceneLocation, Location_Top),
             (SceneMix, Mix_Top), (SceneEvolve, Evolve_Top),
-            (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top), (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
-            (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top), (SceneDebugAPI, Debug_APITop)];
+            (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top),
+            (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
+            (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top),
+            (SceneDebugAPI, Debug_APITop)];
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
@@ -74,8 +76,10 @@ internal sealed class Visitor(string server)
         Ask(nm.AcceptList);
         foreach (string id in nm.acceptListData.accept_list.Keys.Take(Strangers / 2).ToList()) Ask(heard => nm.Accept(ulong.Parse(id), heard));
         Ask(heard => nm.ModPlayerRank(Rank, heard));
-        Ask(heard => nm.AddChara(new(ed.teamUnits.Values.Select(static (unit, i) => KeyValuePair.Create($"{i}", new EventInfoData { num = 2, type = (uint)GameConfig.PresentItemType.Charactor, chara_id = unit.id }))), heard));
-        foreach (var kind in new[] { GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.Gem, GameConfig.PresentItemType.Gem_Rare, GameConfig.PresentItemType.Gem_Special, GameConfig.PresentItemType.Coin })
+        Ask(heard => nm.AddChara(new(ed.teamUnits.Values.Select(static (unit, i) => KeyValuePair.Create($"{i}",
+            new EventInfoData { num = 2, type = (uint)GameConfig.PresentItemType.Charactor, chara_id = unit.id }))), heard));
+        foreach (var kind in new[] { GameConfig.PresentItemType.Jewel, GameConfig.PresentItemType.Gem, GameConfig.PresentItemType.Gem_Rare,
+            GameConfig.PresentItemType.Gem_Special, GameConfig.PresentItemType.Coin })
             Ask(heard => nm.ModItem((uint)kind, 48_000, heard));
         Ask(nm.Player);
     }
@@ -130,15 +134,19 @@ internal sealed class Visitor(string server)
             ed.userInfo.enemySets.Add((uint)ground.enemySetList[^1].enemySetId);
         }
         var scouts = ed.userInfo.playerData.u_chara;
-        foreach (var unit in ed.teamUnits.Values.Take(Members)) scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
+        foreach (var unit in ed.teamUnits.Values.Take(Members))
+            scouts[$"{unit.id}"] = new(unit.id) { chara_no = unit.id, chara_level = Level, ability_count = 1 };
         ulong[] team = [.. scouts.Values.TakeLast(5).Select(static scout => scout.chara_no)];
         ed.userInfo.playerData.u_chara_team_mission["1"] = new()
         {
-            team_no = 1, main_team_flag = 1, member1_chara_no = team[0], member2_chara_no = team[1], member3_chara_no = team[2], member4_chara_no = team[3], member5_chara_no = team[4],
+            team_no = 1, main_team_flag = 1, member1_chara_no = team[0], member2_chara_no = team[1], member3_chara_no = team[2],
+            member4_chara_no = team[3], member5_chara_no = team[4],
         };
-        foreach (var (i, scout) in scouts.Values.TakeLast(Members).Index()) ed.SetTowerTeamCharaData(scout.chara_no, i / TowerTeams + 1, (uint)(i % TowerTeams + 1));
+        foreach (var (i, scout) in scouts.Values.TakeLast(Members).Index())
+            ed.SetTowerTeamCharaData(scout.chara_no, i / TowerTeams + 1, (uint)(i % TowerTeams + 1));
         sm.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
-        WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() is GameManager.Phase.Touch or GameManager.Phase.ChangeWait, "the first turn");
+        WaitFor(() => GameManager.instance != null
+            && GameManager.instance.GetPhase() is GameManager.Phase.Touch or GameManager.Phase.ChangeWait, "the first turn");
     }
 
     /// <summary>Meets one of the computer's teams in the league, up to his first turn.</summary>
@@ -152,7 +160,8 @@ internal sealed class Visitor(string server)
         sm.StartRoutine(ed.LoadLeagueSeasonResources(1, LeagueSeason, () => isLoaded = true, null));
         WaitFor(() => isLoaded, "the season's items");
         ed.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(ed);
-        ed.myLeagueTeam.teamCharacters = [.. ed.teamUnits.Values.Take(LeagueTeamSize).Select(static (unit, i) => new CharaData(unit.id) { chara_no = (ulong)i + 1, chara_level = LeagueLevel })];
+        ed.myLeagueTeam.teamCharacters = [.. ed.teamUnits.Values.Take(LeagueTeamSize)
+            .Select(static (unit, i) => new CharaData(unit.id) { chara_no = (ulong)i + 1, chara_level = LeagueLevel })];
         ed.SetComputerOpponent(LeagueOpponent);
         sm.LoadScene(SceneList.SceneBattleLoader, TransitMode.BattleLoader_PageTop, false, false, null);
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
@@ -175,11 +184,14 @@ internal sealed class Visitor(string server)
         var units = ed.userInfo.playerData.u_chara.Values.ToList();
         ed.sroadResultData = new()
         {
-            map_event_info = new([KeyValuePair.Create("1", Map(1)), KeyValuePair.Create("2", Map(2)), KeyValuePair.Create("3", Map(3)), KeyValuePair.Create("4", Map(4))]),
+            map_event_info = new([KeyValuePair.Create("1", Map(1)), KeyValuePair.Create("2", Map(2)), KeyValuePair.Create("3", Map(3)),
+                KeyValuePair.Create("4", Map(4))]),
             map_first_event_info = new() { ["4"] = Map(4) }, rare_map_event_info = new() { ["4"] = Map(4) },
-            mission_bonus_event_info = new() { ["1"] = Line(coins, 120) }, hit_bonus_event_info = new() { ["1"] = Line(coins, 45) }, maxHit = 38, tokkouTavolenCoinCorrection = 1500,
+            mission_bonus_event_info = new() { ["1"] = Line(coins, 120) }, hit_bonus_event_info = new() { ["1"] = Line(coins, 45) },
+            maxHit = 38, tokkouTavolenCoinCorrection = 1500,
             beforeCharas = [.. Enumerable.Range(0, 18).Select(place => units[place % units.Count])],
-            afterCharas = [.. units.Select(unit => new CharaData(unit.chara_id) { chara_no = unit.chara_no, chara_level = unit.chara_level + 1, chara_exp = 5 })],
+            afterCharas = [.. units.Select(unit => new CharaData(unit.chara_id) { chara_no = unit.chara_no,
+                chara_level = unit.chara_level + 1, chara_exp = 5 })],
         };
         var maps = ((BattleResultPageManager)sm.GetNowSceneCache()).rareMapRewardInfo;
         for (uint place = 1; place <= 6; place++) maps[(int)place] = new(FirstMission, place, Line(coins, place * 10));
@@ -194,7 +206,9 @@ internal sealed class Visitor(string server)
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
-        foreach (var (opponent, result) in new (ulong, GameConfig.LeagueResultType)[] { (201, GameConfig.LeagueResultType.Win), (202, GameConfig.LeagueResultType.Lose), (203, GameConfig.LeagueResultType.Draw) })
+        foreach (var (opponent, result) in new (ulong,
+            GameConfig.LeagueResultType)[] { (201, GameConfig.LeagueResultType.Win), (202, GameConfig.LeagueResultType.Lose),
+                (203, GameConfig.LeagueResultType.Draw) })
             HoldMatch(opponent, result);
         Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
         ed.ConvertLeagueRecordMatchingInfos();
@@ -226,7 +240,8 @@ internal sealed class Visitor(string server)
         bool isRead = false;
         Ask(nm.Date);
         ed.SelectOpenLeague();
-        ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, () => isRead = true, () => isRead = true));
+        ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId,
+            ed.getCurrentLeagueSeasonId, () => isRead = true, () => isRead = true));
         WaitFor(() => isRead, "the league's tables");
         Ask(heard => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, heard));
     }
@@ -238,7 +253,8 @@ internal sealed class Visitor(string server)
         ed.userInfo.leagueSeasonType = (int)season;
         ed.opponentPlayerData = new(ed.getOpenLeagueCycleId);
         var team = ed.userInfo.playerData.u_chara.Values.Take(6).Select(static unit => unit.Clone()).ToArray();
-        ed.otherLeagueTeam = new() { playerID = 90000001002, playerName = "Kaede of the Ferry", playerRank = 31, titleId = 4, titlePoint = 470, frameId = 3, teamCharacters = team };
+        ed.otherLeagueTeam = new() { playerID = 90000001002, playerName = "Kaede of the Ferry", playerRank = 31, titleId = 4,
+            titlePoint = 470, frameId = 3, teamCharacters = team };
         ed.leagueResultData = new(GameConfig.LeagueResultType.Win, ExternalData.LeagueBattleKind.Normal, season, false, 1240, 340, 200, 31, 2)
         {
             preRank = ed.getPlayerRank, nowRank = ed.getPlayerRank + 1, getExp = 90, preTotalExp = ed.userInfo.playerData.u_status.player_exp,
@@ -246,11 +262,13 @@ internal sealed class Visitor(string server)
         };
         ed.win_result_info = new()
         {
-            title_pt = { base_pt = 100, league_b = 20, turn_b = 1500, cattack_b = 1200, wins_b = 10, opponent_b = 15, luck_b = 4, total_pt = 200, camp_b = 1500 },
+            title_pt = { base_pt = 100, league_b = 20, turn_b = 1500, cattack_b = 1200, wins_b = 10, opponent_b = 15, luck_b = 4,
+                total_pt = 200, camp_b = 1500 },
             ranking_pt = { base_pt = 100, turn_b = 1500, cattack_b = 1200, total_pt = 180 },
             jewel_special = { base_pt = 30, wins_b = 5, opponent_b = 10, league_b = 5, total_pt = 50 },
         };
-        ed.u_rtpvp = new() { [$"{ed.getOpenLeagueCycleId}"] = new() { rtpvp2_id = ed.getOpenLeagueCycleId, title_pt = 500, title_id = 4, ranking_pt = 1420, ranking = 23, final_count = 42 } };
+        ed.u_rtpvp = new() { [$"{ed.getOpenLeagueCycleId}"] = new() { rtpvp2_id = ed.getOpenLeagueCycleId, title_pt = 500, title_id = 4,
+            ranking_pt = 1420, ranking = 23, final_count = 42 } };
     }
 
     /// <summary>Every page that a scene has.</summary>
@@ -261,9 +279,11 @@ internal sealed class Visitor(string server)
     public void Go(SceneList scene, TransitMode page)
     {
         Rest(); // windows may still open by themselves
-        if (WebViewManager.isInstance && WebviewPageManager.instance.isOpenTransitWebview) WebviewPageManager.instance.CloseWebview(); // it would take the way for its own
+        if (WebViewManager.isInstance && WebviewPageManager.instance.isOpenTransitWebview)
+            WebviewPageManager.instance.CloseWebview(); // it would take the way for its own
         sm.LoadScene(scene, page, false, false, null);
-        WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null && shown.isReady && !sm.isTransiting, $"{scene} {page}");
+        WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null && shown.isReady
+            && !sm.isTransiting, $"{scene} {page}");
         Rest();
     }
 

@@ -25,7 +25,8 @@ public sealed class ClipStep : IPackStep
             string[] inputs = [file, LayoutStyles.Folder, "content/packer/layouts", "engine/clips"];
             yield return new PackJob($"clips/{name}", inputs, output => Pack(Node.Parse(file, sources.ReadText(file)), name, values, output));
             // Layouts refer to clips, so they are made before anybody can ask for components.
-            yield return new PackJob($"clips/{name}: targets", inputs, output => CheckTargets(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
+            yield return new PackJob($"clips/{name}: targets", inputs,
+                output => CheckTargets(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
         }
     }
 
@@ -63,7 +64,8 @@ public sealed class ClipStep : IPackStep
         {
             int dot = line.Values[0].IndexOf('.');
             if (dot < 0) throw new FormatException($"{line.Values[0]} should be COMPONENT.MEMBER");
-            clip.Add(line.Word == "." ? "" : line.Word, line.Values[0][..dot], line.Values[0][(dot + 1)..], (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
+            clip.Add(line.Word == "." ? "" : line.Word, line.Values[0][..dot], line.Values[0][(dot + 1)..],
+                (Engine.Curve)values.Read(typeof(Engine.Curve), line.Values[1]));
         }
     }
 

@@ -12,7 +12,8 @@ internal sealed class ComponentTypes
     {
         Newest = assemblies[^1];
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
-            if (type.IsAssignableTo(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) != null && !types.TryAdd(type.Name, type)) twins.Add(type);
+            if (type.IsAssignableTo(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) != null
+                && !types.TryAdd(type.Name, type)) twins.Add(type);
     }
 
     /// <summary>All layouts of its components are here: of the game's, or a test's.</summary>
@@ -30,7 +31,9 @@ internal sealed class ComponentTypes
     {
         var places = new ClassPlaces(sources, "game");
         foreach (var type in twins)
-            if (places.FindLine(type.Name) is { } place) output.Mistakes.Add(new PackException(place.File, place.Line, $"{type.Name} exists twice, so a layout couldn't say which one it means"));
+            if (places.FindLine(type.Name) is { } place)
+                output.Mistakes.Add(new PackException(place.File, place.Line,
+                    $"{type.Name} exists twice, so a layout couldn't say which one it means"));
         foreach (var (name, type) in types) output.Tell(FactOf(name), places.HashOf(PartsOf(type).Select(part => part.Name)));
     }
 
@@ -44,7 +47,8 @@ internal sealed class ComponentTypes
         while (open.TryPop(out var next))
         {
             while (next is { HasElementType: true }) next = next.GetElementType();
-            if (next == null || next.Assembly == typeof(object).Assembly && !next.IsGenericType || next.Assembly == typeof(Component).Assembly || !parts.Add(next)) continue;
+            if (next == null || next.Assembly == typeof(object).Assembly && !next.IsGenericType
+                || next.Assembly == typeof(Component).Assembly || !parts.Add(next)) continue;
             foreach (var argument in next.GetGenericArguments()) open.Push(argument);
             open.Push(next.BaseType);
             if (next.Assembly == typeof(object).Assembly || next.IsEnum) continue;

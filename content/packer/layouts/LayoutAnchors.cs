@@ -8,7 +8,8 @@ internal static class LayoutAnchors
 {
     public static void Hold(SceneObject target, string key, string text, LayoutScope scope, LayoutValues values)
     {
-        var anchors = target.Get<UIWidget>() is { } widget ? widget.anchors : target.Get<UIPanel>() is { } panel ? panel.anchors : throw new FormatException($"{target.name} has no edges");
+        var anchors = target.Get<UIWidget>() is { } widget ? widget.anchors
+            : target.Get<UIPanel>() is { } panel ? panel.anchors : throw new FormatException($"{target.name} has no edges");
         if (key != "fill")
         {
             bool isFar = key is "right" or "top";

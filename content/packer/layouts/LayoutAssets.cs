@@ -11,7 +11,9 @@ internal sealed class LayoutAssets(PackOutput output)
     public (UIAtlas Atlas, SpriteFact Sprite) FindSprite(string name)
     {
         string answer = output.Ask($"Sprite {name}");
-        if (answer == null) throw new FormatException($"there is no sprite {name}" + (output.Ask($"Bundle of sprite {name}") is { } bundle ? $" built in: write {bundle}:{name}" : ""));
+        if (answer == null)
+            throw new FormatException($"there is no sprite {name}"
+                + (output.Ask($"Bundle of sprite {name}") is { } bundle ? $" built in: write {bundle}:{name}" : ""));
         var sprite = SpriteFact.Read(answer);
         return (StandIn<UIAtlas>(name[..(name.IndexOf(':') + 1)] + sprite.Atlas), sprite);
     }
@@ -37,7 +39,8 @@ internal sealed class LayoutAssets(PackOutput output)
     /// <summary>Another template, or a component of its outermost object.</summary>
     public LiveObject FindTemplate(Type type, string name)
     {
-        if (output.ReadSource(LayoutStep.FileOf(name)) == null && output.Ask($"{AssetKind.Template} {Bundle.KeyOf(name)}") == null) throw new FormatException($"there is no layout {name}");
+        if (output.ReadSource(LayoutStep.FileOf(name)) == null && output.Ask($"{AssetKind.Template} {Bundle.KeyOf(name)}") == null)
+            throw new FormatException($"there is no layout {name}");
         var template = new SceneObject(name, isTemplate: true);
         return type == typeof(SceneObject) ? template : type == typeof(Transform) ? template.transform : template.Add(type);
     }

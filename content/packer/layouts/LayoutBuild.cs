@@ -115,7 +115,8 @@ internal sealed class LayoutBuild
     {
         bool isUse = line.Word == LayoutKinds.Use;
         int shown = isUse ? 2 : 1;
-        if (line.Values.Count == 0 || line.Values.Count > shown + 1) throw new FormatException($"{line.Word} needs a name, and then at most {(isUse ? "two values" : "one value")}; settings are KEY=VALUE");
+        if (line.Values.Count == 0 || line.Values.Count > shown + 1)
+            throw new FormatException($"{line.Word} needs a name, and then at most {(isUse ? "two values" : "one value")}; settings are KEY=VALUE");
         SceneObject made;
         if (isUse)
         {
@@ -143,9 +144,12 @@ internal sealed class LayoutBuild
     {
         if (line.Values.Count is 0 or > 2) throw new FormatException("in needs the name of an object of the used layout");
         string[] names = line.Values[0].Split('/');
-        var found = names.Aggregate(new List<SceneObject> { parent }, (tops, name) => tops.SelectMany(LayoutScope.Descendants).Where(below => below.name == name).ToList());
+        var found = names.Aggregate(new List<SceneObject> { parent },
+            (tops, name) => tops.SelectMany(LayoutScope.Descendants).Where(below => below.name == name).ToList());
         if (found.Count == 0 && !WithPreviews && names.Any(IsPreview)) return;
-        if (found.Count != 1) throw new FormatException(found.Count == 0 ? $"{parent.name} has no {line.Values[0]}" : $"{parent.name} has {found.Count} objects {line.Values[0]}: write PARENT/{line.Values[0]}");
+        if (found.Count != 1)
+            throw new FormatException(found.Count == 0 ? $"{parent.name} has no {line.Values[0]}"
+                : $"{parent.name} has {found.Count} objects {line.Values[0]}: write PARENT/{line.Values[0]}");
         if (line.Values.Count > 1) settings.ShowMain(found[0], line.Values[1]);
         settings.Apply(line, found[0], scope);
         foreach (var child in line.Children) BuildLine(child, found[0], scope);

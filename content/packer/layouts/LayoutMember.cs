@@ -25,7 +25,8 @@ internal sealed class LayoutMember
             : $"{type.Name} has no {name} that a layout can set");
 
     private static bool IsUnmarkedRecord(FieldInfo field) =>
-        LayoutReferences.IsRecord(field.FieldType) && !field.IsDefined(typeof(NotKeptAttribute)) && !field.FieldType.IsDefined(typeof(SerializableAttribute), false);
+        LayoutReferences.IsRecord(field.FieldType) && !field.IsDefined(typeof(NotKeptAttribute))
+            && !field.FieldType.IsDefined(typeof(SerializableAttribute), false);
 
     public void Set(object owner, object value)
     {

@@ -22,7 +22,8 @@ internal sealed class LayoutRecords(LayoutBuild build)
     {
         if (!LayoutReferences.IsRecord(type) && line.Values.Count > 0) return build.References.Read(type, string.Join(' ', line.Values), from, scope);
         if (line.Values.Count > 1) throw new FormatException($"{line.Word} takes the name of one object; settings are KEY=VALUE");
-        if (!type.IsValueType && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null) throw new FormatException($"{type.Name} needs a constructor without arguments");
+        if (!type.IsValueType && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null)
+            throw new FormatException($"{type.Name} needs a constructor without arguments");
         object record = Activator.CreateInstance(type, nonPublic: true);
         if (line.Values is ["-"]) return record;
         if (line.Values.Count == 1) from = scope.Find(from, line.Values[0]);
@@ -34,7 +35,8 @@ internal sealed class LayoutRecords(LayoutBuild build)
             });
         foreach (var group in line.Children.GroupBy(child => child.Word))
             build.Attempt(group.First(), null, () => Assign(record, group.Key, group.ToList(), from, scope));
-        build.References.FillByName(record, from, scope, line, field => line.Settings.ContainsKey(field) || line.Children.Exists(child => child.Word == field), build.Attempt);
+        build.References.FillByName(record, from, scope, line,
+            field => line.Settings.ContainsKey(field) || line.Children.Exists(child => child.Word == field), build.Attempt);
         return record;
     }
 }

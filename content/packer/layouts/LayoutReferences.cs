@@ -8,7 +8,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
 {
     /// <summary>Whether a value can only be found when all objects of the layout are there.</summary>
     public static bool NeedsObjects(Type type) =>
-        type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject) || (type.IsAssignableTo(typeof(IList)) && NeedsObjects(KeptFields.ElementOf(type)));
+        type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject)
+            || (type.IsAssignableTo(typeof(IList)) && NeedsObjects(KeptFields.ElementOf(type)));
 
     public static bool IsCallback(Type type) => type == typeof(Callback) || type == typeof(CallbackList);
 
@@ -76,7 +77,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
         if (field.DeclaringType.Assembly != newest || field.GetCustomAttribute<OptionalAttribute>() is not { Instead: null }) return;
         string name = $"{field.DeclaringType.Name}.{field.Name}", fact = $"Answer to {name}";
         if (isAnswered) output.TryTell(fact, "");
-        else output.Expect(fact, new PackException(LayoutStep.Folder, 1, $"no layout fills {name}: add it where a player should see it, write {field.Name}=- there, or say in its [Optional(…)] what takes its place"));
+        else output.Expect(fact, new PackException(LayoutStep.Folder, 1,
+            $"no layout fills {name}: add it where a player should see it, write {field.Name}=- there, or say in its [Optional(…)] what takes its place"));
     }
 
     private static void FillByName(FieldInfo field, object owner, SceneObject from, LayoutScope scope)
@@ -91,7 +93,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
 
     private static void CheckLeftOut(FieldInfo record, object owner)
     {
-        if (!IsOptional(record) && KeptFields.Of(record.FieldType).Any(field => NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList)) && !IsOptional(field)))
+        if (!IsOptional(record) && KeptFields.Of(record.FieldType)
+            .Any(field => NeedsObjects(field.FieldType) && !field.FieldType.IsAssignableTo(typeof(IList)) && !IsOptional(field)))
             throw new FormatException($"{owner.GetType().Name} needs a line {record.Name} OBJECT below it, or {record.Name} - if it has none");
     }
 
@@ -99,7 +102,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
 
     /// <summary>A group of fields within a component of the game.</summary>
     public static bool IsRecord(Type type) =>
-        !type.IsAssignableTo(typeof(LiveObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsEnum && type.Assembly != typeof(object).Assembly && type.Assembly != typeof(Component).Assembly;
+        !type.IsAssignableTo(typeof(LiveObject)) && !type.IsAssignableTo(typeof(IList)) && !type.IsEnum
+            && type.Assembly != typeof(object).Assembly && type.Assembly != typeof(Component).Assembly;
 
     /// <summary>
     /// Reads METHOD, METHOD(ARGUMENT) or OBJECT/METHOD; several stand with spaces between them. Without an object the method
@@ -122,7 +126,8 @@ internal sealed class LayoutReferences(LayoutValues values, LayoutAssets assets,
         var from = slash < 0 ? caller.sceneObject : scope.Find(caller.sceneObject, text[..slash]);
         for (var at = from.transform; at is not null; at = slash < 0 ? at.parent : null)
             foreach (var component in at.sceneObject.allComponents)
-                if (component != caller && Methods.All(component.GetType(), method).Exists(known => known.IsPublic)) return new Callback { target = component, method = method, argument = argument };
+                if (component != caller && Methods.All(component.GetType(), method).Exists(known => known.IsPublic))
+                    return new Callback { target = component, method = method, argument = argument };
         throw new FormatException(slash < 0 ? $"nothing above has a public method {method}" : $"{text[..slash]} has no public method {method}");
     }
 

@@ -70,7 +70,8 @@ internal sealed class LayoutSettings(LayoutBuild build)
         {
             case "at": place.localPosition = values.ReadPoint(text); return true;
             case "turn": place.localEulerAngles = new Vector3(0, 0, values.ReadNumber(text)); return true;
-            case "scale": place.localScale = text.Contains(',') ? values.ReadPoint(text) is var size && size.z == 0 ? new Vector3(size.x, size.y, 1) : size : Vector3.one * values.ReadNumber(text); return true;
+            case "scale": place.localScale = text.Contains(',') ? values.ReadPoint(text) is var size && size.z == 0
+                ? new Vector3(size.x, size.y, 1) : size : Vector3.one * values.ReadNumber(text); return true;
             case "active": target.SetActive(LayoutValues.ReadFlag(text)); return true;
             case "layer":
                 target.layer = ReadLayer(text);
@@ -81,7 +82,8 @@ internal sealed class LayoutSettings(LayoutBuild build)
                 if (LayoutValues.ReadFlag(text)) target.GetOrAdd<BoxCollider>();
                 else if (target.Get<BoxCollider>() is { } untouched) target.Forget(untouched);
                 return true;
-            case "fill" or "left" or "right" or "top" or "bottom": build.AtFileEnd(line, key, () => LayoutAnchors.Hold(target, key, text, scope, values)); return true;
+            case "fill" or "left" or "right" or "top" or "bottom": build.AtFileEnd(line, key,
+                () => LayoutAnchors.Hold(target, key, text, scope, values)); return true;
             case "preview": if (build.WithPreviews) ShowPreview(target, text); return true;
             default: return false;
         }
@@ -111,9 +113,11 @@ internal sealed class LayoutSettings(LayoutBuild build)
     {
         var candidates = only != null ? [only] : target.allComponents.Skip(1).ToList();
         var owner = candidates.Find(component => LayoutMember.Find(component.GetType(), key) != null)
-            ?? throw new FormatException(candidates.Count == 0 ? $"an object has no {key}" : $"{string.Join(", ", candidates.Select(component => component.GetType().Name))} has no {key} that a layout can set");
+            ?? throw new FormatException(candidates.Count == 0 ? $"an object has no {key}"
+                : $"{string.Join(", ", candidates.Select(component => component.GetType().Name))} has no {key} that a layout can set");
         var member = LayoutMember.Find(owner.GetType(), key);
-        if (LayoutReferences.IsCallback(member.Type)) build.AtEnd(line, key, () => member.Set(owner, build.References.ReadCallback(member.Type, text, owner, scope)));
+        if (LayoutReferences.IsCallback(member.Type))
+            build.AtEnd(line, key, () => member.Set(owner, build.References.ReadCallback(member.Type, text, owner, scope)));
         else if (LayoutReferences.NeedsObjects(member.Type))
         {
             scope.MarkGiven(owner, key);

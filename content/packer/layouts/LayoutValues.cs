@@ -78,7 +78,8 @@ internal sealed class LayoutValues(LayoutStyles styles)
     private Color ReadColor(string text)
     {
         string[] parts = text.Split(':');
-        if (!Color.TryParse(styles.FindColor(parts[0]) ?? parts[0], out var color)) throw new FormatException($"{parts[0]} is neither a colour's name nor RRGGBB");
+        if (!Color.TryParse(styles.FindColor(parts[0]) ?? parts[0], out var color))
+            throw new FormatException($"{parts[0]} is neither a colour's name nor RRGGBB");
         return parts.Length == 2 ? color.WithAlpha(ReadNumber(parts[1])) : color;
     }
 

@@ -21,15 +21,18 @@ public sealed partial class MaterialStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         var styles = new LayoutStyles(sources);
-        var shaders = sources.Find(Shaders, "*.frag").SelectMany(file => ShaderLine.Matches(sources.ReadText(file))).Select(line => line.Groups["name"].Value).ToHashSet();
+        var shaders = sources.Find(Shaders, "*.frag").SelectMany(file => ShaderLine.Matches(sources.ReadText(file)))
+            .Select(line => line.Groups["name"].Value).ToHashSet();
         foreach (string file in sources.Find(LayoutStep.Folder, "*" + Ending))
         {
             string name = file[(LayoutStep.Folder.Length + 1)..^Ending.Length];
             string[] inputs = [file, LayoutStyles.Folder, Shaders, "content/packer/layouts", "engine/drawing", "engine/files"];
             yield return new PackJob($"materials/{name}", inputs, output =>
-                output.Add(Assets.BundleName, name, AssetKind.Material, MaterialForm.Write(Read(Node.Parse(file, sources.ReadText(file)), styles, shaders, output))));
+                output.Add(Assets.BundleName, name, AssetKind.Material,
+                    MaterialForm.Write(Read(Node.Parse(file, sources.ReadText(file)), styles, shaders, output))));
             // Others refer to materials, so they are made before anybody can ask for pictures.
-            yield return new PackJob($"materials/{name}: pictures", inputs, output => CheckPictures(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
+            yield return new PackJob($"materials/{name}: pictures", inputs,
+                output => CheckPictures(Node.Parse(file, sources.ReadText(file)), output)) { Asks = true };
         }
     }
 
@@ -40,7 +43,9 @@ public sealed partial class MaterialStep : IPackStep
         foreach (var line in source.Children)
             try { Read(line, material, styles, values); }
             catch (FormatException mistake) { output.Mistakes.Add(line.Error(mistake.Message)); }
-        if (!shaders.Contains(material.shader)) output.Mistakes.Add(new PackException(source.File, 1, material.shader == "" ? "a material needs a shader" : $"there is no shader {material.shader}"));
+        if (!shaders.Contains(material.shader))
+            output.Mistakes.Add(new PackException(source.File, 1,
+                material.shader == "" ? "a material needs a shader" : $"there is no shader {material.shader}"));
         return material;
     }
 
@@ -53,8 +58,10 @@ public sealed partial class MaterialStep : IPackStep
             case ("texture", [var name, var picture]): material.SetTexture(name, LayoutAssets.StandIn<Texture>(picture)); break;
             case ("keyword", [var name]): material.SetKeyword(name, true); break;
             case ("queue", [var queue]): material.renderQueue = (int)values.Read(typeof(int), queue); break;
-            case ("blend", [var source, var target]): material.blend = ((BlendFactor)values.Read(typeof(BlendFactor), source), (BlendFactor)values.Read(typeof(BlendFactor), target)); break;
-            case (['_', ..], [var value]) when value.StartsWith('#') || styles.FindColor(value.Split(':')[0]) != null: material.SetColor(line.Word, (Color)values.Read(typeof(Color), value)); break;
+            case ("blend", [var source, var target]): material.blend = ((BlendFactor)values.Read(typeof(BlendFactor), source),
+                (BlendFactor)values.Read(typeof(BlendFactor), target)); break;
+            case (['_', ..], [var value]) when value.StartsWith('#')
+                || styles.FindColor(value.Split(':')[0]) != null: material.SetColor(line.Word, (Color)values.Read(typeof(Color), value)); break;
             case (['_', ..], [var value]):
                 float[] numbers = values.ReadNumbers(value, value.Split(',').Length);
                 if (numbers.Length > 4) throw new FormatException("a value has at most four numbers");

@@ -124,7 +124,8 @@ internal sealed class StageTables(Cast cast)
         const int Width = (int)(1312 / Unit), Height = (int)(BattleGround.NearHeight / Unit), One = 65536;
         return new()
         {
-            mapObjId = NumberOf(picture), layer = (int)EnvEff.Layer.Front, x = -Width / 2, y = (int)((BattleGround.Seen.Height / 2 - BattleGround.NearHeight) / Unit),
+            mapObjId = NumberOf(picture), layer = (int)EnvEff.Layer.Front, x = -Width / 2,
+            y = (int)((BattleGround.Seen.Height / 2 - BattleGround.NearHeight) / Unit),
             w = Width, h = Height, scale = (int)(One / Unit / Unit), color = new(255, 255, 255, 255),
         };
     }
@@ -142,7 +143,8 @@ internal sealed class StageTables(Cast cast)
         float[] drift = line.Numbers("drift");
         return new()
         {
-            mapObjId = NumberOf($"weather-{line.Word}"), layer = (int)line.Choice<EnvEff.Layer>("layer"), x = -Width / 2, y = -Height / 2, w = Width, h = Height,
+            mapObjId = NumberOf($"weather-{line.Word}"), layer = (int)line.Choice<EnvEff.Layer>("layer"), x = -Width / 2, y = -Height / 2,
+            w = Width, h = Height,
             left = Border, right = Border, top = Border, bottom = Border, scale = (int)(line.Number("scale", 1) * One),
             vu = (int)(drift[0] * One), vv = (int)(drift[1] * One), color = new(255, 255, 255, (byte)(255 * line.Number("alpha", 1))),
         };
@@ -174,9 +176,12 @@ internal sealed class StageTables(Cast cast)
     {
         var stage = new StageData
         {
-            id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"), publicID = (int)line.Number("number", 0),
-            imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor", pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
-            sortType = (int)StageInfo.sortType.ascending, condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
+            id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
+            publicID = (int)line.Number("number", 0),
+            imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
+            pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
+            sortType = (int)StageInfo.sortType.ascending,
+            condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
         }.From(line);
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
@@ -186,7 +191,8 @@ internal sealed class StageTables(Cast cast)
             AddMission(mission, id, stage.missionList.Count);
         }
         if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
-        int jewels = Missions.TakeLast(stage.missionList.Count).Sum(static mission => mission.missionInfo.subMission.Sum(static goal => goal.subMissionReward.jewel));
+        int jewels = Missions.TakeLast(stage.missionList.Count)
+            .Sum(static mission => mission.missionInfo.subMission.Sum(static goal => goal.subMissionReward.jewel));
         if (jewels > 0) Jewels.Add(stage.id, stage.missionList, jewels); // for whoever has been through all of them
         Stages[type].stageList.Add(stage);
     }
@@ -206,12 +212,14 @@ internal sealed class StageTables(Cast cast)
         int level = (int)line.Number("level");
         var mission = new MissionInfo
         {
-            langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5), difficulty = Math.Min(1 + level / 10, 5),
+            langMissionTitleId = $"mission_{id}", publicID = number, stamina = (int)line.Number("stamina", 3 + level / 5),
+            difficulty = Math.Min(1 + level / 10, 5),
             exp = (int)line.Number("exp", 10 + 2 * level), charaExp = 60 + 20 * level, minCoin = 80 + 20 * level, maxCoin = 100 + 25 * level,
             subMission = Choose(goals, line, "goals"), rule = (uint)(line.Has("rule") ? line.Choice<MissionEnum.RuleBit>("rule") : 0),
             prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
             jewelLimitedClearReward = (int)line.Number("stones", 0), jewelLimitedHostReward = (int)line.Number("hosting", 0),
-            jewelLimitedAllClearReward = (int)line.Number("together", 0), gemNormal = (int)line.Number("gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
+            jewelLimitedAllClearReward = (int)line.Number("together", 0), gemNormal = (int)line.Number("gems", 0),
+            openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
@@ -234,11 +242,13 @@ internal sealed class StageTables(Cast cast)
 
         // Whoever is beaten may come along, after those whom the source names.
         uint[] drops = mission.missionDropComplete.dropUnits;
-        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten)).Take(drops.Length).ToArray().CopyTo(drops, 0);
+        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten))
+            .Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         mission.clearConditionsId = Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all";
         if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
-        var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList).Select(effect => (int)effect.data.type).Distinct().ToList();
+        var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList)
+            .Select(effect => (int)effect.data.type).Distinct().ToList();
         if (effects.Count > 0) Effects.Add(id, effects);
         Missions.Add(new CombinedMissionData { missionId = id, missionInfo = mission }.From(line));
         Needs.Add(need);
@@ -266,7 +276,8 @@ internal sealed class StageTables(Cast cast)
                     enemies.Add(new()
                     {
                         id = (int)cast.Find(parts[0], wave), level = (uint)waveLevel, enterId = entrance,
-                        type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit), bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
+                        type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit),
+                        bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
                     });
                 }
             }
@@ -275,8 +286,10 @@ internal sealed class StageTables(Cast cast)
         EnemySets.Add(id, new(enemies) { towerGemNormal = gems, towerExp = 20 + 15 * level });
         Maps.Add(id, new()
         {
-            mapBgId = LayOut(field, layout), map = layout.chips, enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
-            clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll), deployWays = [6, 6, 6, 6, 6, 6],
+            mapBgId = LayOut(field, layout), map = layout.chips,
+            enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
+            clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll),
+            deployWays = [6, 6, 6, 6, 6, 6],
             mapItemList = Choose(potions, line, "potions"),
         });
     }

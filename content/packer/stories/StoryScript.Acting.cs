@@ -16,12 +16,14 @@ internal sealed partial class StoryScript
             case "left": Slide("localPosition.x", x - 900, x); break;
             case "right": Slide("localPosition.x", x + 900, x); break;
             case "above": Slide("localPosition.y", y + 1100, y); break;
-            case "": Timeline.Move(path, nameof(Transform), "localScale.y", (after, 0), (after + 0.6f * Unfold, 1.08f), (after + 0.8f * Unfold, 0.97f), (after + Unfold, 1)); break;
+            case "": Timeline.Move(path, nameof(Transform), "localScale.y", (after, 0), (after + 0.6f * Unfold, 1.08f),
+                (after + 0.8f * Unfold, 0.97f), (after + Unfold, 1)); break;
             default: throw item.Line.Error("from", "one comes from left, right or above");
         }
 
         void Slide(string way, float from, float to) =>
-            Timeline.Move(path, nameof(Transform), way, (after, from), (after + 0.5f * Unfold, to + 0.22f * (from - to)), (after + 0.8f * Unfold, to + 0.05f * (from - to)), (after + Unfold, to));
+            Timeline.Move(path, nameof(Transform), way, (after, from), (after + 0.5f * Unfold, to + 0.22f * (from - to)),
+                (after + 0.8f * Unfold, to + 0.05f * (from - to)), (after + Unfold, to));
     }
 
     private void Leave(Node line)
@@ -53,7 +55,8 @@ internal sealed partial class StoryScript
         string speaker = line.Values.FirstOrDefault(), key = $"story_{story.Id}_{++said}", name = $"line{said}", path = $"words/{name}";
         string words = output.Ask($"Text {key}") ?? throw line.Error($"texts/story.texts has no {key}");
         lines.AppendLine($"    use story/{(speaker == null ? "narration" : "line")} {name}");
-        if (speaker != null) lines.AppendLine($"      in name {cast.Everybody.FirstOrDefault(member => member.Key == speaker)?.NameKey ?? throw line.Error($"nobody is called {speaker}")}");
+        if (speaker != null)
+            lines.AppendLine($"      in name {cast.Everybody.FirstOrDefault(member => member.Key == speaker)?.NameKey ?? throw line.Error($"nobody is called {speaker}")}");
         lines.AppendLine($"      in words {key}");
 
         float typing = MathF.Max(0.4f, words.Length / LettersPerSecond);

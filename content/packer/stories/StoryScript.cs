@@ -17,7 +17,8 @@ internal sealed partial class StoryScript
     public StoryScript(StoryStep.Story story, Node source, Cast cast, PackOutput output)
     {
         (this.story, this.cast, this.output) = (story, cast, output);
-        if (source.Children.Find(line => line.Word == "music") is { } music) Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
+        if (source.Children.Find(line => line.Word == "music") is { } music)
+            Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
         if (source.Children.Find(line => line.Word == "title") is { } title) HangSign(title);
         var read = StoryScene.Read(source);
         for (int i = 0; i < read.Count; i++) Play(read[i], i, i > 0 ? read[i - 1] : null);
@@ -87,7 +88,8 @@ internal sealed partial class StoryScript
     private string LookAt(StoryScene scene)
     {
         string texture = PlaceStep.TextureOf(View.FindPlace(scene.Source));
-        string[] size = (output.Ask($"{AssetKind.Texture} {Bundle.KeyOf(texture)}") ?? throw scene.Source.Error("place", $"there is no picture {texture}")).Split(' ');
+        string[] size = (output.Ask($"{AssetKind.Texture} {Bundle.KeyOf(texture)}")
+            ?? throw scene.Source.Error("place", $"there is no picture {texture}")).Split(' ');
         int width = int.Parse(size[0]), height = int.Parse(size[1]);
         var part = View.PartOf(scene.Source, width, height, StoryScene.Width, StoryScene.Height);
         return FormattableString.Invariant($"{texture} uvRect={part.Left / width:0.#####},{1 - part.Bottom / height:0.#####},{part.Width / width:0.#####},{part.Height / height:0.#####} color={scene.Light.ToString()[3..]}");
@@ -127,7 +129,8 @@ internal sealed partial class StoryScript
         string light = item.Line.Has("light") || scene.Source.Has("light") ? $" color={item.LightIn(scene).ToString()[3..]}" : "";
         scenes.AppendLine($"      object {item.Name} at={item.At.X - StoryScene.Width / 2},{StoryScene.Height / 2 - item.At.Y}");
         scenes.AppendLine("        object body");
-        if (item.IsFigure) scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // whoever waits breathes
+        if (item.IsFigure)
+            scenes.AppendLine($"          + TweenScale from=1,1,1 to=0.994,1.014,1 duration={1.3f + 0.17f * (item.Depth % 5)} style=PingPong"); // whoever waits breathes
         scenes.AppendLine($"          StoryDataSprite picture {story.Bundle}:{item.Name} at={middle[0]},{middle[1]} depth={depth + item.Depth + 1}{light}");
     }
 }

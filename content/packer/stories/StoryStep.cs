@@ -44,8 +44,11 @@ public sealed class StoryStep : IPackStep
         var styles = new LayoutStyles(sources);
         foreach (var story in Find(sources))
         {
-            yield return new PackJob($"stories/{story.Id}: pictures", [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, Painter], output => Paint(story, sources, output));
-            yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/painter/places", "content/painter/stories", "content/packer/tables", .. LayoutStep.Inputs], output => Pack(story, sources, styles, output)) { Asks = true };
+            yield return new PackJob($"stories/{story.Id}: pictures",
+                [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, Painter], output => Paint(story, sources, output));
+            yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/painter/places",
+                "content/painter/stories", "content/packer/tables", .. LayoutStep.Inputs],
+                output => Pack(story, sources, styles, output)) { Asks = true };
         }
     }
 

@@ -10,7 +10,8 @@ public sealed class Cast
 
     private static readonly JsonSerializerOptions Reading = new()
     {
-        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, PropertyNameCaseInsensitive = true, Converters = { new JsonStringEnumConverter() },
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, PropertyNameCaseInsensitive = true,
+        Converters = { new JsonStringEnumConverter() },
     };
 
     private readonly Dictionary<string, uint> ids = [];

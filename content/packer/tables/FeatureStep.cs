@@ -21,7 +21,8 @@ public sealed class FeatureStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from file in sources.Find(Folder, "*.json")
         where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
-        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}", [file, Cast.Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, file, output));
+        select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}",
+            [file, Cast.Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, file, output));
 
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {
@@ -72,7 +73,8 @@ public sealed class FeatureStep : IPackStep
                     cycles.Add(cycle);
                     break;
                 case List<RTPvPChampTitleRewardAssetData> titles when titles.Count == month - 1: titles.Add(new() { id = month, data = titles[0].data }); break;
-                case List<RTPvPChampCombinedRankingData> places when places.Count == month - 1: places.Add(new() { rankingId = month, rankingDatas = places[0].rankingDatas }); break;
+                case List<RTPvPChampCombinedRankingData> places when places.Count == month - 1: places.Add(new() { rankingId = month,
+                    rankingDatas = places[0].rankingDatas }); break;
             }
     }
 
@@ -85,7 +87,8 @@ public sealed class FeatureStep : IPackStep
         {
             uint exp = (uint)parameters.GetExp((uint)rank);
             total += exp;
-            rows.Add(new() { rank = rank, exp = exp, totalExp = total, stamina = (uint)parameters.GetStamina((uint)rank), cost = (uint)parameters.GetCost((uint)rank) });
+            rows.Add(new() { rank = rank, exp = exp, totalExp = total, stamina = (uint)parameters.GetStamina((uint)rank),
+                cost = (uint)parameters.GetCost((uint)rank) });
         }
         return rows;
     }
@@ -103,7 +106,8 @@ public sealed class FeatureStep : IPackStep
     private sealed class PackageText : JsonConverter<string>
     {
         public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            reader.TokenType == JsonTokenType.StartArray ? Json.Write(JsonSerializer.Deserialize<List<ItemPackageData>>(ref reader, options)) : reader.GetString();
+            reader.TokenType == JsonTokenType.StartArray
+                ? Json.Write(JsonSerializer.Deserialize<List<ItemPackageData>>(ref reader, options)) : reader.GetString();
 
         public override string ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
 

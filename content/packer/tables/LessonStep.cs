@@ -23,7 +23,8 @@ public sealed class LessonStep : IPackStep
         var source = Node.Parse(Source, sources.ReadText(Source));
         foreach (var (stage, lesson) in source.ByWord())
         {
-            var events = new List<TutorialData> { new TutorialData { category = (ushort)Categorys.StartEvent, reelButtonId = (ushort)lesson.Number("reel", 0) }.From(lesson) };
+            var events = new List<TutorialData> { new TutorialData { category = (ushort)Categorys.StartEvent,
+                reelButtonId = (ushort)lesson.Number("reel", 0) }.From(lesson) };
             events.AddRange(lesson.Children.Select(Read));
             events.Add(new TutorialData { category = (ushort)Categorys.EndEvent }.From(lesson));
             string name = $"tutorial_{stage}.bytes";
@@ -35,7 +36,8 @@ public sealed class LessonStep : IPackStep
     private static TutorialData Read(Node line)
     {
         var step = new TutorialData().From(line);
-        if (line.Text("says", "") is { Length: > 0 } words) (step.navigateLangId, step.navigateImage, step.naviNameLangId) = (words, "img_tchr_001", "ch_name_0004");
+        if (line.Text("says", "") is { Length: > 0 } words)
+            (step.navigateLangId, step.navigateImage, step.naviNameLangId) = (words, "img_tchr_001", "ch_name_0004");
         if (line.Has("stands")) step.naviEntry = (ushort)line.Choice<TutorialNaviEntry>("stands");
         switch (line.Word)
         {

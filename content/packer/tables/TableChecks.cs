@@ -19,13 +19,15 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
 
     /// <summary>Settings that nobody has asked for are misspelt.</summary>
     public static void CheckSettings(Node source, PackOutput output) =>
-        output.Mistakes.AddRange(source.FindUnasked().Where(setting => !TextStep.Languages.Any(language => language.ToString() == setting.Key)).Select(setting => setting.Mistake));
+        output.Mistakes.AddRange(source.FindUnasked()
+            .Where(setting => !TextStep.Languages.Any(language => language.ToString() == setting.Key)).Select(setting => setting.Mistake));
 
     private void Walk(object value, string path, SourcePlace place)
     {
         if (value == null || IsPlain(value)) return;
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
-        if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning()) output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
+        if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning())
+            output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
         if (value is IDictionary map)
         {
             foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place);
@@ -82,7 +84,8 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         void Expect(object named)
         {
             string expected = string.Format(fact, named);
-            output.Expect(expected, (lines == null ? place : new(file, lines.Find(path))).Error($"there is no {char.ToLowerInvariant(expected[0])}{expected[1..]}"));
+            output.Expect(expected, (lines == null ? place : new(file, lines.Find(path)))
+                .Error($"there is no {char.ToLowerInvariant(expected[0])}{expected[1..]}"));
         }
     }
 }

@@ -68,5 +68,6 @@ internal static class TableRules
     public static string ReferenceOf(Type record, string member) =>
         Found.GetOrAdd((record, member), static key => References.FirstOrDefault(rule => rule.Member.IsMatch($"{key.Item1.Name}.{key.Item2}")).Fact);
 
-    private static (Regex, string) Rule(string member, string fact) => (new Regex($"({member})$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant), fact);
+    private static (Regex, string) Rule(string member, string fact) =>
+        (new Regex($"({member})$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant), fact);
 }

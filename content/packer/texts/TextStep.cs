@@ -13,13 +13,16 @@ public sealed class TextStep : IPackStep
 
     private const string Folder = "content/texts", Stages = "content/tables/stages.txt";
 
-    public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja, LanguageStringParams.LANGUAGE.ko];
+    public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja,
+        LanguageStringParams.LANGUAGE.ko];
 
     public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Find(Folder, "*.texts").Count > 0) yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, Stages, "content/packer/texts", "content/packer/stages", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
+        if (sources.Find(Folder, "*.texts").Count > 0)
+            yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, Stages, "content/packer/texts",
+                "content/packer/stages", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
@@ -56,7 +59,8 @@ public sealed class TextStep : IPackStep
     private static string FindMistake(Node line)
     {
         if (line.Values.Count > 0 || line.Children.Count > 0) return "a text is its key and then a setting for each language";
-        if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown) return $"{unknown} is none of our languages";
+        if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown)
+            return $"{unknown} is none of our languages";
         return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault();
     }
 

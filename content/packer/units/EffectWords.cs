@@ -61,7 +61,8 @@ internal sealed partial class EffectWords
             return Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
             {
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
-                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s", _ => Readable(argument, language) };
+                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s",
+                    _ => Readable(argument, language) };
             });
         }
 
@@ -70,7 +71,8 @@ internal sealed partial class EffectWords
     }
 
     /// <summary>The name of a target, an attribute or a condition.</summary>
-    public string Word(string name, string language, Node line) => words.TryGetValue(name, out var word) ? word.Text(language) : throw line.Error($"{name} isn't explained in {Source}");
+    public string Word(string name, string language, Node line) =>
+        words.TryGetValue(name, out var word) ? word.Text(language) : throw line.Error($"{name} isn't explained in {Source}");
 
     private Node Find(Node line, string effect, out bool isHarm)
     {
@@ -81,10 +83,12 @@ internal sealed partial class EffectWords
         return phrase;
     }
 
-    private static string NumberOf(string argument) => char.IsUpper(argument[0]) && Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}" : argument;
+    private static string NumberOf(string argument) =>
+        char.IsUpper(argument[0]) && Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}" : argument;
 
     /// <summary>"x1.5" is a factor, "40/120" runs from one to the other.</summary>
-    private static string Readable(string argument, string language) => argument.Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
+    private static string Readable(string argument, string language) =>
+        argument.Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
 
     [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
     private static partial Regex Placeholder();

@@ -3,7 +3,8 @@ namespace Content;
 /// <summary>Packs the affiliations of units, by which lists can be filtered.</summary>
 public sealed class HomeStep : IPackStep
 {
-    public IEnumerable<PackJob> Plan(SourceTree sources) => [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/records", "game/store"], Pack)];
+    public IEnumerable<PackJob> Plan(SourceTree sources) =>
+        [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/records", "game/store"], Pack)];
 
     public static string SpriteOf(Home home) => $"unit_type_{(int)home:D2}";
 
@@ -13,7 +14,8 @@ public sealed class HomeStep : IPackStep
         var homes = Enum.GetValues<Home>().Select(home =>
         {
             string name = names[(int)home];
-            return new UnitTypeData { id = (uint)home, sortNo = (uint)home, typeName = name, typeNameLangID = name, charaTypeName = name, typeSpriteName = SpriteOf(home) };
+            return new UnitTypeData { id = (uint)home, sortNo = (uint)home, typeName = name, typeNameLangID = name, charaTypeName = name,
+                typeSpriteName = SpriteOf(home) };
         });
         output.AddTable("unitdatabin/unittypelist.bytes", "unittypelist.bytes", new SerializeListData<UnitTypeData> { datas = [.. homes] });
     }

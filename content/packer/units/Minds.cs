@@ -14,7 +14,8 @@ internal static class Minds
     {
         uint id = cast.Find(enemy.Word, enemy);
         var moods = enemy.ByWord();
-        return new AIPatternList { m_id = (int)id, m_AIPatternList = moods.Values.Select(mood => Mood(mood, moods, skills.Own.GetValueOrDefault(id, []))).ToList() }.From(enemy);
+        return new AIPatternList { m_id = (int)id,
+            m_AIPatternList = moods.Values.Select(mood => Mood(mood, moods, skills.Own.GetValueOrDefault(id, []))).ToList() }.From(enemy);
     }).ToList();
 
     private static AIPatternDataList Mood(Node mood, OrderedDictionary<string, Node> moods, List<SkillBook.OwnSkill> skills)
@@ -51,13 +52,15 @@ internal static class Minds
         return true;
     }
 
-    private static sbyte Turns(Node deed) => deed.Number("turns") is >= 0 and < MostTurns and var turns ? (sbyte)turns : throw deed.Error("turns", $"turns is less than {MostTurns}");
+    private static sbyte Turns(Node deed) =>
+        deed.Number("turns") is >= 0 and < MostTurns and var turns ? (sbyte)turns : throw deed.Error("turns", $"turns is less than {MostTurns}");
 
     private static AIPatternData Deed(Node deed, List<SkillBook.OwnSkill> skills) => new()
     {
         m_Data = new()
         {
-            m_Action = (int)(deed.Word switch { "attack" => AIAction.Type.Attack, "escape" => AIAction.Type.Escape, _ => AIAction.Type.Skill }), m_Turn = Turns(deed),
+            m_Action = (int)(deed.Word switch { "attack" => AIAction.Type.Attack, "escape" => AIAction.Type.Escape,
+                _ => AIAction.Type.Skill }), m_Turn = Turns(deed),
             m_ComParam = deed.Word is "attack" or "escape" ? default : new() { int0 = (int)SkillOf(deed, skills), int1 = (int)deed.Number("uses", 0) },
         },
         m_Type = new() { m_AIType = deed.Has("at") ? (int)deed.Choice<AIType.Type>("at") : (int)AIEnum.Type.Default },
@@ -65,6 +68,7 @@ internal static class Minds
     };
 
     private static uint SkillOf(Node deed, List<SkillBook.OwnSkill> skills) =>
-        skills.Select((skill, index) => (skill.Id, Name: $"skill{index + 1}")).Where(skill => skill.Name == deed.Word).Select(skill => skill.Id).FirstOrDefault() is > 0 and var id
+        skills.Select((skill, index) => (skill.Id, Name: $"skill{index + 1}")).Where(skill => skill.Name == deed.Word)
+            .Select(skill => skill.Id).FirstOrDefault() is > 0 and var id
             ? id : throw deed.Error($"{deed.Word} is neither attack, escape nor a skill of its own");
 }

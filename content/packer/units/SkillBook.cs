@@ -39,7 +39,8 @@ internal sealed class SkillBook
     public List<Skill> Skills(IReadOnlyDictionary<string, CircleData> areas) => Own.SelectMany(unit => unit.Value.Select(skill => new Skill
     {
         id = skill.Id, nameJP = skill.Line.Text("ja"), langNameID = SkillKey(skill.Id), type = (int)skill.Line.Choice<Skill.TargetType>("on"),
-        turn = 3, skillBoneId = (int)(skill.Line.Word == "skill" ? unit.Key : MotionBook.SecretOf(unit.Key)), script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
+        turn = 3, skillBoneId = (int)(skill.Line.Word == "skill" ? unit.Key : MotionBook.SecretOf(unit.Key)),
+        script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
         explanationJP = Explain(skill.Line, "ja"), langInfoID = $"skill_info_{skill.Id}",
         effectExplanationJP = Explain(skill.Line, "ja"), langEffectInfo1ID = $"skill_info_{skill.Id}",
     }.From(skill.Line))).ToList();
@@ -118,7 +119,8 @@ internal sealed class SkillBook
     private static string[] Partners(Node line) => line.Text("with").Split(',');
 
     private string Condition(Node line, string language) =>
-        words.Word("Attribute", language, line).Replace("{0}", string.Join(language == "ja" ? "、" : ", ", Partners(line).Select(name => words.Word(name, language, line))));
+        words.Word("Attribute", language, line).Replace("{0}",
+            string.Join(language == "ja" ? "、" : ", ", Partners(line).Select(name => words.Word(name, language, line))));
 
     /// <summary>Only skills are aimed. The others tell by themselves for whom they are.</summary>
     private string Explain(Node line, string language) => words.Explain(line, language, (_, isHarm) =>

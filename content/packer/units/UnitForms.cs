@@ -35,7 +35,8 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             id = member.Id - Beaten, sameId = member.Id - Beaten, albumId = (uint)(cast.Characters.Count + place) + 1, charaNameId = member.Id,
             imageId = (int)member.Id, cardImageId = (int)member.Id, iconImageId = (int)member.Id, langId = MaterialTitle, langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
-            detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"), paramDatas = [new() { startLevel = 1, endLevel = 1 }],
+            detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"),
+            paramDatas = [new() { startLevel = 1, endLevel = 1 }],
             dropPlus_s = (uint)line.Number("hp", 0), dropPlus_a = (uint)line.Number("atk", 0), dropPlus_sp = (uint)line.Number("speed", 0),
         }.From(line));
     });
@@ -88,10 +89,13 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var line = growth.Group("forms")[to.rare.ToString()];
         uint[] needs = line.Text("needs").Split(',').Select(name => name == "own" ? Own(member) : Enemy(name, line).Id - Beaten).ToArray();
         Array.Resize(ref needs, 5);
-        if (to.rare < CastMember.Rarest) (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
+        if (to.rare < CastMember.Rarest)
+            (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2],
+                needs[3], needs[4]);
         else
         {
-            (from.evo2Id, from.sozai2Id0, from.sozai2Id1, from.sozai2Id2, from.sozai2Id3, from.sozai2Id4) = (to.id, needs[0], needs[1], needs[2], needs[3], needs[4]);
+            (from.evo2Id, from.sozai2Id0, from.sozai2Id1, from.sozai2Id2, from.sozai2Id3, from.sozai2Id4) = (to.id, needs[0], needs[1],
+                needs[2], needs[3], needs[4]);
             (to.type2, to.degId, to.sozai3Id0) = (1, from.id, needs[0]);
         }
     }
@@ -108,7 +112,9 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
     private uint Own(CastMember member) => growth.Group("materials").Values.Where(line => line.Text("kind") == nameof(CharaType.Mix))
         .Select(line => Enemy(line.Word, line)).First(spirit => spirit.Attribute == member.Attribute).Id - Beaten;
 
-    private CastMember Helper(string kind) => growth.Group("materials").Values.Where(line => line.Text("kind") == kind).Select(line => Enemy(line.Word, line)).First();
+    private CastMember Helper(string kind) =>
+        growth.Group("materials").Values.Where(line => line.Text("kind") == kind).Select(line => Enemy(line.Word, line)).First();
 
-    private CastMember Enemy(string name, Node line) => cast.Enemies.FirstOrDefault(member => member.Key == name) ?? throw line.Error($"{name} is no enemy of the cast");
+    private CastMember Enemy(string name, Node line) => cast.Enemies.FirstOrDefault(member => member.Key == name)
+        ?? throw line.Error($"{name} is no enemy of the cast");
 }

@@ -26,12 +26,14 @@ internal sealed class UnitGrowth
         var unit = new Unit
         {
             id = member.Id, sameId = member.Id, charaNameId = member.Id,
-            imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture, criId = MovieStep.NameOf(member.Key),
+            imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
+            criId = MovieStep.NameOf(member.Key),
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
             attr = (int)member.Attribute, type = 1, rare = rare,
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
-            circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
+            circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id
+                : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
             boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],
@@ -78,12 +80,14 @@ internal sealed class UnitGrowth
 
     private static CircleData Area(Node line)
     {
-        var (type, shape) = line.Settings.Keys.Select(key => (Array.IndexOf(["circle", "box", "cross", "ring"], key), key)).FirstOrDefault(shape => shape.Item1 >= 0, (-1, ""));
+        var (type, shape) = line.Settings.Keys.Select(key => (Array.IndexOf(["circle", "box", "cross", "ring"], key), key))
+            .FirstOrDefault(shape => shape.Item1 >= 0, (-1, ""));
         if (type < 0) throw line.Error("an area is a circle, a box, a cross or a ring");
         float[] size = line.Numbers(shape);
         return new CircleData
         {
-            id = (uint)line.Number("id"), name = line.Word, langId = $"area_{line.Word}", type = type, width = (int)size[0], param = type == 0 ? 360 : (int)size[1],
+            id = (uint)line.Number("id"), name = line.Word, langId = $"area_{line.Word}", type = type, width = (int)size[0],
+            param = type == 0 ? 360 : (int)size[1],
             blowScalar = (int)line.Number("push", 0), blowProbability = (int)line.Number("chance", 0),
         }.From(line);
     }

@@ -9,7 +9,8 @@ public sealed class UnitStep : IPackStep
     private const string Source = "content/tables/units.txt";
 
     private static readonly string[] Inputs =
-        [Source, SkillBook.Source, EffectWords.Source, Minds.Source, Cast.Source, "content/packer/units", "content/painter/movies/MovieStep.cs", "content/packer/tables", .. TableKind.Code];
+        [Source, SkillBook.Source, EffectWords.Source, Minds.Source, Cast.Source, "content/packer/units",
+            "content/painter/movies/MovieStep.cs", "content/packer/tables", .. TableKind.Code];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

@@ -42,7 +42,8 @@ public partial class ActionManager
             var isSeen = !unit.isEnemy && !_chainCutIn && partners.Count is 1 or 2;
             _chainCutIn = true;
             if (!isSeen) return;
-            var effect = _manager.cutInEffect = PlayOnce(gm.CreateEffect(partners.Count == 1 ? BattleEffects.ChainCutInOfTwo : BattleEffects.ChainCutInOfThree));
+            var effect = _manager.cutInEffect = PlayOnce(gm.CreateEffect(partners.Count == 1 ? BattleEffects.ChainCutInOfTwo
+                : BattleEffects.ChainCutInOfThree));
             unit.SetChainEffect(effect, 0);
             for (var i = 0; i < partners.Count; i++) partners[i].SetChainEffect(effect, i + 1);
         }

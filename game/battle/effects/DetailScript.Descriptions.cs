@@ -20,7 +20,8 @@ public abstract partial class DetailScript
 
     /// <summary>The arguments in words. A skill's own turns count where an effect names none.</summary>
     public string[] GetScriptTextParams(int defaultTurn) =>
-        [.. Enumerable.Range(0, Math.Max(_length, requiredValueCnt)).Select(i => i < _length ? GetRegexParamText(i) : i == isTurnIndex ? $"{defaultTurn}" : Missing)];
+        [.. Enumerable.Range(0, Math.Max(_length, requiredValueCnt))
+            .Select(i => i < _length ? GetRegexParamText(i) : i == isTurnIndex ? $"{defaultTurn}" : Missing)];
 
     public string Describe(int defaultTurn) => string.Format(DumpFormat(), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
 }

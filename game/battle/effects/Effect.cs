@@ -5,7 +5,8 @@ public static class Effect
 {
     public enum Type { Buff, Debuff, Heal, Damage }
 
-    public static readonly Color BuffColor = Color.Rgb(204, 68, 0), DebuffColor = Color.Rgb(34, 68, 187), HealColor = Color.Rgb(0, 136, 68), DamageColor = Color.Rgb(119, 0, 187);
+    public static readonly Color BuffColor = Color.Rgb(204, 68, 0), DebuffColor = Color.Rgb(34, 68, 187), HealColor = Color.Rgb(0, 136, 68),
+        DamageColor = Color.Rgb(119, 0, 187);
 
     public static readonly Color cGimmickColor_Poison = Color.Rgb(136, 51, 221);
     public static readonly Color cGimmickColor_ChakraDmg = Color.Rgb(34, 153, 187);

@@ -72,7 +72,8 @@ public partial class GameManager
     public void UpdateGimmickMesh(bool force)
     {
         if (gimmickView == null)
-            gimmickView = GimmickViewer.Create(new() { parent = container.panelBgRoot, layer = viewLayer, renderQueue = renderQueue_bgPanel + GameUtility.cGimmickOffsetQueue });
+            gimmickView = GimmickViewer.Create(new() { parent = container.panelBgRoot, layer = viewLayer,
+                renderQueue = renderQueue_bgPanel + GameUtility.cGimmickOffsetQueue });
         gimmickView.UpdateGimmickMesh(gimmicks, force);
     }
 

@@ -51,7 +51,8 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
         var isInfinite = !data.turn.minValid;
         Begin(targets, new()
         {
-            data = data, maps = [.. info.maps], isMapGimmick = true, isInfiniteTurn = isInfinite, isInfiniteLife = data.life < 0, maxLife = Math.Max(1, data.life),
+            data = data, maps = [.. info.maps], isMapGimmick = true, isInfiniteTurn = isInfinite, isInfiniteLife = data.life < 0,
+            maxLife = Math.Max(1, data.life),
             currentTurn = data.wait.minValid ? -data.wait.Value : 0, turn = isInfinite ? 0 : data.turn.Value, repeat = data.repeat.Value,
         });
     }

@@ -44,7 +44,8 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
         mpm.SetReceiveInfoCallback(ReceiveInfo, ReceiveNext, ReceiveGiveUp, ReceiveContinue, ReceiveGameOver, null, ReceivePoint, ReceiveStamp);
         userId = mpm.Client?.UserId ?? $"{ed.getPlayerId}";
         for (int place = 0; place < Places; place++)
-            multiUserNames[place] = mpm.MultiList == null || IsOwn(place) || mpm.MultiList.ElementAtOrDefault(place) == MultiplayClient.Nobody ? "" : mpm.MultiPlayerList[place]?.NickName ?? "";
+            multiUserNames[place] = mpm.MultiList == null || IsOwn(place)
+                || mpm.MultiList.ElementAtOrDefault(place) == MultiplayClient.Nobody ? "" : mpm.MultiPlayerList[place]?.NickName ?? "";
         if (mpm.PlayerCountInRoom < 2) isSync = true;
         else if (mpm.Client.isMaster) mpm.SendBattleReadySync(() => isSync = true);
     }

@@ -38,7 +38,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     private static ExternalData ed => ExternalData.instance;
     private static GameManager gm => GameManager.instance;
     /// <summary>Not on a question that lies over the battle.</summary>
-    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch && !(CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen);
+    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch
+        && !(CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen);
 
     /// <summary>This battle is such a lesson.</summary>
     public bool isTutorial { get; private set; }
@@ -65,7 +66,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         (currentEvent, mistakes) = (nextEvent, 0);
         tutorialEvents.TryDequeue(out nextEvent);
-        autoNext = currentEvent != null && nextEvent != null && (IsSilent(currentEvent) || currentEvent.check == CheckPoint.Event && nextEvent.check != CheckPoint.Event);
+        autoNext = currentEvent != null && nextEvent != null
+            && (IsSilent(currentEvent) || currentEvent.check == CheckPoint.Event && nextEvent.check != CheckPoint.Event);
     }
 
     /// <summary>Nobody touches a window that isn't there.</summary>
@@ -76,7 +78,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         if (nextEvent == null || eventStart) return;
         if (point == CheckPoint.EnemyWaveBossEnd && tutorialEvents.Any(static later => later.check == CheckPoint.EnemyWaveBossEnd))
-            while (nextEvent.check != point) nextEvent = tutorialEvents.Dequeue(); // the others were beaten sooner than thought: what was to be said of them is left out
+            while (nextEvent.check != point)
+                nextEvent = tutorialEvents.Dequeue(); // the others were beaten sooner than thought: what was to be said of them is left out
         if (nextEvent.check != point) return;
         eventStart = true;
         StartCurrentEvent();
@@ -112,7 +115,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     protected override void OnFrame()
     {
         // Without a partner that lesson is left out.
-        if (nextEvent?.check == CheckPoint.ChangeBuddy && gm.GetPhase() == GameManager.Phase.Touch && gm.process.selectBuddy is { isBack: false }) CheckPointPass(CheckPoint.ChangeBuddy);
+        if (nextEvent?.check == CheckPoint.ChangeBuddy && gm.GetPhase() == GameManager.Phase.Touch
+            && gm.process.selectBuddy is { isBack: false }) CheckPointPass(CheckPoint.ChangeBuddy);
         if (nextEvent == null) eventStart = false;
         else if (eventStart && (isTouched || autoNext))
         {
@@ -178,7 +182,8 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     {
         var mask = currentEvent.mask;
         if (mask.HasFlag(ControlMask.FieldSkill) && !unit.fieldEnumerator.Any()) return false;
-        if (mask.HasFlag(ControlMask.FieldAttr) && !targets.Exists(target => GameUtility.AttributeConflict(unit.attribute, target.attribute, 1, false) > 1)) return false;
+        if (mask.HasFlag(ControlMask.FieldAttr)
+            && !targets.Exists(target => GameUtility.AttributeConflict(unit.attribute, target.attribute, 1, false) > 1)) return false;
         return !mask.HasFlag(ControlMask.Attack) || targets.Count >= Math.Min(currentEvent.target, gm.GetEmUnits().Count());
     }
 }

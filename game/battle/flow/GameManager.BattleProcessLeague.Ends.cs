@@ -189,7 +189,8 @@ public partial class GameManager
             _resultCode |= !isWon ? ResultCode.Disconnect : isGivenUp ? ResultCode.EnemyGiveUp : ResultCode.EnemyDisconnect;
             Record(isWon ? LeagueResultType.Win : LeagueResultType.Lose, isWon ? 0u : 2);
             LeaveOthers();
-            TellAndWait(ed.GetLanguageData(!isWon ? "system_797" : isGivenUp ? "system_794" : "system_796"), () => phase = isWon ? Phase.GameClear : Phase.GameOver);
+            TellAndWait(ed.GetLanguageData(!isWon ? "system_797" : isGivenUp ? "system_794" : "system_796"),
+                () => phase = isWon ? Phase.GameClear : Phase.GameOver);
         }
 
         private void ToMainPage()

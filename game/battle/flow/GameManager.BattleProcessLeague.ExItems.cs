@@ -81,7 +81,8 @@ public partial class GameManager
             {
                 gm.actionMng.SetInfo(taker, new ItemActionInfo
                 {
-                    selectPos = point, item = potion, effectCreate = CreateExEffect, waitCall = WaitForScroll, labelPointCall = ShowExItem, endCall = CommitExItem,
+                    selectPos = point, item = potion, effectCreate = CreateExEffect, waitCall = WaitForScroll, labelPointCall = ShowExItem,
+                    endCall = CommitExItem,
                     targetCall = () => selectExItem?.target ?? [],
                 });
             }

@@ -106,7 +106,8 @@ public partial class GameManager
                 unit.hide.itemSpdUp.SetValue(status, itemData.hideSpdUp.GetStatus(level) * Percent, 1);
             }
             RunOut(status,
-                rest => Array.ForEach(boosted, unit => unit.hide.UpdateItemStatus(status, rest)), () => Array.ForEach(boosted, unit => unit.hide.RemoveItemStatus(status)));
+                rest => Array.ForEach(boosted, unit => unit.hide.UpdateItemStatus(status, rest)),
+                () => Array.ForEach(boosted, unit => unit.hide.RemoveItemStatus(status)));
         }
 
         /// <summary>Whoever comes past first is held; a plain one doesn't choose whom.</summary>
@@ -114,7 +115,8 @@ public partial class GameManager
         {
             const int Hosts = 1, Guests = 2;
             int target = level == ItemLevelType.Normal ? Hosts | Guests : taker.isDefender ? Guests : Hosts;
-            speedMng.AddBindPoint((int)(gm.RandomValue * tuning.goalPoint), target, level switch { ItemLevelType.Normal => 1, ItemLevelType.Rare => 2, _ => 4 });
+            speedMng.AddBindPoint((int)(gm.RandomValue * tuning.goalPoint), target,
+                level switch { ItemLevelType.Normal => 1, ItemLevelType.Rare => 2, _ => 4 });
         }
 
         // ---- and that is seen -----------------------------------------------------------------------------------

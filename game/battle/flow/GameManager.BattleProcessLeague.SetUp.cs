@@ -118,7 +118,8 @@ public partial class GameManager
             {
                 if (team[i] == null) continue;
                 var unit = SetUnitData(i % 2 == 0 ? places[i / 2].front : places[i / 2].back, team[i], BattleMode.League, false);
-                unit.smokeEffectCreate = () => gm.CreateEffect(BattleEffects.SmokeLeague) is var smoke && smoke != null ? smoke : gm.CreateEffect(BattleEffects.Smoke);
+                unit.smokeEffectCreate = () => gm.CreateEffect(BattleEffects.SmokeLeague) is var smoke && smoke != null ? smoke
+                    : gm.CreateEffect(BattleEffects.Smoke);
                 unit.LeagueInitGauge(bindPicture);
                 unit.buff.TimerBuffStart();
                 itemBuff.SetTarget(unit);

@@ -86,7 +86,8 @@ public partial class GameManager
 
         public override bool DisconnectCheck()
         {
-            if (!isNetwork || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
+            if (!isNetwork
+                || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
             if (!rooms.IsHost && !rooms.IsHostPlayerExist)
             {
                 EndWithoutHost();

@@ -65,7 +65,8 @@ public partial class GameManager
             foreach (var chara in pvpDatas)
             {
                 var unit = ed.GetUnit(chara.chara_id, BattleMode.PvP);
-                UnitSpriteCreate.instance.AddLoadList(GameUtility.OrderCreate(unit, [ed.GetSkill(unit.skillIdPvP), ed.GetSkill(unit.sSkillIdPvP), ed.GetSkill(unit.getBattleLimitedIdPvP())]));
+                UnitSpriteCreate.instance.AddLoadList(GameUtility.OrderCreate(unit,
+                    [ed.GetSkill(unit.skillIdPvP), ed.GetSkill(unit.sSkillIdPvP), ed.GetSkill(unit.getBattleLimitedIdPvP())]));
             }
         }
 

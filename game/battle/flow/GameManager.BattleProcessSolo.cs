@@ -82,7 +82,8 @@ public partial class GameManager
             // Only now the partners have raised what a team can have.
             foreach (var (team, places) in saved.deck.Chunk(Places).Index())
             {
-                if (Array.ConvertAll(places, static place => place.GetUnit(true)).FirstOrDefault(static unit => unit.isRecord) is { } member) GetTeamHP(team).value = member.hp;
+                if (Array.ConvertAll(places, static place => place.GetUnit(true))
+                    .FirstOrDefault(static unit => unit.isRecord) is { } member) GetTeamHP(team).value = member.hp;
             }
             for (int i = _deck.Length - 1; i >= 0; i--)
             {

@@ -111,7 +111,8 @@ public partial class GameManager
 
         private void CreateMarkers()
         {
-            for (int place = 0; place < Places; place++) deployMarkers.Add((Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
+            for (int place = 0; place < Places; place++)
+                deployMarkers.Add((Create(BattleEffects.DeployFrontMarker, place), Create(BattleEffects.DeployBackMarker, place)));
             PlaceMarkers();
 
             SpriteEffectController Create(BattleEffect kind, int place)

@@ -30,7 +30,8 @@ public partial class GameManager
         saved.item.Record(itemMng);
         saved.BossBoostRecord(friendBossBoost);
         saved.SetSelectBuddys(process.deckList);
-        for (int i = 0; i < saved.subMissions.Length; i++) saved.subMissions[i] = ed.subMissionAchievementInfo.GetAchievementValue((GameConfig.SubMissionConditionType)i);
+        for (int i = 0; i < saved.subMissions.Length; i++)
+            saved.subMissions[i] = ed.subMissionAchievementInfo.GetAchievementValue((GameConfig.SubMissionConditionType)i);
         foreach (var gimmick in gimmicks) gimmick.Record();
         saved.gimmicks = [.. gimmicks.Select(gimmick => gimmick.status)];
         process.InterruptedInternal(saved);

@@ -24,7 +24,8 @@ public static partial class OnDemandManager
     private static IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
-        string[] effects = [ResourceManager.instance.GetLanguageUXSpriteAssetPath("System"), .. ed.battleMode == BattleMode.League ? [ResourceManager.instance.GetCommonUXSpriteAssetPath("ExItem")] : Array.Empty<string>()];
+        string[] effects = [ResourceManager.instance.GetLanguageUXSpriteAssetPath("System"),
+            .. ed.battleMode == BattleMode.League ? [ResourceManager.instance.GetCommonUXSpriteAssetPath("ExItem")] : Array.Empty<string>()];
         return GetBattleUnits().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths()).Concat(effects.Select(static path => path.ToLowerInvariant()));
     }
 
@@ -38,7 +39,8 @@ public static partial class OnDemandManager
     public static void FetchBattleAhead()
     {
         var team = (ed.getCurrentTeamCharaDatas ?? []).Select(static chara => chara?.chara_id ?? 0).Append(ed.userInfo.friendData?.chara_id ?? 0);
-        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(GetAssetBundleAssetDatas(team.Distinct().SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths())))));
+        ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(GetAssetBundleAssetDatas(team.Distinct()
+            .SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths())))));
     }
 
     private static IEnumerable<string> GetSkillViewPaths() => ed.skillViewerUnitData == null ? []
@@ -69,7 +71,8 @@ public static partial class OnDemandManager
         if (ed.GetMissionInfo(id) is not { } mission) return [];
         var story = mission.talkEventId > 0 ? GetStoryPaths((uint)mission.talkEventId) : [];
         if (!ed.onDemandMissionDataList.TryGetValue(id, out var needs)) return story;
-        var effects = ed.battleMode == BattleMode.League && ed.leagueParamData != null ? needs.gimmickIds.Concat(ed.leagueParamData.GetGimmickIds()) : needs.gimmickIds;
+        var effects = ed.battleMode == BattleMode.League && ed.leagueParamData != null
+            ? needs.gimmickIds.Concat(ed.leagueParamData.GetGimmickIds()) : needs.gimmickIds;
         return story.Concat(needs.enemyUnitIds.Distinct().SelectMany(static enemy => GetUnitAssetPaths((uint)enemy)))
             .Concat(needs.mapObjIds.Select(static thing => PictureOf(ResourceManager.TextureNamesType.MapObj, thing)))
             .Concat(needs.bgSpriteIds.Select(static piece => GetSpriteAssetPath(SpriteAssetType.BgSprite, $"{piece:D6}")))

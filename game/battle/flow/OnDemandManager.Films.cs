@@ -4,12 +4,14 @@ using static GameConfig;
 /// <summary>The films that announce techniques. They come as bundles, and lie in files of their own before they play.</summary>
 public static partial class OnDemandManager
 {
-    private static IEnumerable<string> GetCriUnitAssetPaths(Unit unit) => MovieCutIn.SplitNames(unit.criId_2).Append(unit.criId).Where(static name => name != "")
+    private static IEnumerable<string> GetCriUnitAssetPaths(Unit unit) =>
+        MovieCutIn.SplitNames(unit.criId_2).Append(unit.criId).Where(static name => name != "")
         .Select(static name => GetSpriteAssetPath(SpriteAssetType.CriMovie, name).ToLowerInvariant());
 
     private static IEnumerable<string> GetUnitCriMoviePaths() => GetBattleUnits().SelectMany(GetCriPaths);
 
-    private static IEnumerable<string> GetMissionCriMoviePaths() => ed.GetMissionInfo(ed.missionId) != null && ed.onDemandMissionDataList.TryGetValue(ed.missionId, out var needs)
+    private static IEnumerable<string> GetMissionCriMoviePaths() =>
+        ed.GetMissionInfo(ed.missionId) != null && ed.onDemandMissionDataList.TryGetValue(ed.missionId, out var needs)
         ? needs.enemyUnitIds.Distinct().SelectMany(static enemy => GetCriPaths((uint)enemy)) : [];
 
     private static IEnumerable<string> GetCriPaths(uint id) => ed.IsExistUnit(id) ? GetCriUnitAssetPaths(ed.GetUnit(id, BattleMode.Normal)) : [];

@@ -15,7 +15,8 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     private SpriteEffectController shadow;
     protected BattleParticle particle;
     /// <summary>Its sparks while it rises, and else.</summary>
-    protected BattleParticle.CustomParticle riseCP = new() { maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3, emitType = BattleParticle.ParticleType.RiseUp };
+    protected BattleParticle.CustomParticle riseCP = new() { maxDist = 35, minSize = 30, maxSize = 50, maxScalar = 3,
+        emitType = BattleParticle.ParticleType.RiseUp };
     protected BattleParticle.CustomParticle fallCP = new()
     {
         maxDist = 20, minSize = 25, maxSize = 30, maxScalar = 1.5f, alpha = 0.2f, emitType = BattleParticle.ParticleType.RiseUp,
@@ -147,7 +148,8 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     }
 
     /// <summary>Where it is drawn, without its height.</summary>
-    protected Vector3 ground => new(mirrorWorld ? -mapPosition.x : mapPosition.x, -mapPosition.y, -mapPosition.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
+    protected Vector3 ground =>
+        new(mirrorWorld ? -mapPosition.x : mapPosition.x, -mapPosition.y, -mapPosition.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
 
     private float swing => MathF.Sin(2 * MathF.PI * lerpT);
 

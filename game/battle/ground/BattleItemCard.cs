@@ -72,7 +72,9 @@ public sealed class BattleItemCard : BattleFieldItem
     {
         flight.time = 1;
         float straight = flight, curved = GameUtility.EaseInBack(straight);
-        if (particle != null) particle.emitPoint = collectFrom + (isCurvedAcross ? new Vector2(collectVec.x * curved, collectVec.y * straight) : new(collectVec.x * straight, collectVec.y * curved));
+        if (particle != null)
+            particle.emitPoint = collectFrom + (isCurvedAcross ? new Vector2(collectVec.x * curved, collectVec.y * straight)
+                : new(collectVec.x * straight, collectVec.y * curved));
         if (!flight.isEnd) return;
         phase = CollectPhase.Delete;
         Count();

@@ -58,7 +58,8 @@ public partial class BattleItemLeagueData
                 _ => 1,
             };
             return Enumerable.Range(0, levels).Any(level =>
-                Choose((GameUtility.ItemLevelType)level, textNomalLangId, textRareLangId, textSRareLangId) == "" && GetImageName((GameUtility.ItemLevelType)level) == "");
+                Choose((GameUtility.ItemLevelType)level, textNomalLangId, textRareLangId, textSRareLangId) == ""
+                    && GetImageName((GameUtility.ItemLevelType)level) == "");
         }
 
         private static string Choose(GameUtility.ItemLevelType level, params string[] byLevel) => byLevel.ElementAtOrDefault((int)level) ?? "";

@@ -35,7 +35,8 @@ public partial class GameManager
 
     /// <summary>The first potion that heals.</summary>
     public Vector2? GetFrontPotionPoint() =>
-        itemMng.FirstOrDefault(potion => potion.potionType == BattleItemManager.PotionType.Heal && potion.isUseItem() && potion.IsHit(potion.mapPosition))?.mapPosition;
+        itemMng.FirstOrDefault(potion => potion.potionType == BattleItemManager.PotionType.Heal && potion.isUseItem()
+            && potion.IsHit(potion.mapPosition))?.mapPosition;
 
     public void ChangeItemRangeSimulate(BattleTouchManager.ItemRangeMode mode) => touchMng.ChangeItemRangeMode(mode);
 

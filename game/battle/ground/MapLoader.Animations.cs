@@ -33,7 +33,8 @@ public partial class MapLoader
         var place = ConvertBossPosition(thing.x, thing.y);
         (made.mapGimmickId, made.layer, made.format) = (thing.mapGimmickId, (MapObj.Layer)thing.layer, MapObj.Format.Animation);
         (made.mapPosition, made.baseLine, made.isBackObj) = (place.FlipY(), thing.baseLine, thing.isBackMapObj);
-        made.transform.localPosition = new(place.x, place.y, isBoss ? BehindUnits : (place.y - thing.baseLine) / SystemConfig.virtualScreenHeight * cFieldYDepth);
+        made.transform.localPosition = new(place.x, place.y,
+            isBoss ? BehindUnits : (place.y - thing.baseLine) / SystemConfig.virtualScreenHeight * cFieldYDepth);
         made.transform.localScale = new(thing.isFlip ? -1 : 1, 1, 1);
         made.spriteController = EffectSpriteCreate.CreateMapObj(GetMapObjName(thing.mapObjId));
         if (made.spriteController != null) Start(made.spriteController, made, isBoss);

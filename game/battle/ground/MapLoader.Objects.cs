@@ -23,7 +23,8 @@ public partial class MapLoader
         ABRManager.instance.Together(PicturesOf(adaptor.map).Select(static id => ABRManager.instance.LoadMapObjTextureCoroutine(id, static _ => { })));
 
     private static HashSet<int> PicturesOf(Map map) =>
-        [.. map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false }).Select(static thing => thing.mapObjId), .. map.mapEffList.Select(static effect => effect.mapObjId)];
+        [.. map.mapObjList.Where(static thing => thing is { isEffect: false, isSpriteAnim: false })
+            .Select(static thing => thing.mapObjId), .. map.mapEffList.Select(static effect => effect.mapObjId)];
 
     /// <summary>What lies behind everything: pictures as large as the field.</summary>
     public IEnumerator CreateMapObjBacks() => CreatePictures(MapObj.Layer.Back, adaptor.mapEffectBackRoot, (made, picture) =>

@@ -22,7 +22,8 @@ public partial class MapManager
             (seed, missionId, mapIndex) = (manager.seed, manager.missionId, manager.mapIndex);
             waveList = [.. manager.waveList];
             (waveCreateCount, waveAttackerCount) = ([.. manager.waveCreateCount], [.. manager.waveAttackerCount]);
-            (attackerCreateCounts, attackerCreateCount, totalAttackerCount) = ([.. manager.attackerCreateCounts], manager.attackerCreateCount, manager.totalAttackerCount);
+            (attackerCreateCounts, attackerCreateCount, totalAttackerCount) = ([.. manager.attackerCreateCounts],
+                manager.attackerCreateCount, manager.totalAttackerCount);
             (waveIndex, waveCount, isAfterWaitDestroyAll) = (manager.waveIndex, manager.waveCount, manager.isAfterWaitDestroyAll);
             (attackerDeadCount, bossCount, bossDeadCount) = (manager.attackerDeadCount, manager.bossCount, manager.bossDeadCount);
         }

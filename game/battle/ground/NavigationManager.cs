@@ -78,7 +78,8 @@ public class NavigationManager
     public bool FindNavigationRoute(IVector2 from, IVector2 to)
     {
         astarAlgorithm.path = null;
-        return astarNodes != null && IsInside(from) && IsInside(to) && !map.isHit(to) && astarAlgorithm.FindPath(astarNodes[from.x, from.y], astarNodes[to.x, to.y]);
+        return astarNodes != null && IsInside(from) && IsInside(to) && !map.isHit(to)
+            && astarAlgorithm.FindPath(astarNodes[from.x, from.y], astarNodes[to.x, to.y]);
     }
 
     private static bool IsInside(IVector2 chip) => (uint)chip.x < Size && (uint)chip.y < Size;

@@ -27,16 +27,21 @@ public partial class BattleCharaDetail
         {
             if (techniques[i] is not { id: not 0 } skill) continue;
             int cost = openUnit.max_chakra * (i == 0 ? 1 : 2);
-            AddRow().Show(ed.GetLanguageData(skill.langNameID), ed.GetSkillInfoText(skill), ed.GetLanguageData("battle_energy"), $"{cost}", Colours[i], replaced[i] != 0);
+            AddRow().Show(ed.GetLanguageData(skill.langNameID), ed.GetSkillInfoText(skill), ed.GetLanguageData("battle_energy"), $"{cost}",
+                Colours[i], replaced[i] != 0);
         }
     }
 
     private void ShowSurroundings(Unit master)
     {
         if (master.fieldSkillId != 0)
-            AddRow().Show(ed.GetLanguageData(ed.GetFieldSkills(master.fieldSkillId).nameLangId), ed.GetFieldSkillInfoText(master.fieldSkillId), ed.GetLanguageData("common_name_169"), "", Colours[0], openUnit.campaign?.fieldSkillID > 0);
+            AddRow().Show(ed.GetLanguageData(ed.GetFieldSkills(master.fieldSkillId).nameLangId),
+                ed.GetFieldSkillInfoText(master.fieldSkillId), ed.GetLanguageData("common_name_169"), "", Colours[0],
+                openUnit.campaign?.fieldSkillID > 0);
         if (master.buddySkillId != 0)
-            AddRow().Show(ed.GetLanguageData(ed.GetBuddySkill(master.buddySkillId).nameLangId), ed.GetBuddySkillInfoText(master.buddySkillId), ed.GetLanguageData("common_name_172"), "", Colours[0], openUnit.campaign?.buddySkillID > 0);
+            AddRow().Show(ed.GetLanguageData(ed.GetBuddySkill(master.buddySkillId).nameLangId),
+                ed.GetBuddySkillInfoText(master.buddySkillId), ed.GetLanguageData("common_name_172"), "", Colours[0],
+                openUnit.campaign?.buddySkillID > 0);
     }
 
     private void ShowBonds(Unit master)
@@ -45,7 +50,8 @@ public partial class BattleCharaDetail
         {
             uint id = master.connectSkills[i];
             if (ed.GetConnectSkillData(id) is { } bond)
-                AddRow().Show(ed.GetLanguageData(bond.nameLangId), ed.GetConnectSkillEffectString(id), "", $"{rows.Count}", Colours[0], openUnit.campaign?.connectSkillIds[i] > 0);
+                AddRow().Show(ed.GetLanguageData(bond.nameLangId), ed.GetConnectSkillEffectString(id), "", $"{rows.Count}", Colours[0],
+                    openUnit.campaign?.connectSkillIds[i] > 0);
         }
         if (rows.Count == 0) warningLabel.text = ed.GetLanguageData("common_name_728");
     }

@@ -62,7 +62,8 @@ public partial class BattlePageManager
         private void ShowDrops()
         {
             bool isLost = ed.battleMode is not (BattleMode.Tower or BattleMode.League);
-            var found = battle.dropRares.Select((count, i) => (rarity: ed.GetUnitDropIconRare(i), count)).Where(card => isLost && card is { rarity: > 0, count: > 0 }).ToList();
+            var found = battle.dropRares.Select((count, i) => (rarity: ed.GetUnitDropIconRare(i), count))
+                .Where(card => isLost && card is { rarity: > 0, count: > 0 }).ToList();
             data.bgSprite.height = found.Count == 0 ? EmptyHeight : Height + found.Count / RowLength * RowHeight;
             data.dropIconList.Init(found.ConvertAll(static card => card.rarity), found.ConvertAll(static card => card.count));
         }

@@ -32,7 +32,8 @@ public partial class BattleResultPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => ed.GetMissionPlayMode() switch
         {
-            MissionPlayMode.Solo or MissionPlayMode.MultiHost => mode is BattleResult_GuestReward or BattleResult_PaymentDropCompleteReward or BattleResult_StaminaRecovery,
+            MissionPlayMode.Solo or MissionPlayMode.MultiHost =>
+                mode is BattleResult_GuestReward or BattleResult_PaymentDropCompleteReward or BattleResult_StaminaRecovery,
             MissionPlayMode.MultiGuest => mode is BattleResult_GuestReward or BattleResult_PaymentItemReward or BattleResult_PaymentItem,
             _ => false,
         };
@@ -96,12 +97,14 @@ public partial class BattleResultPageManager
             while (ed.limitedTavolenDropDatas.canOpen && CommonManager.isInstance)
             {
                 var mode = ed.GetMissionPlayMode();
-                var items = LimitedTavolenList.CreateItemDatas(ed.limitedTavolenDropDatas, mode != MissionPlayMode.Solo, mode == MissionPlayMode.MultiHost, MultiplayManager.instance.leftPlayerIdList.Count == 0);
+                var items = LimitedTavolenList.CreateItemDatas(ed.limitedTavolenDropDatas, mode != MissionPlayMode.Solo,
+                    mode == MissionPlayMode.MultiHost, MultiplayManager.instance.leftPlayerIdList.Count == 0);
                 bool isSeen = items.Count == 0;
                 if (!isSeen)
                 {
                     Play(AudioManager.SE_Type.SE_SPACIAL_REWARD);
-                    cm.OpenNested1Window(data.limitedGems, LimitedTavolenList.WindowWidth, LimitedTavolenList.GetWindowHeight(items.Count), "result_gems", () => isSeen = true).SetItems(items);
+                    cm.OpenNested1Window(data.limitedGems, LimitedTavolenList.WindowWidth, LimitedTavolenList.GetWindowHeight(items.Count),
+                        "result_gems", () => isSeen = true).SetItems(items);
                 }
                 while (!isSeen) yield return null;
                 ed.limitedTavolenDropDatas = ed.limitedTavolenDataQueue.TryDequeue(out var next) ? next : new();
@@ -112,7 +115,8 @@ public partial class BattleResultPageManager
         private static IEnumerator Describe()
         {
             int description = (int)(ed.GetStageData((StageCategory)ed.stageTypeIndex, ed.stageId)?.descriptionId ?? 0);
-            if (description == 0 || !ed.userInfo.selectMissionData.isLastMission || ed.userInfo.GetPlayDescriptionCount(description) > 0 || !TutorialManager.isInstance) yield break;
+            if (description == 0 || !ed.userInfo.selectMissionData.isLastMission || ed.userInfo.GetPlayDescriptionCount(description) > 0
+                || !TutorialManager.isInstance) yield break;
             bool isRead = false;
             TutorialManager.instance.OpenDescriptionDialog(description, () => isRead = true);
             while (!isRead) yield return null;

@@ -18,11 +18,13 @@ public partial class BattleResultPageManager
 
     public DataPageBattleResultFirstMeeting dataPageBattleResultFirstMeeting = new();
 
-    private static IEnumerable<FriendData> companions => ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 } or { isManagementSupport: true });
+    private static IEnumerable<FriendData> companions =>
+        ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 } or { isManagementSupport: true });
 
     /// <summary>Nobody is there to be asked, for the game's own helpers would have to refuse. In a room one sees with whom one has fought, friends or not.</summary>
     private static bool IsSkipFriendFirstMeeting => ed.isTutorialOpen || !companions.Any() ||
-        ed.GetMissionPlayMode() == MissionPlayMode.Solo && companions.All(static player => player.isManagementSupport || ed.IsExsistFriendData(player.player_id));
+        ed.GetMissionPlayMode() == MissionPlayMode.Solo
+            && companions.All(static player => player.isManagementSupport || ed.IsExsistFriendData(player.player_id));
 
     public void OnClickPageBattleResultGuestReward()
     {

@@ -94,7 +94,8 @@ public partial class BattleResultPageManager
         }
 
         /// <summary>The server names maps by their place.</summary>
-        private static int GetRareBossReward(int mapNo) => (int)(result.rare_map_event_info?.Values.Where(map => map.map_id == mapNo).SelectMany(static map => map.info.Values)
+        private static int GetRareBossReward(int mapNo) =>
+            (int)(result.rare_map_event_info?.Values.Where(map => map.map_id == mapNo).SelectMany(static map => map.info.Values)
             .FirstOrDefault(static line => line.type == (uint)rewardType)?.num ?? 0);
 
         private static List<Sum> Sums(int rareMapReward)
@@ -103,14 +104,16 @@ public partial class BattleResultPageManager
             if (isTrial) return
             [
                 new("result_rare_maps", rareMapReward, IsColoured: false), new("result_cleared", clear),
-                new("common_name_431", DropCompleteController.GetCurrentDropLuckRewards()?.boxData is { } luck && luck.ItemType == rewardType ? (int)luck.num : 0),
+                new("common_name_431", DropCompleteController.GetCurrentDropLuckRewards()?.boxData is { } luck
+                    && luck.ItemType == rewardType ? (int)luck.num : 0),
             ];
             var tower = ed.sroadResultData;
             bool isCleared = ed.towerResultType == TowerResultType.Clear;
             return
             [
                 new("result_hits", tower.maxHit, IsColoured: false, IsTotal: false), new("result_rare_maps", rareMapReward, IsColoured: false),
-                new("result_cleared", clear, IsPaid: isCleared), new("result_hit_bonus", getRewardValue(tower.hit_bonus_event_info, rewardType), IsPaid: isCleared),
+                new("result_cleared", clear, IsPaid: isCleared),
+                new("result_hit_bonus", getRewardValue(tower.hit_bonus_event_info, rewardType), IsPaid: isCleared),
             ];
         }
 

@@ -11,7 +11,8 @@ using static TransitMode;
 public partial class BattleResultPageManager : ManagerPageBase
 {
     public Transform rootPageBattleResultTitle, rootPageBattleResultMainReward, rootPageBattleResultGetCharaExp, rootPageBattleResultGuestReward,
-        rootPageBattleResultFirstMeeting, rootPageBattleResultTowerFirstClearReward, rootPageBattleResultTowerMapReward, rootPageBattleResultTowerRareBossReward,
+        rootPageBattleResultFirstMeeting, rootPageBattleResultTowerFirstClearReward, rootPageBattleResultTowerMapReward,
+        rootPageBattleResultTowerRareBossReward,
         rootPageBattleResultTowerGetCharaExp;
 
     /// <summary>What each unit has learnt.</summary>
@@ -42,7 +43,8 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTowerGetCharaExp(this, rootPageBattleResultTowerGetCharaExp));
         pages.AddPage(new PageStaminaRecovery(this, BattleResult_StaminaRecovery, BattleResult_GuestReward,
             static () => sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null), BattleResult_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => Open(BattleResult_GuestReward)), BattleResult_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => Open(BattleResult_GuestReward)),
+            BattleResult_StaminaRecoveryJewelError));
         OpenScene(BattleResult_MainRewardPrepare);
     }
 
@@ -74,7 +76,8 @@ public partial class BattleResultPageManager : ManagerPageBase
         IsGetCharaExp(result) ? BattleResult_GetCharaExp : BattleResult_GuestReward, false, false, null);
 
     public static bool IsGetCharaExp(MissionResultData result) => (result.beforeCharas ?? []).Exists(before => before is { chara_no: not 0 } &&
-        result.afterCharas.Exists(after => after.chara_no == before.chara_no && (after.chara_level, after.chara_exp) != (before.chara_level, before.chara_exp)));
+        result.afterCharas.Exists(after => after.chara_no == before.chara_no
+            && (after.chara_level, after.chara_exp) != (before.chara_level, before.chara_exp)));
 
     public void OnClickPageBattleResultGetCharaExp()
     {

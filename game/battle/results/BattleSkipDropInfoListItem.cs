@@ -63,8 +63,11 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     /// <summary>All battles together count those of a kind.</summary>
     private IEnumerable<Action<BattleSkipDropRewardIcon>> Units()
     {
-        if (!isTotalInfo) return reward.dropResultDataList.Select(static drop => (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(drop.charaData, 0, drop.isNew, false)));
-        var all = reward.dropResultDataList.Select(static drop => (drop.charaData, drop.isNew)).Concat(reward.luckDropCharaList.Select(static line => (new CharaData(line), false)));
+        if (!isTotalInfo)
+            return reward.dropResultDataList.Select(static drop => (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(drop.charaData,
+                0, drop.isNew, false)));
+        var all = reward.dropResultDataList.Select(static drop => (drop.charaData, drop.isNew))
+            .Concat(reward.luckDropCharaList.Select(static line => (new CharaData(line), false)));
         return all.GroupBy(static drop => drop.Item1.chara_id).Select(static kind =>
             (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(kind.First().Item1, kind.Count(), kind.Any(static drop => drop.Item2), false)));
     }
@@ -84,7 +87,8 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
             yield return Item((PresentItemType)line.type, line.type == (uint)PresentItemType.GashaTicket ? line.g_ticket_id : line.id, line.num, true);
     }
 
-    private static Action<BattleSkipDropRewardIcon> Item(PresentItemType type, uint id, uint num, bool isLuck) => icon => icon.SetPresentItem(type, id, num, isLuck);
+    private static Action<BattleSkipDropRewardIcon> Item(PresentItemType type, uint id, uint num, bool isLuck) =>
+        icon => icon.SetPresentItem(type, id, num, isLuck);
 
     // ---- step by step -------------------------------------------------------------------------------------------
 

@@ -10,7 +10,8 @@ using static GameConfig;
 /// </summary>
 public sealed class DropCompleteController : LanguageUtil
 {
-    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f, FadeSeconds = 1, MostBend = 0.2f;
+    private const float SlotWidth = 138, BOX_SET_TIME = 0.5f, BOX_WAIT_TIME = 0.5f, BOX_OPEN_TIME = 1, FlySeconds = 1, FlightSeconds = 1.5f,
+        FadeSeconds = 1, MostBend = 0.2f;
 
     public enum FadeType { In, Out }
 
@@ -32,7 +33,8 @@ public sealed class DropCompleteController : LanguageUtil
     public bool ExistCurrentDropLuckRewards() => wanted?.luckDropRewards.Count > 0 && ed.ExistCurrentDropLuckRewards();
 
     /// <summary>How rare somebody is whom the box brings for the first time.</summary>
-    public IEnumerable<int> GetLuckDropRares() => ExistCurrentDropLuckRewards() && GetCurrentDropLuckRewards() is { isFirst: true } reward ? [reward.unit.rare] : [];
+    public IEnumerable<int> GetLuckDropRares() =>
+        ExistCurrentDropLuckRewards() && GetCurrentDropLuckRewards() is { isFirst: true } reward ? [reward.unit.rare] : [];
 
     /// <summary>There is nothing to collect while one learns, against others, and in the tower.</summary>
     private static bool IsDropCompleteSkipped => ed.isTutorialOpen || ed.battleMode is BattleMode.PvP or BattleMode.Tower;
@@ -52,7 +54,8 @@ public sealed class DropCompleteController : LanguageUtil
         {
             if (wanted.dropUnits[i] != 0) Add().ShowUnit(wanted.dropUnits[i], old.GetDropNormalFlagArray()[i]);
         }
-        if (wanted?.luckDropRewards.Count > 0) Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
+        if (wanted?.luckDropRewards.Count > 0)
+            Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
         for (int i = 0; i < icons.Count; i++) icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * SlotWidth, 0);
         sceneObject.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
         StartFade(FadeType.In);

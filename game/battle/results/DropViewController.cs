@@ -80,7 +80,8 @@ public sealed partial class DropViewController : LanguageUtil
         Show(tapLabelObject, false);
         IsEnd = false;
         yield return LoadCardEffect();
-        yield return introduction.LoadEffects(ed.dropResultDataList.Where(static drop => drop.isFirst).Select(static drop => drop.unit.rare).Concat(raresCallback()));
+        yield return introduction.LoadEffects(ed.dropResultDataList.Where(static drop => drop.isFirst).Select(static drop => drop.unit.rare)
+            .Concat(raresCallback()));
         Lay();
         initializedCallback?.Invoke();
         yield return Fall();

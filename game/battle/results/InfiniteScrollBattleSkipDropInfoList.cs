@@ -56,7 +56,8 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
             total.luckDropCharaList.AddRange(battle.luckDropCharaList);
             foreach (var (id, gem) in battle.limitedCoins)
             {
-                if (!total.limitedCoins.TryGetValue(id, out var sum)) total.limitedCoins[id] = sum = new JewelLimitedData { jewel_limited_id = gem.jewel_limited_id };
+                if (!total.limitedCoins.TryGetValue(id, out var sum))
+                    total.limitedCoins[id] = sum = new JewelLimitedData { jewel_limited_id = gem.jewel_limited_id };
                 (sum.num, sum.total_num) = (sum.num + gem.num, gem.total_num);
             }
             foreach (var line in battle.luckDropItemList) AddLuck(total, line);

@@ -7,7 +7,9 @@ public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<T
     /// <summary>Maps that gave nothing are left out.</summary>
     public void Initialize(OrderedDictionary<string, MapEventInfoData> maps)
     {
-        if (maps is { Count: > 0 }) SetRecords(maps.Where(static map => map.Value.info is { Count: > 0 }).Select(static map => ToReward(map.Key, map.Value)).ToList(), true);
+        if (maps is { Count: > 0 })
+            SetRecords(maps.Where(static map => map.Value.info is { Count: > 0 })
+                .Select(static map => ToReward(map.Key, map.Value)).ToList(), true);
     }
 
     private static TowerRewardInfo ToReward(string number, MapEventInfoData map)

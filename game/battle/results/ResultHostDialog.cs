@@ -34,7 +34,8 @@ public sealed class ResultHostDialog : LanguageUtil
         yield return LightTasks();
         yield return BattleResultPageManager.Grant(PaymentItemType.SubMissionClear, result.mission_sub_event_info);
         if (result.getJewel > 0 && ed.battleMode != BattleMode.Tower)
-            yield return BattleResultPageManager.Grant(PaymentItemType.MissionFirstClear, [new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)result.getJewel }]);
+            yield return BattleResultPageManager.Grant(PaymentItemType.MissionFirstClear,
+                [new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)result.getJewel }]);
         skip = false;
         yield return CountCoins();
         bool isOver = false;

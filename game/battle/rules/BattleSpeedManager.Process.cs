@@ -112,7 +112,8 @@ public partial class BattleSpeedManager
 
         protected void Place(BattleSpeedIcon icon, float at)
         {
-            if (icon != null && manager.bsViewer != null) icon.SetSide(at * info.activePointInv - 0.5f, manager.bsViewer.getIconWidth, manager.bsViewer.getOffset);
+            if (icon != null && manager.bsViewer != null)
+                icon.SetSide(at * info.activePointInv - 0.5f, manager.bsViewer.getIconWidth, manager.bsViewer.getOffset);
         }
 
         protected void Remove(BattleSpeedIcon icon)

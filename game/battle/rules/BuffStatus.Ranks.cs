@@ -9,9 +9,12 @@ public partial class BuffStatus
 
     public static readonly RankRate gAtkUpRanks = new(1, static tuning => tuning.AtkUpRanks), gAtkDownRanks = new(1, static tuning => tuning.AtkDownRanks);
     public static readonly RankRate gSpdUpRanks = new(1, static tuning => tuning.SpdUpRanks), gSpdDownRanks = new(1, static tuning => tuning.SpdDownRanks);
-    public static readonly RankRate gAdvUpRanks = new(1, static tuning => tuning.AdvUpRanks), gAttrKillerRanks = new(1, static tuning => tuning.AttrKillerRanks);
-    public static readonly RankRate gCriticalRiseRanks = new(1, static tuning => tuning.CriticalRiseRanks), gCriticalDamageRanks = new(1, static tuning => tuning.CriticalDamageRanks);
-    public static readonly RankRate gScapeGoatRanks = new(0, static tuning => tuning.ScapeGoatRanks), gResistRanks = new(0, static tuning => tuning.ResistRanks);
+    public static readonly RankRate gAdvUpRanks = new(1, static tuning => tuning.AdvUpRanks),
+        gAttrKillerRanks = new(1, static tuning => tuning.AttrKillerRanks);
+    public static readonly RankRate gCriticalRiseRanks = new(1, static tuning => tuning.CriticalRiseRanks),
+        gCriticalDamageRanks = new(1, static tuning => tuning.CriticalDamageRanks);
+    public static readonly RankRate gScapeGoatRanks = new(0, static tuning => tuning.ScapeGoatRanks),
+        gResistRanks = new(0, static tuning => tuning.ResistRanks);
     public static readonly RankRate gSlipRanks = new(0, static tuning => tuning.SlipRanks), gInvertHealRanks = new(0, static tuning => tuning.InvertHealRanks);
     public static readonly RankRate gReliefRanks = new(0, static tuning => tuning.ReliefRanks);
 

@@ -221,7 +221,8 @@ public partial class CharacterUnitCompute
     }
 
     /// <summary>What they give doesn't make the hit an attack that weakens.</summary>
-    private void ApplyPassive(ICalculateObject target, DamageStatus status, List<BattleScript.DetailScript> effects, Action<BattleScript.DetailScript> calculate)
+    private void ApplyPassive(ICalculateObject target, DamageStatus status, List<BattleScript.DetailScript> effects,
+        Action<BattleScript.DetailScript> calculate)
     {
         var result = target.computeResult;
         var wasAttempted = result.isDeBuffAtk;

@@ -3,7 +3,8 @@ using GameBattle;
 /// <summary>Which of its attacks a unit uses.</summary>
 public partial class CharacterUnit
 {
-    public virtual AttackParamInfo paramInfo => atkType is UseAttackType.Attack || _skillsInfo.Count < (int)atkType ? _attackInfo : _skillsInfo[(int)atkType - 1];
+    public virtual AttackParamInfo paramInfo =>
+        atkType is UseAttackType.Attack || _skillsInfo.Count < (int)atkType ? _attackInfo : _skillsInfo[(int)atkType - 1];
 
     /// <summary>One that the unit can't afford becomes the normal attack.</summary>
     public UseAttackType attackType

@@ -85,7 +85,8 @@ public partial class CharacterUnit
     /// <summary>The HP that the turn's results come to.</summary>
     public void TurnUpdate_GimmickDamageResult()
     {
-        if (_gRes.isTrapDamage && (isBoss || bossParts == BossBase.Parts.Body) && gm != null) gm.SetSubAchivement((int)SubMissionConditionType.SkillLastAttack, 1);
+        if (_gRes.isTrapDamage && (isBoss || bossParts == BossBase.Parts.Body) && gm != null)
+            gm.SetSubAchivement((int)SubMissionConditionType.SkillLastAttack, 1);
         if (_gRes.totalDamage > 0) CalcDamage(_gRes.totalDamage);
         else Calc(-_gRes.totalDamage);
         _gRes.DamageRefresh();

@@ -16,7 +16,8 @@ public partial class ExternalData
     {
         if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";
         var (line, window) = BoostTexts[(int)boost.boostType];
-        string turn = GetTurnString(boost), immune = string.Join(" / ", Enum.GetValues<ImmuneType>().Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != ""));
+        string turn = GetTurnString(boost), immune = string.Join(" / ", Enum.GetValues<ImmuneType>()
+            .Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != ""));
         return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
         {
             BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],

@@ -103,7 +103,8 @@ public static class BattleEffects
 
     /// <summary>On its plate, when it is chosen and when it can be afforded.</summary>
     public static readonly BattleEffect[] Plate = [null, OnPlate("sys_0108_ninjutsu"), OnPlate("sys_0109_ougi"), OnPlate("sys_0110_higi")];
-    public static readonly BattleEffect[] PlateMax = [null, OverPlate("sys_0118_chakramax"), OverPlate("sys_0119_chakramax_ougi"), OverPlate("sys_0119_chakramax_ougi")];
+    public static readonly BattleEffect[] PlateMax = [null, OverPlate("sys_0118_chakramax"), OverPlate("sys_0119_chakramax_ougi"),
+        OverPlate("sys_0119_chakramax_ougi")];
 
     private static BattleEffect Words(string name, Root root = Root.HudUnder, Depth depth = Depth.HudUnder, int offset = 0, Vector3 at = default, bool isActive = true, string cue = null) =>
         new(name, root, depth, offset, at, isActive, hasWords: true, cue);

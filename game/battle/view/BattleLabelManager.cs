@@ -59,7 +59,8 @@ public partial class BattleLabelManager : RoutineManagerBase
         BaseLabel label, int frames, bool activateLabel = true, bool activateSprite = false, bool activateStrTex = false, bool labelHud = false,
         int outlineSize = 0)
     {
-        if (label != null && !SpriteResourceManager.isBare) nextContains.Enqueue(new(label.Clone(), frames, activateLabel, activateSprite, activateStrTex, labelHud, outlineSize));
+        if (label != null && !SpriteResourceManager.isBare)
+            nextContains.Enqueue(new(label.Clone(), frames, activateLabel, activateSprite, activateStrTex, labelHud, outlineSize));
     }
 
     /// <summary>Lets go on what waits for the end of an attack, also what hasn't begun yet.</summary>

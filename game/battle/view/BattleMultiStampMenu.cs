@@ -15,7 +15,8 @@ public sealed class BattleMultiStampMenu : Component
         if (gm == null || !CommonManager.isInstance) return;
         bool isShared = gm.battleMode == GameConfig.BattleMode.Multi && ed.GetMultiStampDataList(ed.getPlayerRank).Count > 0;
         stampButton.sceneObject.SetActive(isShared && !cm.isOpenMultiStampMenu);
-        if (isOpen != cm.isOpenMultiStampMenu) gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, cm.ResetMultiStampInterval); // the stamps lie over the plates
+        if (isOpen != cm.isOpenMultiStampMenu)
+            gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, cm.ResetMultiStampInterval); // the stamps lie over the plates
         stampButton.isEnabled = !gm.isOpenMenuWindow;
         if (!isShared && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // the others are gone
     }

@@ -56,7 +56,8 @@ public class BattleRangeBlock : Component
         drawn.mesh = shape?.mesh;
         transform.localScale = type == BlockType.None ? Vector3.zero : new(scale, scale, scale);
         var pictures = textureList[(int)textures];
-        area.mainTexture = type switch { BlockType.Box => pictures.box, BlockType.Cross => pictures.cross, BlockType.Hole => pictures.ring, _ => pictures.circle };
+        area.mainTexture = type switch { BlockType.Box => pictures.box, BlockType.Cross => pictures.cross, BlockType.Hole => pictures.ring,
+            _ => pictures.circle };
         drawn.materials = textures == TextureType.Normal ? [area, arrows] : [area];
         (area.renderQueue, arrows.renderQueue) = (renderQueue + 5, renderQueue + 6);
         drawn.sortingOrder = sortingOrder;

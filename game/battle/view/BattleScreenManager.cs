@@ -116,7 +116,8 @@ public partial class BattleScreenManager : RoutineManagerBase
     }
 
     // What motions ask for.
-    public void Shake(float far, float speed, float seconds) => SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds);
+    public void Shake(float far, float speed, float seconds) =>
+        SetScreenShake(new(far, far), new(speed + Dice.Range(0f, 1f), speed + Dice.Range(0f, 1f)), seconds);
     public void ShakeVertical(float far, float speed, float seconds) => SetScreenShake(new(0, far), new(0, speed), seconds);
     public void ShakeHorizon(float far, float speed, float seconds) => SetScreenShake(new(far, 0), new(speed, 0), seconds);
 

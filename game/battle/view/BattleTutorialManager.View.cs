@@ -26,7 +26,8 @@ public partial class BattleTutorialManager
     private IEnumerable<Rect> WhatIsMeant()
     {
         var gauge = gm.container.lifeGauge;
-        for (int dear = 0; gauge != null && dear < 2; dear++) yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // rather a scout's feet than a number
+        for (int dear = 0; gauge != null && dear < 2; dear++)
+            yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // rather a scout's feet than a number
         foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
         foreach (var scout in gm.GetMyUnits()) yield return Around(scout.mapTutorialCenterPosition.FlipY(), UnitSize);
         foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);
@@ -43,7 +44,8 @@ public partial class BattleTutorialManager
 
     public void AddCharaFocus(CharacterUnit unit) => AddFocus(unit.mapTutorialCenterPosition.FlipY(), 150, 230, fieldRoot);
 
-    public void AddHPBarFocus(CharacterUnit unit) => AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset + unit.sign.goal, 150, 20, fieldRoot);
+    public void AddHPBarFocus(CharacterUnit unit) =>
+        AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset + unit.sign.goal, 150, 20, fieldRoot);
 
     public void AddIconFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.transform.position) - new Vector2(20, 20), 250, 230, unitRoot);
 

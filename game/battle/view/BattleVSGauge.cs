@@ -22,7 +22,8 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
     {
         slant = MathF.Tan(Math.Clamp(rot, -89, 89) * MathF.PI / 180) * height;
         drawn = sceneObject.Add<MeshRenderer>();
-        drawn.mesh = new Mesh { triangles = [.. Enumerable.Range(0, PLATE_COUNT).SelectMany(static plate => new[] { 0, 2, 1, 3, 1, 2 }.Select(i => plate * Corners + i))] };
+        drawn.mesh = new Mesh { triangles = [.. Enumerable.Range(0, PLATE_COUNT)
+            .SelectMany(static plate => new[] { 0, 2, 1, 3, 1, 2 }.Select(i => plate * Corners + i))] };
         drawn.material = new Material("Unlit/Transparent Colored") { mainTexture = mainTexture == null ? Bands() : mainTexture };
         for (var plate = Plate.Back; plate <= Plate.Edge; plate++)
         {
@@ -42,7 +43,8 @@ public partial class BattleVSGauge : Component, LifeGaugeAnimator.IGauge
             new(0.16f, 0.6f, 0.55f), new(0.16f, 0.49f, 0.8f), new(0.3f, 0.32f, 0.7f), new(0.5f, 0.27f, 0.62f), new(0.78f, 0.3f, 0.55f), new(0.45f, 0.4f, 0.45f),
         ];
         byte Byte(float part) => (byte)(part * 255);
-        return new(new Picture(1, colours.Length, [.. colours.Reverse().SelectMany(colour => new[] { Byte(colour.r), Byte(colour.g), Byte(colour.b), (byte)255 })]));
+        return new(new Picture(1, colours.Length, [.. colours.Reverse()
+            .SelectMany(colour => new[] { Byte(colour.r), Byte(colour.g), Byte(colour.b), (byte)255 })]));
     }
 
     // ---- as the gauge shows it ----------------------------------------------------------------------------------

@@ -16,7 +16,8 @@ public partial class BattleVSResultManager
         public void Update()
         {
             if (widget == null) return;
-            if (node == null && effect != null && effect.isRoot && effect.sceneObject.FindBelow(label) is var found && found != null) node = found.Get<SSPart>();
+            if (node == null && effect != null && effect.isRoot && effect.sceneObject.FindBelow(label) is var found && found != null)
+                node = found.Get<SSPart>();
             widget.alpha = node == null ? 0 : follow == Follow.EnableOnly ? 1 : node.getOpacity;
             if (node == null) return;
             if (follow != Follow.AlphaOnly && !node.sceneObject.isActive) widget.alpha = 0;

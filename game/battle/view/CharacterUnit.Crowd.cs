@@ -2,7 +2,8 @@
 public partial class CharacterUnit
 {
     private const float Faded = 0.4f, FadesPerSecond = 5, HairToSign = 10, Tallest = 330;
-    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, -110 - HairToSign, 110, 110), BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
+    private static readonly Rect Face = new(-39, 70, 78, 76), BossFace = new(-55, -110 - HairToSign, 110, 110),
+        BarBox = new(-68, -29, 98, 38), HeadSignBox = new(-27, 0, 54, 54);
 
     /// <summary>What stands at its feet, and the effects over its head.</summary>
     public readonly BattleCrowd.Sign sign = new(), notes = new();

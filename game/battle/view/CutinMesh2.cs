@@ -7,7 +7,8 @@ public sealed class CutinMesh2 : CutinMeshBase
 
     protected override (Vertex[] vertices, int[] triangles) Cut()
     {
-        Vector2[] points = [new(-Half, Half), new(Half, Half), new(-Half, Half - m_CutHeightLeft * HEIGHT_CUTIN), new(Half, Half - m_CutHeightRight * HEIGHT_CUTIN)];
+        Vector2[] points = [new(-Half, Half), new(Half, Half), new(-Half, Half - m_CutHeightLeft * HEIGHT_CUTIN),
+            new(Half, Half - m_CutHeightRight * HEIGHT_CUTIN)];
         var uvs = Array.ConvertAll(points, point => UvOf(point.x, point.y));
         var (leftTop, rightTop, leftLow, rightLow) = (uvs[0], uvs[1], uvs[2], uvs[3]);
         float perU = WIDTH_CUTIN / (rightLow.x - leftLow.x), slope = (points[2].y - points[3].y) / WIDTH_CUTIN;

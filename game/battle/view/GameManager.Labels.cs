@@ -16,7 +16,8 @@ public partial class GameManager
     {
         get
         {
-            Vector2 from = screenMng.FollowConvertToPoint(new Vector2(HitsArea.x, HitsArea.y)), to = screenMng.FollowConvertToPoint(new Vector2(HitsArea.xMax, HitsArea.yMax));
+            Vector2 from = screenMng.FollowConvertToPoint(new Vector2(HitsArea.x, HitsArea.y)),
+                to = screenMng.FollowConvertToPoint(new Vector2(HitsArea.xMax, HitsArea.yMax));
             return new(from.x, from.y, to.x - from.x, to.y - from.y);
         }
     }

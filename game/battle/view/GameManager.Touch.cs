@@ -49,7 +49,8 @@ public partial class GameManager
     private void UpdateHelp()
     {
         var help = container.helpMessage;
-        bool isRead = help.isClose || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind);
+        bool isRead = help.isClose
+            || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind);
         if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
     }
 
@@ -83,7 +84,8 @@ public partial class GameManager
     private bool isSwapTouched;
 
     private bool IsSwapUnderFinger =>
-        IsUseBuddyCheck && !isCharaDetail && process.selectBuddy is { isBack: true } buddy && buddy.frame != null && swapArea.Contains(TouchedPlatePoint - buddy.frame.swapPosition);
+        IsUseBuddyCheck && !isCharaDetail && process.selectBuddy is { isBack: true } buddy && buddy.frame != null
+            && swapArea.Contains(TouchedPlatePoint - buddy.frame.swapPosition);
 
     /// <summary>A finger was down in the last step.</summary>
     private bool isPlateTouched;

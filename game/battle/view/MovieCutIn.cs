@@ -13,7 +13,8 @@ public sealed class MovieCutIn
     private SecretPhase secretPhase;
 
     /// <summary>The file of a film that is here; else null.</summary>
-    public static string Find(string name) => !string.IsNullOrEmpty(name) && CriMovieManager.ExistUsm(CriMovieManager.GetUsmFileName(name)) ? CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(name) : null;
+    public static string Find(string name) => !string.IsNullOrEmpty(name) && CriMovieManager.ExistUsm(CriMovieManager.GetUsmFileName(name))
+        ? CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(name) : null;
 
     /// <summary>The names in a text that has "&amp;" between them.</summary>
     public static string[] SplitNames(string names) => names.Split('&', StringSplitOptions.RemoveEmptyEntries);

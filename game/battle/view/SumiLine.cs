@@ -108,7 +108,8 @@ public partial class SumiLine : Component
         var (angle, x, y) = (Dice.Range(-Slant, Slant), Dice.Range(-Stray, Stray), Dice.Range(-Stray, Stray));
         sumiWordSplashScale = Dice.Range(1f, 1.01f);
         scalesLine = false;
-        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => Turn(x - length / (Points - 1) * i, y, angle))], startWidth, endWidth, 0.01f, 0.1f);
+        SetSumiWord(type, color, [.. Enumerable.Range(0, Points).Select(i => Turn(x - length / (Points - 1) * i, y, angle))], startWidth,
+            endWidth, 0.01f, 0.1f);
     }
 
     /// <summary>A bow from one angle to another.</summary>

@@ -76,19 +76,22 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
     public SpriteUnitController CreateUnit(OrderInfo order)
     {
         var template = _srm.GetUnitSprite(order.mock_id.ToString(MockFormat));
-        var made = SpriteResourceManager.CreateControllerObject<SpriteUnitController>(template == null ? MakeBareFigure() : EffectSpriteCreate.CloneController(template));
+        var made = SpriteResourceManager.CreateControllerObject<SpriteUnitController>(template == null ? MakeBareFigure()
+            : EffectSpriteCreate.CloneController(template));
         var cutIn = order.cutin_id.ToString(UnderFormat);
         var waiting = ConvertExAnime(order.stand_sExId, GetUnitAnime(order.stand_id));
         made.Making(new()
         {
             isRare = order.rare,
             tex0 = _srm.GetUnitTexture(CommonTexture), tex1 = _srm.GetUnitTexture(order.sprite_id.ToString(UnderFormat)),
-            cutinIcon = _srm.GetCutIn(cutIn), rareCutinIcon = _srm.GetRareCutIn(cutIn), limitedCutinIcon = _srm.GetLimitedCutIn(cutIn), chainIcon = _srm.GetChain(cutIn),
+            cutinIcon = _srm.GetCutIn(cutIn), rareCutinIcon = _srm.GetRareCutIn(cutIn), limitedCutinIcon = _srm.GetLimitedCutIn(cutIn),
+            chainIcon = _srm.GetChain(cutIn),
             stand = ConvertExAnime(order.stand_exId, GetUnitAnime(order.stand_id)),
             sStand = waiting,
             ssStand = ConvertExAnime(order.stand_ssExId, GetUnitAnime(order.stand_id)),
             ssStand2 = ConvertExAnime(order.stand_ssExId_2, GetUnitAnime(order.stand_id)),
-            move = ConvertExAnime(order.move_id), attack = ConvertExAnime(order.attack_id), hit = ConvertExAnime(order.hit_id), chain = ConvertExAnime(order.chain_id),
+            move = ConvertExAnime(order.move_id), attack = ConvertExAnime(order.attack_id), hit = ConvertExAnime(order.hit_id),
+            chain = ConvertExAnime(order.chain_id),
             mount = ConvertExAnime(order.mount_id) is { isThere: true } mount ? mount : null,
             ex_fake = order.useFake ? MakeSkill(waiting) : null,
             exs = [.. order.ex_ids.Zip(order.ex_efs, (motion, effect) => ConvertExAnimeSkill(motion, effect.ToString(UnderFormat), waiting))],
@@ -137,7 +140,8 @@ public partial class UnitSpriteCreate : SingleObject<UnitSpriteCreate>
     private ExAnimSetSkill MakeSkill(ExAnimSet waiting)
     {
         const float Moment = 0.8f;
-        var set = new ExAnimSetSkill { make_motion = true, anim = CloneAnimation(waiting.anim), animL = CloneAnimation(waiting.animL), animR = CloneAnimation(waiting.animR) };
+        var set = new ExAnimSetSkill { make_motion = true, anim = CloneAnimation(waiting.anim), animL = CloneAnimation(waiting.animL),
+            animR = CloneAnimation(waiting.animR) };
         set.SetUserData([.. waiting.GetUserDataList(), new() { data = "hit", time = Moment * waiting.GetLength() }]);
         return set;
     }

@@ -95,7 +95,8 @@ public partial class AchievementsPageManager : ManagerPageBase
             manager.achieveChosen.SetActive(!isNotAchieve);
             int count = manager.achievementsRewardList.Initialize(ed.getAchievementsDataList, isNotAchieve);
             manager.MessageBox.SetActive(count == 0);
-            manager.MessageLabel.text = string.Format(ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785"), ed.GetLanguageData(ed.getAchievementCategoryTitleId));
+            manager.MessageLabel.text = string.Format(ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785"),
+                ed.GetLanguageData(ed.getAchievementCategoryTitleId));
             manager.dataPageRewardList.Show(ed.GetUnreceivedAchievements(known => (int)known == category).Count);
         }
     }
@@ -112,7 +113,8 @@ public partial class AchievementsPageManager : ManagerPageBase
     }
 
     /// <summary>Panels pay on their own page.</summary>
-    private static bool IsListed(AchievementsCategory category) => category != AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)category);
+    private static bool IsListed(AchievementsCategory category) => category != AchievementsCategory.Tutorial
+        && !ExternalData.IsPanelMissionCategory((int)category);
 
     public void OnClickReceiveAll() => Receive(ed.GetUnreceivedAchievements(IsListed));
 

@@ -1,7 +1,8 @@
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 /// <summary>The categories of tasks. Those of panels have a page of their own.</summary>
-public sealed class InfiniteScrollAchievementsCategoryList : InfiniteScrollCommonListBase<AchievementsCategoryRankData, InfiniteScrollAchievementsCategoryListItem>
+public sealed class InfiniteScrollAchievementsCategoryList
+    : InfiniteScrollCommonListBase<AchievementsCategoryRankData, InfiniteScrollAchievementsCategoryListItem>
 {
     public void Initialize(IEnumerable<AchievementsCategoryRankData> categories)
     {

@@ -20,7 +20,9 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
         if (isTimed && isNotAchieved) rows.AddRange(FindOverdue());
         var byOrder = rows.OrderBy(static row => row.achievementsData.priority);
         var ready = byOrder.Where(IsReady);
-        if (isTimed) ready = ready.OrderBy(static row => ed.GetReceivingExpiryDate(row.achievementKeyData)).ThenBy(static row => row.achievementKeyData.achievement_id);
+        if (isTimed)
+            ready = ready.OrderBy(static row => ed.GetReceivingExpiryDate(row.achievementKeyData))
+                .ThenBy(static row => row.achievementKeyData.achievement_id);
         SetRecords([.. ready, .. byOrder.Where(static row => !IsReady(row))], true);
         return max;
     }
@@ -32,7 +34,8 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
 
     /// <summary>Their time is over, but they are still paid.</summary>
     private static IEnumerable<AchievementsReward> FindOverdue() => ed.getExpiredReceivableAchevementList((int)category)
-        .Where(static known => known.achieved_flag != 0).Select(static known => new AchievementsReward(null, new AchievementKeyData(known.achievement_id, known.daily_date)));
+        .Where(static known => known.achieved_flag != 0)
+        .Select(static known => new AchievementsReward(null, new AchievementKeyData(known.achievement_id, known.daily_date)));
 
     protected override void ShowRecord(InfiniteScrollAchievementsRewardListItem row, AchievementsReward reward) => row.SetData(reward);
 

@@ -43,7 +43,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         if (banner != "") bannerTextureString.SetTexture(banner);
         bool isStanding = TimeUtility.IsStandingEvent(prize.edDate);
         panelMissionEndTimeBg.SetActive(!isStanding);
-        panelMissionEndTimeLabel.text = isStanding ? "" : string.Format(ed.GetLanguageData("system_1235"), FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
+        panelMissionEndTimeLabel.text = isStanding ? "" : string.Format(ed.GetLanguageData("system_1235"),
+            FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
         for (int place = 0; place < tasks.Count; place++)
         {
             if (!ed.IsOpenPanelMission((uint)tasks[place].id, false)) continue; // taken: the others keep their places
@@ -100,7 +101,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     /// <summary>The panels turn over, and tell together what they gave.</summary>
     public void Receive(List<PanelMissionListItem> taken) =>
-        ed.ReceiveAchievements(taken.ConvertAll(static panel => new AchievementKeyData((uint)panel.panelMissionData.id, false)), rewards => StartRoutine(TakeAway(taken, rewards)));
+        ed.ReceiveAchievements(taken.ConvertAll(static panel => new AchievementKeyData((uint)panel.panelMissionData.id, false)),
+            rewards => StartRoutine(TakeAway(taken, rewards)));
 
     private IEnumerator TakeAway(List<PanelMissionListItem> taken, List<BoxData> rewards)
     {

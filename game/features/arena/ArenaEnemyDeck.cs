@@ -31,7 +31,8 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         Begin(new PvPOopponentData { player_id = phantom.phantomId, player_name = phantom.GetUserName(ed.language) }, phantom);
         unitIconBase.EditUnitData(new CharaData(phantom.chara_id[0]) { chara_level = phantom.chara_level[0] }, isCPU: true);
         unitIconBase.statusBgSprite.sceneObject.SetActive(false);
-        if (ed.GetUnit(phantom.eStatus_id[0], BattleMode.Normal).attr is > 0 and var attribute) unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
+        if (ed.GetUnit(phantom.eStatus_id[0], BattleMode.Normal).attr is > 0 and var attribute)
+            unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
         phantomNameLabel.text = string.Format(ed.GetLanguageData("common_name_880"), PhantomRankNameAddColorDictionary[phantom.phantomRank]);
         (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
         rewardPointLabel.text = $"{phantom.winPvPPoint}pt";

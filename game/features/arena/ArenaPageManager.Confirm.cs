@@ -34,7 +34,8 @@ public partial class ArenaPageManager
     {
         private readonly DataPageArenaConfirm data = manager.dataPageArenaConfirm;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_Confirm or Arena_ConfirmRecoverArenaPoint or Arena_ConfirmRecoverArenaPointJewelError;
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Arena_Confirm or Arena_ConfirmRecoverArenaPoint or Arena_ConfirmRecoverArenaPointJewelError;
 
         public override void Start()
         {
@@ -63,7 +64,8 @@ public partial class ArenaPageManager
                 if (phantoms.Find(phantom => phantom.phantom_rank == PhantomOfPlace[i]) is { } met && ed.GetPvPPhantomData(met.phantom_id) is { } phantom)
                 {
                     card.SetPhantomDeck(phantom, met.escape_count);
-                    if (ed.IsPlayPhantomCutIn(met)) pattern = pattern == 0 ? (ArenaPhantomUXManager.CutInPattern)met.phantom_rank : ArenaPhantomUXManager.CutInPattern.Mix_AB;
+                    if (ed.IsPlayPhantomCutIn(met))
+                        pattern = pattern == 0 ? (ArenaPhantomUXManager.CutInPattern)met.phantom_rank : ArenaPhantomUXManager.CutInPattern.Mix_AB;
                 }
                 else if (others.Length == 0) card.sceneObject.SetActive(false);
                 else card.SetEnemyDeck(others[next++ % others.Length]);

@@ -30,13 +30,15 @@ public partial class ArenaPageManager
 
         private readonly DataPageArenaRanking data = manager.dataPageArenaRanking;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is Arena_RankingGeneral or Arena_RankingFriend or Arena_RankingAround or Arena_RankingRecord;
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Arena_RankingGeneral or Arena_RankingFriend or Arena_RankingAround or Arena_RankingRecord;
 
         public override void Start()
         {
             base.Start();
             data.tabs.SetActive(page != Arena_RankingRecord);
-            foreach (var (tab, own) in new[] { (data.totalTab, Arena_RankingGeneral), (data.friendTab, Arena_RankingFriend), (data.aroundTab, Arena_RankingAround) })
+            foreach (var (tab, own) in new[] { (data.totalTab, Arena_RankingGeneral), (data.friendTab, Arena_RankingFriend),
+                (data.aroundTab, Arena_RankingAround) })
                 tab.spriteName = page == own ? TabOn : TabOff;
             var ranking = page switch
             {
@@ -47,7 +49,8 @@ public partial class ArenaPageManager
             } ?? new();
             data.scrollList.Initialize(ranking, !manager.hasSeenTeam);
             manager.hasSeenTeam = false;
-            data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2 ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
+            data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2
+                ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
         }
     }
 

@@ -13,7 +13,8 @@ public partial class ArenaPageManager
         public TextureString resultTexture;
         public UISprite resultBgSprite;
         public List<UnitIconBase> unitIcons = [];
-        public UILabel resultFloorPointLabel, totalFloorPointLabel, resultCampaignLabel, NotificationRankUpFloorPointLabel, BeforeFloorLabel, AfterFloorLabel, RewardLabel;
+        public UILabel resultFloorPointLabel, totalFloorPointLabel, resultCampaignLabel, NotificationRankUpFloorPointLabel,
+            BeforeFloorLabel, AfterFloorLabel, RewardLabel;
         public UIProgressBar FloorPointSlider;
         public MixUXcontroller FloorUpObject;
         public ResultTokkouIcon tokkouIcon;
@@ -95,7 +96,8 @@ public partial class ArenaPageManager
                 ShowFloor(floor);
             }
             yield return Give(PaymentItemType.PvP_FloorUp, [.. result.pvp_floor_event_dict.Values]);
-            yield return Give(PaymentItemType.PvP_PhantomReward, [.. result.phantom_win_event_info.Where(static reward => reward.Key != 0).Select(static reward => reward.Value)]);
+            yield return Give(PaymentItemType.PvP_PhantomReward,
+                [.. result.phantom_win_event_info.Where(static reward => reward.Key != 0).Select(static reward => reward.Value)]);
             isHurried = false;
             yield return Wait(data.EndWaitLimitTime);
             Open(Arena_Top);

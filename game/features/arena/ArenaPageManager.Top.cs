@@ -15,7 +15,8 @@ public partial class ArenaPageManager
     {
         public UITexture navigator;
         public SceneObject naviArea;
-        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel, limitTimeLabel, tipsWindowLabel;
+        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel,
+            limitTimeLabel, tipsWindowLabel;
         public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
         public UIProgressBar pointSlider;
         public CampaignItemController campaignItemController;
@@ -33,7 +34,8 @@ public partial class ArenaPageManager
 
     public DataPageArenaTop dataPageArenaTop = new();
 
-    public static float GetMapArrowPosition(int floor) => floor < 1 ? BOTTOM_MAP_ARROW_Y : (float)Math.Min(MAX_FLOOR, floor) / MAX_FLOOR * HEIGHT_MAP_ARROW + BOTTOM_MAP_ARROW_Y;
+    public static float GetMapArrowPosition(int floor) =>
+        floor < 1 ? BOTTOM_MAP_ARROW_Y : (float)Math.Min(MAX_FLOOR, floor) / MAX_FLOOR * HEIGHT_MAP_ARROW + BOTTOM_MAP_ARROW_Y;
 
     private sealed class PageArenaTop(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -55,7 +57,8 @@ public partial class ArenaPageManager
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.Arena, null);
             bool isPhantomThere = ed.IsPvPPhantom() && ed.GetAllEncountPhantom() is { Count: > 0 };
-            data.campaignItemController.Show(isPhantomThere ? new Dictionary<PvPCampaignType, float> { [PvPCampaignType.EncountPvPPhantom] = 0 } : ed.GetPvPCampaigns(), pvpCampaignUIList);
+            data.campaignItemController.Show(isPhantomThere
+                ? new Dictionary<PvPCampaignType, float> { [PvPCampaignType.EncountPvPPhantom] = 0 } : ed.GetPvPCampaigns(), pvpCampaignUIList);
         }
 
         private void ShowStanding()
@@ -114,16 +117,19 @@ public partial class ArenaPageManager
             return true;
         }
 
-        private static Net.BoxData TicketOf(uint rank) => ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
+        private static Net.BoxData TicketOf(uint rank) =>
+            ed.GetPvPPhantomReward(rank)?.GetPhantomRewardBoxData().Find(static item => item.ItemType == PresentItemType.GashaTicket);
 
         /// <summary>Until when a ticket can be used.</summary>
-        private static DateTime? EndOf(Net.BoxData ticket) => Array.Find(nm.startUpData.GetGashaTicketExpireDatas(), end => end.g_ticket_id == ticket.g_ticket_id)?.expire_date;
+        private static DateTime? EndOf(Net.BoxData ticket) =>
+            Array.Find(nm.startUpData.GetGashaTicketExpireDatas(), end => end.g_ticket_id == ticket.g_ticket_id)?.expire_date;
 
         private static void ShowReward(uint rank, Net.BoxData ticket, UISprite icon, UILabel count)
         {
             icon.spriteName = ed.GetGashaTicketSmallIconName(ticket.g_ticket_id);
             var met = ed.GetPvPOpponentPhantom(rank);
-            bool isToday = met != null && DateTime.TryParse(met.last_get_date, CultureInfo.InvariantCulture, out var day) && day.Date == nm.pvpTopData.date.Date;
+            bool isToday = met != null && DateTime.TryParse(met.last_get_date, CultureInfo.InvariantCulture, out var day)
+                && day.Date == nm.pvpTopData.date.Date;
             count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0)}/{ed.GetPvPPhantomReward(rank).limit_get_num}";
         }
 

@@ -14,10 +14,12 @@ public partial class ExternalData
 
     public string GetPhantomInfoText(List<ArenaPhantomData> phantoms, bool isWebview)
     {
-        var shown = phantoms.OrderBy(static phantom => phantom.rank).ThenBy(static phantom => phantom.phantomId).DistinctBy(static phantom => phantom.phantomRank).ToList();
+        var shown = phantoms.OrderBy(static phantom => phantom.rank).ThenBy(static phantom => phantom.phantomId)
+            .DistinctBy(static phantom => phantom.phantomRank).ToList();
         string close = isWebview ? "app?scene=CommonManager&to=61" : "close";
         var text = new StringBuilder();
         text.Append($"[(STYLE)Alignment=Center,FontSize=22,Height={(shown.Count < 2 ? LowWindow : HighWindow)},WindowType=1,RemoveIndention=false,Close={close},CloseButtonColor=1]{GetLanguageData("system_1236")}");
-        return text.AppendJoin("[(SPACE)50]", shown.Select(phantom => $"[(EXTENSION)DescriptionPhantomInfoItem,{phantom.phantomId},{shown.Count > 2}]")).ToString();
+        return text.AppendJoin("[(SPACE)50]",
+            shown.Select(phantom => $"[(EXTENSION)DescriptionPhantomInfoItem,{phantom.phantomId},{shown.Count > 2}]")).ToString();
     }
 }

@@ -10,7 +10,8 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
         var points = ed.getPvPPointDatas;
         uint own = ed.getPlayerPvPFloorCount;
         SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new Reward(
-            string.Format(ed.GetLanguageData("arena_floor"), reward.floor), string.Format(ed.GetLanguageData("arena_from"), points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
+            string.Format(ed.GetLanguageData("arena_floor"), reward.floor),
+            string.Format(ed.GetLanguageData("arena_from"), points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
         BeginAt(records.Count(static reward => reward.isReached) - 1);
     }
 
@@ -21,7 +22,8 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
     }
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
-        string.Format(ed.GetLanguageData("common_name_423"), ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : string.Format(ed.GetLanguageData("system_842"), ranks.start, ranks.end));
+        string.Format(ed.GetLanguageData("common_name_423"),
+            ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : string.Format(ed.GetLanguageData("system_842"), ranks.start, ranks.end));
 
     protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);
 }
@@ -43,7 +45,8 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     {
         // The dearest first; limited gems stand behind the others.
         var items = BoxData.GetConvertRewardDataToBoxData(reward.reward)
-            .OrderByDescending(static item => item.ItemType == PresentItemType.Gem_Limited ? ItemKind.Of(PresentItemType.Gem).worth - 0.5f : ItemKind.Of(item.ItemType).worth).ToList();
+            .OrderByDescending(static item => item.ItemType == PresentItemType.Gem_Limited ? ItemKind.Of(PresentItemType.Gem).worth - 0.5f
+                : ItemKind.Of(item.ItemType).worth).ToList();
         (titleLabel.text, needsLabel.text) = (reward.title, reward.needs);
         for (int place = 0; place < rewardIcons.Count; place++)
         {

@@ -5,7 +5,8 @@ public sealed class InfiniteScrollRankingGeneralList : InfiniteScrollCommonListB
 {
     public void Initialize(OrderedDictionary<string, PvPRankingData> ranking, bool isNew) => SetRecords([.. ranking], isNew);
 
-    protected override void ShowRecord(RankingGeneralItem row, KeyValuePair<string, PvPRankingData> player) => row.SetItem(player.Value, player.Key == $"{ed.getPlayerId}");
+    protected override void ShowRecord(RankingGeneralItem row, KeyValuePair<string, PvPRankingData> player) =>
+        row.SetItem(player.Value, player.Key == $"{ed.getPlayerId}");
 }
 
 /// <summary>A player in a ranking. Whoever touches him sees his team.</summary>

@@ -277,8 +277,10 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    public void OpenTokkouCharaListWithDetail(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
-    public void OpenTokkouCharaListWithStage(bool isInitialize) => pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
+    public void OpenTokkouCharaListWithDetail(bool isInitialize) =>
+        pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithDetail, isInitialize);
+    public void OpenTokkouCharaListWithStage(bool isInitialize) =>
+        pageManager.pageTokkouCharaList.Open(TransitMode.Common_TokkouCharaListWithStage, isInitialize);
     public void OpenTokkouGashaCharaListWithStage(SelectGashaData.GashaType type, uint id) => pageManager.pageGashaTokkouCharaList.Open(type, id);
     public void OpenTokkouCharaDetail(TokkouInfoWithDate info, int listNo) => pageManager.pageTokkouCharaDetail.Open(info, listNo);
     public void OpenNewsTokkouCharaDetail(TokkouInfoWithDate info) => pageManager.pageTokkouCharaDetail.Open(info, -1);

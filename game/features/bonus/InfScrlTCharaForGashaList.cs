@@ -10,7 +10,8 @@ public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<Tok
     public void Initialize(List<TokkouCharaWithStage> units, GashaType type, uint id)
     {
         (selectGashaType, selectGashaId) = (type, id);
-        SetRecords([.. units.Order(new TokkouCharaWithStage.PreviousLimitSorter()).ThenBy(static unit => unit, new TokkouCharaWithStage.CharaIDSorter())], true);
+        SetRecords([.. units.Order(new TokkouCharaWithStage.PreviousLimitSorter())
+            .ThenBy(static unit => unit, new TokkouCharaWithStage.CharaIDSorter())], true);
     }
 
     protected override void ShowRecord(InfScrlTCharaForGashaListItem row, TokkouCharaWithStage unit) => row.listItem.SetItem(unit);

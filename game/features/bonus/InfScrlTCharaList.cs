@@ -4,10 +4,12 @@ using static ExternalData;
 public sealed class InfScrlTCharaList : InfiniteScrollCommonListBase<InfScrlTCharaListItem.TChara, InfScrlTCharaListItem>
 {
     /// <summary>The window that a row opens pages through the same list.</summary>
-    public void Initialize(List<TokkouInfoWithDate> units) => SetRecords(units.ConvertAll(unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.param.GetValidTokkouType(),
+    public void Initialize(List<TokkouInfoWithDate> units) =>
+        SetRecords(units.ConvertAll(unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.param.GetValidTokkouType(),
         () => CommonManager.instance.OpenTokkouCharaDetail(unit, units.IndexOf(unit)))), true);
 
-    public void Initialize(List<TokkouCharaWithStage> units) => SetRecords(units.ConvertAll(static unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.validTokkou,
+    public void Initialize(List<TokkouCharaWithStage> units) =>
+        SetRecords(units.ConvertAll(static unit => new InfScrlTCharaListItem.TChara(unit.unit, unit.validTokkou,
         () => CommonManager.instance.OpenTokkouCharaStage(unit))), true);
 
     protected override void ShowRecord(InfScrlTCharaListItem row, InfScrlTCharaListItem.TChara chara) => row.SetItem(chara);

@@ -25,7 +25,9 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
         var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
-        if (page.isNews) CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData, stage.stageCategory));
+        if (page.isNews)
+            CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData,
+                stage.stageCategory));
         else TokkouStageWay.Follow(stage);
     }
 }

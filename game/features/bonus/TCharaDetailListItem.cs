@@ -61,7 +61,8 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
 /// <summary>A skill, and the better one that takes its place.</summary>
 public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 {
-    private static readonly Color SkillTitleBGColor = Color.Rgb(31, 84, 144), SSkillTitleBGColor = Color.Rgb(179, 9, 5), SSkill2TitleBGColor = Color.Rgb(225, 180, 0), OtherTitleBGColor = Color.Rgb(97, 77, 60);
+    private static readonly Color SkillTitleBGColor = Color.Rgb(31, 84, 144), SSkillTitleBGColor = Color.Rgb(179, 9, 5),
+        SSkill2TitleBGColor = Color.Rgb(225, 180, 0), OtherTitleBGColor = Color.Rgb(97, 77, 60);
 
     /// <summary>The height of all that is no explanation.</summary>
     private const int Bare = 156;

@@ -6,11 +6,14 @@ public partial class TCharaStageListItem : LanguageUtil
 {
     private static readonly Dictionary<TokkouStageCategory, string> Names = new()
     {
-        [TokkouStageCategory.Extras] = "common_name_793", [TokkouStageCategory.LimitedTimes] = "common_name_794", [TokkouStageCategory.Event] = "common_name_49",
+        [TokkouStageCategory.Extras] = "common_name_793", [TokkouStageCategory.LimitedTimes] = "common_name_794",
+        [TokkouStageCategory.Event] = "common_name_49",
         [TokkouStageCategory.Boos] = "common_name_49", [TokkouStageCategory.Trial] = "common_name_795", [TokkouStageCategory.Growth] = "common_name_791",
         [TokkouStageCategory.Awake] = "common_name_792", [TokkouStageCategory.GetCoin] = "common_name_790", [TokkouStageCategory.Arena] = "common_name_55",
-        [TokkouStageCategory.RTPvPChamp] = "common_name_633", [TokkouStageCategory.SRoad] = "common_name_561", [TokkouStageCategory.StoryNormal] = "common_name_786",
-        [TokkouStageCategory.StoryHard] = "common_name_787", [TokkouStageCategory.SideStoryNormal] = "common_name_788", [TokkouStageCategory.SideStoryHard] = "common_name_789",
+        [TokkouStageCategory.RTPvPChamp] = "common_name_633", [TokkouStageCategory.SRoad] = "common_name_561",
+        [TokkouStageCategory.StoryNormal] = "common_name_786",
+        [TokkouStageCategory.StoryHard] = "common_name_787", [TokkouStageCategory.SideStoryNormal] = "common_name_788",
+        [TokkouStageCategory.SideStoryHard] = "common_name_789",
     };
 
     public UILabel subCategory, validDate, stageId, stageName;

@@ -8,11 +8,14 @@ public sealed record TokkouGain(TokkouType type, int key, int value)
     private static readonly (TokkouType type, int key)[] Order =
     [
         (TokkouType.Status, (int)StatusTokkouType.Skill), (TokkouType.Status, (int)StatusTokkouType.SSkill), (TokkouType.Status, (int)StatusTokkouType.SSkill2),
-        (TokkouType.Reward, (int)RewardTokkouType.TavolenCoin), (TokkouType.Reward, (int)RewardTokkouType.LeagueCoin), (TokkouType.Reward, (int)RewardTokkouType.TrialCoin),
-        (TokkouType.Point, (int)PointTokkouType.PVPPoint), (TokkouType.Point, (int)PointTokkouType.TitlePoint), (TokkouType.Point, (int)PointTokkouType.rankPoint),
+        (TokkouType.Reward, (int)RewardTokkouType.TavolenCoin), (TokkouType.Reward, (int)RewardTokkouType.LeagueCoin),
+        (TokkouType.Reward, (int)RewardTokkouType.TrialCoin),
+        (TokkouType.Point, (int)PointTokkouType.PVPPoint), (TokkouType.Point, (int)PointTokkouType.TitlePoint),
+        (TokkouType.Point, (int)PointTokkouType.rankPoint),
         (TokkouType.Status, (int)StatusTokkouType.Hp), (TokkouType.Status, (int)StatusTokkouType.Atk), (TokkouType.Status, (int)StatusTokkouType.Spd),
         .. Enumerable.Range((int)StatusTokkouType.CSkill1, 5).Select(static key => (TokkouType.Status, key)),
-        (TokkouType.Status, (int)StatusTokkouType.FSKill), (TokkouType.Status, (int)StatusTokkouType.BSKill), (TokkouType.Reward, (int)RewardTokkouType.RareMap),
+        (TokkouType.Status, (int)StatusTokkouType.FSKill), (TokkouType.Status, (int)StatusTokkouType.BSKill),
+        (TokkouType.Reward, (int)RewardTokkouType.RareMap),
     ];
 
     public bool isSkill => type == TokkouType.Status && key >= (int)StatusTokkouType.Skill;

@@ -28,7 +28,8 @@ public partial class DebugAPIPageManager
         To(Debug_ModStepGashaWindow), To(Debug_ModFreeGashaWindow),
     ];
 
-    private void OnClickModStepGashaButton(uint[] numbers) => nm.ModGashaStepUpCount(numbers[0], Report("ステップガシャ回数を更新しました", "ステップガシャ回数更新に失敗しました", Debug_GashaAPI));
+    private void OnClickModStepGashaButton(uint[] numbers) =>
+        nm.ModGashaStepUpCount(numbers[0], Report("ステップガシャ回数を更新しました", "ステップガシャ回数更新に失敗しました", Debug_GashaAPI));
 
     private void OnClickModFreeGashaButton(uint[] numbers) => nm.ModGashaFreeCounter(numbers[0], Report("忍宝石0個回数を更新しました", "忍宝石0個回数更新に失敗しました", Debug_GashaAPI));
 }

@@ -33,7 +33,8 @@ public partial class DebugAPIPageManager
         }
         cm.ConnectClose();
         Tell(collector.error != RoomCollector.ErrorCode.None ? "ロビーに入れません" : collector.roomParams.Count == 0 ? "誰もいません"
-            : string.Join('\n', collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
+            : string.Join('\n',
+                collector.roomParams.Select(static waiting => $"{waiting.room.player_id}  {ed.GetLeagueTitleText(waiting.room.titleId)}  {waiting.playerCount}/{waiting.maxPlayers}")));
     }
 
     /// <summary>The record as the server has it now.</summary>
@@ -47,7 +48,8 @@ public partial class DebugAPIPageManager
     private static IEnumerable<(string, Func<object>)> LeagueFields =>
     [
         ("クラスポイント", static () => LeagueRecord.title_pt), ("ランキングポイント", static () => LeagueRecord.ranking_pt), ("勝", static () => LeagueRecord.win_count),
-        ("敗", static () => LeagueRecord.lose_count), ("引分", static () => LeagueRecord.draw_count), ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count),
+        ("敗", static () => LeagueRecord.lose_count), ("引分", static () => LeagueRecord.draw_count),
+        ("連勝", static () => LeagueRecord.wins_count), ("連敗", static () => LeagueRecord.loses_count),
     ];
 
     /// <summary>0 before the final, 1 for who takes part, 2 for who could but doesn't.</summary>
@@ -82,15 +84,18 @@ public partial class DebugAPIPageManager
     /// <summary>Whom the player meets, which nobody can choose, and how his connection to them does.</summary>
     private static IEnumerable<DebugRow> MatchingRows() =>
     [
-        new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}"), new("接続", value: static () => $"{MultiplayManager.instance.CurrentClientState}"),
-        new("応答時間", value: static () => $"{MultiplayManager.instance.RoundTripTime} ms"), new("最後の切断", value: static () => $"{MultiplayManager.instance.LastDisconnectedCause}"),
+        new("マッチンググループ", value: static () => $"{ed.selectedLeagueMatchingGroup}"),
+        new("接続", value: static () => $"{MultiplayManager.instance.CurrentClientState}"),
+        new("応答時間", value: static () => $"{MultiplayManager.instance.RoundTripTime} ms"),
+        new("最後の切断", value: static () => $"{MultiplayManager.instance.LastDisconnectedCause}"),
         new("マッチングの役", value: static () => MultiplayManager.instance.getLeagueMatchingPhaseString),
     ];
 
     /// <summary>How far the player has come on his way into the league.</summary>
     private static IEnumerable<DebugRow> LockRows() =>
     [
-        new("初心者パネル達成", value: static () => ed.isCompleteBeginnerAchievement ? "✓" : ""), new("チュートリアルバトル勝利", value: static () => ed.isCompleteLeagueTutorialBattle ? "✓" : ""),
+        new("初心者パネル達成", value: static () => ed.isCompleteBeginnerAchievement ? "✓" : ""),
+        new("チュートリアルバトル勝利", value: static () => ed.isCompleteLeagueTutorialBattle ? "✓" : ""),
         new("開催中", value: static () => ed.getOpenLeagueCycleId != 0 ? "✓" : ""),
     ];
 
@@ -116,7 +121,9 @@ public partial class DebugAPIPageManager
         });
     }
 
-    private static Func<IEnumerable<DebugRow>> ReadLeague(Range fields) => () => LeagueRecord == null ? [] : LeagueFields.Take(fields).Select(static field => new DebugRow(field.Item1, value: () => $"{field.Item2()}"));
+    private static Func<IEnumerable<DebugRow>> ReadLeague(Range fields) =>
+        () => LeagueRecord == null ? []
+            : LeagueFields.Take(fields).Select(static field => new DebugRow(field.Item1, value: () => $"{field.Item2()}"));
 
     // ---- changes ------------------------------------------------------------------------------------------------
 
@@ -130,7 +137,9 @@ public partial class DebugAPIPageManager
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>
     {
         uint needed = ed.GetLeagueTitleData(FirstRealTitle)?.titlePoint ?? 0;
-        if (LeagueRecord is { } record && record.title_pt < needed) StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel, _ => SendLeagueRecord(needed, 0, 0, new ushort[5]))); // only who has done all panels may go on
+        if (LeagueRecord is { } record && record.title_pt < needed)
+            StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel,
+                _ => SendLeagueRecord(needed, 0, 0, new ushort[5]))); // only who has done all panels may go on
         else Tell("既にアカデミーリーグ修了済です");
     });
 
@@ -143,5 +152,6 @@ public partial class DebugAPIPageManager
 
     /// <summary>The rules that seasons may have, and what a match brings.</summary>
     private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)))
-        .Concat(ed.leagueResultBonusDatas.Select(static bonus => new DebugRow(RTPvPChampResultBonusConfig.Describe(bonus), value: () => $"{bonus.bonusValue}")));
+        .Concat(ed.leagueResultBonusDatas.Select(static bonus => new DebugRow(RTPvPChampResultBonusConfig.Describe(bonus),
+            value: () => $"{bonus.bonusValue}")));
 }

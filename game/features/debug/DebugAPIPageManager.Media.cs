@@ -12,16 +12,20 @@ public partial class DebugAPIPageManager
     private int movieSize;
     private bool isTall = true;
 
-    private static IEnumerable<string> BundlesIn(string folder) => (nm.asset_bundle_list ?? []).Select(static bundle => bundle.asset_path).Where(path => path.StartsWith(folder));
+    private static IEnumerable<string> BundlesIn(string folder) =>
+        (nm.asset_bundle_list ?? []).Select(static bundle => bundle.asset_path).Where(path => path.StartsWith(folder));
 
     private void ShowSounds()
     {
         var player = CriAudioManager.instance;
         menuList.Show([
             new("停止", () => player.StopAll(isForced: false)),
-            .. BundlesIn(MusicFolder).Select(static path => Path.GetFileName(path)).Select(name => new DebugRow(name, () => player.PlayBGM(name), static () => "BGM")),
-            .. player.cueNames.Select(name => name.StartsWith("voice", StringComparison.OrdinalIgnoreCase) ? new DebugRow(name, () => player.PlayVOICE(name, null), static () => "VOICE")
-                : name.StartsWith("JG", StringComparison.OrdinalIgnoreCase) ? new(name, () => player.PlayJG(name), static () => "JG") : new(name, () => player.PlaySE(name), static () => "SE")),
+            .. BundlesIn(MusicFolder).Select(static path => Path.GetFileName(path))
+                .Select(name => new DebugRow(name, () => player.PlayBGM(name), static () => "BGM")),
+            .. player.cueNames.Select(name => name.StartsWith("voice", StringComparison.OrdinalIgnoreCase)
+                ? new DebugRow(name, () => player.PlayVOICE(name, null), static () => "VOICE")
+                : name.StartsWith("JG", StringComparison.OrdinalIgnoreCase) ? new(name, () => player.PlayJG(name), static () => "JG")
+                    : new(name, () => player.PlaySE(name), static () => "SE")),
         ]);
     }
 

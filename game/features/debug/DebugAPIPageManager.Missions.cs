@@ -30,7 +30,9 @@ public partial class DebugAPIPageManager
         new("ノーマル全閉鎖", () => SetModMission(false, 0)), new("ハード全閉鎖", () => SetModMission(true, 0)),
     ];
 
-    private void SetModMission(bool isHard, byte flag) => SendMissions(CheckedCategories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : [] : ed.GetStageDatas(entry.normal))
+    private void SetModMission(bool isHard, byte flag) =>
+        SendMissions(CheckedCategories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : []
+            : ed.GetStageDatas(entry.normal))
         .SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag), Debug_ModMissionSelect);
 
     /// <summary>All missions go out, these changed. The player's own record follows the answer.</summary>
@@ -55,7 +57,8 @@ public partial class DebugAPIPageManager
         var (name, normal, hard) = CheckedCategories[checkedCategory];
         var stages = ed.GetStageDatas(normal);
         var twins = hard is { } category ? ed.GetStageDatas(category) : [];
-        var known = new[] { normal, hard ?? normal }.Distinct().SelectMany(static category => ed.getCategoryProgressList(category)).ToDictionary(static entry => entry.Key, static entry => entry.Value);
+        var known = new[] { normal, hard ?? normal }.Distinct().SelectMany(static category => ed.getCategoryProgressList(category))
+            .ToDictionary(static entry => entry.Key, static entry => entry.Value);
         var before = known.Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
         var cleared = before.ToHashSet();
         yield return new($"カテゴリー：{name}", () =>
@@ -63,8 +66,11 @@ public partial class DebugAPIPageManager
             checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
             Go(Debug_ModMissionIndividual);
         });
-        yield return new("更新", () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
-            .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key, static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)), Debug_ModMissionIndividual)) { isOff = () => cleared.SetEquals(before) };
+        yield return new("更新",
+            () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
+            .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key,
+                static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)),
+                Debug_ModMissionIndividual)) { isOff = () => cleared.SetEquals(before) };
         yield return new("全てチェック / 解除", () =>
         {
             if (cleared.IsSupersetOf(known.Keys)) cleared.Clear();
@@ -75,7 +81,8 @@ public partial class DebugAPIPageManager
             int place = i;
             string title = (normal == StageCategory.Story ? $"STAGE {stages[i].publicID:D2} " : "") + ed.GetLanguageData(stages[i].langStageNameId);
             yield return new(title, () => Tick(stages, place), () => cleared.Contains(stages[place].id) ? "✓" : "");
-            if (Twin(stages[i]) is { } twin) yield return new($"{title}【HARD】", () => Tick(twins, twins.IndexOf(twin)), () => cleared.Contains(twin.id) ? "✓" : "");
+            if (Twin(stages[i]) is { } twin)
+                yield return new($"{title}【HARD】", () => Tick(twins, twins.IndexOf(twin)), () => cleared.Contains(twin.id) ? "✓" : "");
         }
 
         StageData Twin(StageData stage) => twins.Find(twin => twin.langStageNameId == stage.langStageNameId);
@@ -88,7 +95,8 @@ public partial class DebugAPIPageManager
                 cleared.UnionWith(row.Take(place).Select(static stage => stage.id));
                 cleared.ExceptWith(row.Skip(place + 1).Select(static stage => stage.id));
             }
-            cleared.ExceptWith(stages.Where(stage => !cleared.Contains(stage.id)).Select(Twin).Where(static twin => twin != null).Select(static twin => twin.id));
+            cleared.ExceptWith(stages.Where(stage => !cleared.Contains(stage.id)).Select(Twin).Where(static twin => twin != null)
+                .Select(static twin => twin.id));
         }
     }
 
@@ -123,7 +131,8 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> StoryRows()
     {
         if (storyMission == null) yield break;
-        foreach (var (when, id) in new[] { ("バトル開始前", storyMission.prologueEventId), ("ボスバトル前", storyMission.talkEventId), ("バトル終了後", storyMission.epilogueEventId) })
+        foreach (var (when, id) in new[] { ("バトル開始前", storyMission.prologueEventId), ("ボスバトル前", storyMission.talkEventId),
+            ("バトル終了後", storyMission.epilogueEventId) })
             if (id > 0) yield return new(when, () => PlayStoryDemo(id), () => $"ID{id}");
     }
 

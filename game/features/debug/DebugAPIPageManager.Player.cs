@@ -78,7 +78,8 @@ public partial class DebugAPIPageManager
             PresentItemType.Gem_Limited => [.. nm.startUpData.m_jewel_limited_open.Values.Select(static gem => (0u, (uint)gem.jewel_limited_id))],
             _ => [(0, 0)],
         };
-        ExecAddBox(kinds.Select(kind => new EventInfoData(0, numbers[0], (uint)itemType, kind.ticket, kind.gem) { chara_id = 1, chara_level = 1, skill_level = 1, luck = 1 }), Debug_SystemAPI);
+        ExecAddBox(kinds.Select(kind => new EventInfoData(0, numbers[0], (uint)itemType, kind.ticket,
+            kind.gem) { chara_id = 1, chara_level = 1, skill_level = 1, luck = 1 }), Debug_SystemAPI);
     }
 
     /// <summary>Numbers the presents and sends them.</summary>
@@ -100,7 +101,8 @@ public partial class DebugAPIPageManager
             Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect))));
 
     private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
-        [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
+        [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins),
+            static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
         Report("忍ランク・両・忍石を最大に設定しました", "忍ランク・両・忍石の設定に失敗しました", Debug_PlayerAPI))));
 
     private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);

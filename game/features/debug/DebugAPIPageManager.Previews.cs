@@ -14,7 +14,9 @@ public partial class DebugAPIPageManager
         new("ヘルプ記事", static () => cm.OpenHelpPageDialog(0, 0)),
         new("ヘルプ記事(共通ウィンドウ)", static () => cm.pageManager.pageOtherMenuHelpDescription.Open(ed.GetHelpMainDataList()[0].m_subDirectory[0], cm.CloseDialog)),
         new("成長案内(進化)", static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.Evolve, ed.getCurrentTeamLeaderData)),
-        new("成長案内(進化か限界突破)", static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.EvolveExceed, ed.getCurrentTeamLeaderData)),
+        new("成長案内(進化か限界突破)",
+            static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.EvolveExceed,
+                ed.getCurrentTeamLeaderData)),
         new("ルームID入力", static () => cm.pageManager.OpenRoomIDSetting(static _ => { })),
         new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
         new("抽選券報酬ダイアログ", static () => tutorial.OpenLotteryWinDisplay(ed.GetLotteryWinMessage(true))), To(Debug_FrameDialogSelect),
@@ -25,7 +27,9 @@ public partial class DebugAPIPageManager
         Description("リーグ予選", 101), Description("エキシビション", 102), Description("決勝(参加)", 103), Description("決勝(不参加)", 104),
         Description("決勝シーズン(参加)", 105), Description("決勝シーズン(不参加)", 106), Description("アカデミーリーグ", 107),
         new("限定タヴォレンコイン期限", static () => Warn(ed.getReleaseGemLimitedOpenList, tutorial.OpenLimitedGemMessage, "配信されている限定タヴォレンコインがありません")),
-        new("ガシャチケット期限", static () => Warn([.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => (uint)ticket.g_ticket_id)], tutorial.OpenLimitedGashaTicketMessage,
+        new("ガシャチケット期限",
+            static () => Warn([.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => (uint)ticket.g_ticket_id)],
+                tutorial.OpenLimitedGashaTicketMessage,
             "配信されているガシャチケットがありません")),
         new("特効終了予告", static () => ed.OpenEndTokkouNoticeDialog()),
         new("空アイコン表示確認", static () => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "空アイコン表示確認", [new BoxData()], static () => { })),
@@ -35,7 +39,8 @@ public partial class DebugAPIPageManager
 
     private static DebugRow Notice(string name, ConfirmDialogType kind) => new(name, () => cm.OpenConfirmDialog(kind, static close => close()));
 
-    private static DebugRow Description(string name, int id) => new(name, () => tutorial.OpenDescriptionDialog(id, null), () => ed.descriptionDisplayDataList.Exists(text => text.id == id) ? "" : "なし");
+    private static DebugRow Description(string name, int id) =>
+        new(name, () => tutorial.OpenDescriptionDialog(id, null), () => ed.descriptionDisplayDataList.Exists(text => text.id == id) ? "" : "なし");
 
     private static void Warn(List<uint> ids, Action<List<uint>> open, string nothing)
     {
@@ -64,9 +69,11 @@ public partial class DebugAPIPageManager
     /// <summary>Banners whose page doesn't answer are grey. They are asked for one after another.</summary>
     private IEnumerable<DebugRow> BannerRows()
     {
-        var states = nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url)).ToDictionary(static banner => banner, static _ => "…");
+        var states = nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url))
+            .ToDictionary(static banner => banner, static _ => "…");
         StartRoutine(Check(states));
-        return states.Keys.Select(banner => new DebugRow(banner.url, value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == NoPage });
+        return states.Keys.Select(banner => new DebugRow(banner.url,
+            value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == NoPage });
     }
 
     private IEnumerator Check(Dictionary<BannerData, string> states)
@@ -74,7 +81,8 @@ public partial class DebugAPIPageManager
         foreach (var banner in states.Keys.ToList())
         {
             int? code = null;
-            HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(banner.url.Contains(".html") ? banner.url : $"{banner.url}.html?news_division=0"), status => code = status, _ => code = 0);
+            HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(banner.url.Contains(".html") ? banner.url
+                : $"{banner.url}.html?news_division=0"), status => code = status, _ => code = 0);
             while (code == null) yield return null;
             if (transitMode != Debug_CheckBannerURL) yield break;
             states[banner] = code == 200 ? "✓" : NoPage;

@@ -8,7 +8,8 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> SystemRows() =>
     [
         new("アカウント削除", () => Ask(AccountWarning, DeleteAccount)), new("プレゼントボックス追加", () => ChooseItem(true)), To(Debug_TutorialInput), To(Debug_ModLoginInput),
-        To(Debug_DialogWindow), To(Debug_UserDetailView), To(Debug_UserInfoDataViewer), To(Debug_BeginnerAchievementUpdate), To(Debug_BeginnerPanelMissionUpdate),
+        To(Debug_DialogWindow), To(Debug_UserDetailView), To(Debug_UserInfoDataViewer), To(Debug_BeginnerAchievementUpdate),
+        To(Debug_BeginnerPanelMissionUpdate),
         new("ログ", ShowLog), new("サウンド", ShowSounds), new("ムービー", ShowMovies),
         Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo),
         Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement),

@@ -16,7 +16,8 @@ public partial class DebugAPIPageManager
         var latest = page == Debug_BeginnerAchievementUpdate && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
         yield return new("全て達成", () => StartRoutine(Do(tasks, Told)));
         foreach (var task in tasks)
-            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)), () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
+            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)),
+                () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
 
         void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
 
@@ -28,7 +29,8 @@ public partial class DebugAPIPageManager
     {
         var left = new List<string>();
         CommonData answer = null;
-        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
+        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true))
+            .OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
         {
             for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
             {
@@ -73,7 +75,8 @@ public partial class DebugAPIPageManager
     /// <summary>The story is told in its order: what comes before a mission is played first.</summary>
     private static IEnumerator Mission(uint id, Action<CommonData> told)
     {
-        List<uint> story = [.. ed.GetStageDatas(StageCategory.Story).Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial).SelectMany(static stage => stage.missionList)];
+        List<uint> story = [.. ed.GetStageDatas(StageCategory.Story)
+            .Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial).SelectMany(static stage => stage.missionList)];
         CommonData answer = null;
         foreach (uint mission in story.Take(story.IndexOf(id)).Where(static mission => !ed.IsMissionClear(mission)).Append(id).ToList())
         {
@@ -96,12 +99,15 @@ public partial class DebugAPIPageManager
 
     /// <summary>Nobody was beaten, so nobody has dropped anything.</summary>
     private static ExcludeDropUnitData[] Left(NetworkManager.ResStartSolo start) =>
-        [.. (start.drop_units ?? []).Where(static drop => drop.ids is { Length: > 0 }).Select(static drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = drop.ids })];
+        [.. (start.drop_units ?? []).Where(static drop => drop.ids is { Length: > 0 })
+            .Select(static drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = drop.ids })];
 
     private static IEnumerator Draw(Action<CommonData> told)
     {
         var draw = nm.startUpData.m_gasha_rare.Values.FirstOrDefault(static draw => draw.gasha_rare_type is 1 or 2);
-        if (draw != null) yield return Fill([Set(PresentItemType.Jewel, draw.once_consume_num), answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered)], told);
+        if (draw != null)
+            yield return Fill([Set(PresentItemType.Jewel, draw.once_consume_num),
+                answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered)], told);
     }
 
     /// <summary>A unit is fed with another of its kind; both are new.</summary>
@@ -110,7 +116,8 @@ public partial class DebugAPIPageManager
         var had = ed.userCharas.Keys.ToHashSet();
         yield return Fill([
             Set(PresentItemType.Coin, MostCoins),
-            static answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(Helper)) { seq = 1, num = 2, type = (uint)PresentItemType.Charactor } }, answered),
+            static answered => nm.AddChara(new() { ["1"] = new EventInfoData(new CharaData(Helper)) { seq = 1, num = 2,
+                type = (uint)PresentItemType.Charactor } }, answered),
             answered =>
             {
                 ulong[] pair = [.. ed.userCharas.Where(entry => !had.Contains(entry.Key)).Select(static entry => entry.Value.chara_no)];
@@ -130,11 +137,13 @@ public partial class DebugAPIPageManager
         var master = ed.GetUnit(Helper, BattleMode.Normal);
         var given = new OrderedDictionary<string, EventInfoData>();
         foreach (uint id in master.GetRecipe().Where(static id => id != 0).Prepend(Helper))
-            given[$"{given.Count + 1}"] = new EventInfoData(new CharaData(id) { chara_level = id == Helper ? master.GetMaxLevel(0) : 1 }) { seq = (uint)given.Count + 1, num = 1, type = (uint)PresentItemType.Charactor };
+            given[$"{given.Count + 1}"] = new EventInfoData(new CharaData(id) { chara_level = id == Helper ? master.GetMaxLevel(0)
+                : 1 }) { seq = (uint)given.Count + 1, num = 1, type = (uint)PresentItemType.Charactor };
         return Fill([
             Set(PresentItemType.Coin, MostCoins),
             answered => nm.AddChara(given, answered),
-            answered => nm.CharaAwake((uint)EvolveType.Evolve, ed.userCharas.First(entry => !had.Contains(entry.Key) && entry.Value.chara_id == Helper).Value.chara_no, new(), 0, answered),
+            answered => nm.CharaAwake((uint)EvolveType.Evolve,
+                ed.userCharas.First(entry => !had.Contains(entry.Key) && entry.Value.chara_id == Helper).Value.chara_no, new(), 0, answered),
         ], told);
     }
 

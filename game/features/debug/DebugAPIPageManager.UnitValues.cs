@@ -11,10 +11,14 @@ public partial class DebugAPIPageManager
         new("レベル", static unit => unit.chara_level, static (unit, value) => unit.chara_level = value, static (master, unit) => master.GetMaxLevel(unit), 1),
         new("アビリティ", static unit => unit.ability_count, static (unit, value) => unit.ability_count = value, static (master, _) => (uint)master.abilityCount),
         new("ラック", static unit => unit.luck, static (unit, value) => unit.luck = value, static (master, _) => rareLuckValues.GetValueOrDefault(master.rare)),
-        new("体力＋", static unit => unit.plus_s, static (unit, value) => unit.plus_s = value, static (master, _) => rarePlusSValues.GetValueOrDefault(master.rare)),
-        new("攻撃＋", static unit => unit.plus_a, static (unit, value) => unit.plus_a = value, static (master, _) => rarePlusAValues.GetValueOrDefault(master.rare)),
-        new("防御＋", static unit => unit.plus_d, static (unit, value) => unit.plus_d = value, static (master, _) => rarePlusDValues.GetValueOrDefault(master.rare)),
-        new("速度＋", static unit => unit.plus_sp, static (unit, value) => unit.plus_sp = value, static (master, _) => rarePlusSPValues.GetValueOrDefault(master.rare)),
+        new("体力＋", static unit => unit.plus_s, static (unit, value) => unit.plus_s = value,
+            static (master, _) => rarePlusSValues.GetValueOrDefault(master.rare)),
+        new("攻撃＋", static unit => unit.plus_a, static (unit, value) => unit.plus_a = value,
+            static (master, _) => rarePlusAValues.GetValueOrDefault(master.rare)),
+        new("防御＋", static unit => unit.plus_d, static (unit, value) => unit.plus_d = value,
+            static (master, _) => rarePlusDValues.GetValueOrDefault(master.rare)),
+        new("速度＋", static unit => unit.plus_sp, static (unit, value) => unit.plus_sp = value,
+            static (master, _) => rarePlusSPValues.GetValueOrDefault(master.rare)),
     ];
 
     private static readonly UnitValue[] BuiltValues =
@@ -31,7 +35,8 @@ public partial class DebugAPIPageManager
     private DebugRow Field(UnitValue value, Unit master, CharaData unit)
     {
         uint most = value.most(master, unit);
-        return new DebugField($"{value.title} (最大 {most})", () => $"{value.get(unit)}", text => Set(uint.TryParse(text, out uint typed) ? typed : most), () => Set(most));
+        return new DebugField($"{value.title} (最大 {most})", () => $"{value.get(unit)}",
+            text => Set(uint.TryParse(text, out uint typed) ? typed : most), () => Set(most));
 
         void Set(uint wanted)
         {
@@ -50,7 +55,8 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
         yield return new("スキル説明", () => Tell(string.Join("\n\n", Explain(master).Where(static text => text != ""))));
-        yield return new("スクリプト説明", () => Tell(string.Join("\n", new[] { master.skillId, master.sSkillId, master.sSkillId_2 }.Where(static id => id != 0).SelectMany(ReadScript))));
+        yield return new("スクリプト説明", () => Tell(string.Join("\n", new[] { master.skillId, master.sSkillId, master.sSkillId_2 }
+            .Where(static id => id != 0).SelectMany(ReadScript))));
         foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
             if (voice is not (null or "" or "0")) yield return new(name, () => am.VoicePlay(voice, ed.getVoiceVolume, false));
         if (master.skillId != 0) yield return new("忍術を見る", () => um.OnClickStartSkillViewer(master));

@@ -46,7 +46,8 @@ public partial class DebugAPIPageManager
         }
     }
 
-    private bool IsOffered(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare) && !hiddenAttributes.Contains(unit.attr) &&
+    private bool IsOffered(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare)
+        && !hiddenAttributes.Contains(unit.attr) &&
         !(withoutDebugUnits && ed.IsDebugChara(unit.id)) && (tokkou == null || tokkou.Contains(unit.id)) &&
         (nameFilter == "" || ed.GetLanguageData(unit.langId).Contains(nameFilter, StringComparison.OrdinalIgnoreCase));
 
@@ -55,7 +56,8 @@ public partial class DebugAPIPageManager
     {
         var tokkou = onlyTokkou ? ed.GetTokkouStageInChara().Select(static entry => entry.unit.id).ToHashSet() : null;
         bool isLimit = transitMode == Debug_AddExLimitChara;
-        choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou))).Select(static unit => new CharaData(unit.id))];
+        choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou)))
+            .Select(static unit => new CharaData(unit.id))];
         (chosen, addCharaCount) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1);
         ShowUnit();
     }
@@ -80,7 +82,8 @@ public partial class DebugAPIPageManager
     {
         unitCard.sceneObject.SetActive(choice.Count > 0);
         if (choice.Count == 0) return;
-        string note = transitMode == Debug_ModChara ? "" : $"所持数 {ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
+        string note = transitMode == Debug_ModChara ? ""
+            : $"所持数 {ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
         unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
     }
 
@@ -97,7 +100,8 @@ public partial class DebugAPIPageManager
         new("キャラクター追加", () => OpenAdding(Debug_AddChara)), new("キャラクター追加【限界突破】", () => OpenAdding(Debug_AddExLimitChara)),
         new("キャラクター追加【一括追加】", () => Ask("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false))),
         new("キャラクター【最大値一括追加】", () => Ask("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true))),
-        new("キャラクター追加【特効一括追加】", () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true))),
+        new("キャラクター追加【特効一括追加】",
+            () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true))),
         new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)),
         new("一括削除【キャラリスト内】", () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI)),
         To(Debug_ModChara), To(Debug_ModBook), To(Debug_CheckConnectSkill),
@@ -113,12 +117,14 @@ public partial class DebugAPIPageManager
     {
         if (choice.Count == 0 || !choice.TrueForAll(static unit => unit.chara_no == 0)) ChooseKind(0);
         else ShowUnit();
-        yield return new DebugField("ID", () => $"{choice.ElementAtOrDefault(chosen)?.chara_id}", text => ChooseKind(uint.TryParse(text, out uint id) ? id : 0));
+        yield return new DebugField("ID", () => $"{choice.ElementAtOrDefault(chosen)?.chara_id}",
+            text => ChooseKind(uint.TryParse(text, out uint id) ? id : 0));
         if (choice.Count > 0)
         {
             var (unit, master) = (choice[chosen], ChosenMaster);
             uint most = master.IsBattleUnit() ? MostUnits : MostMaterials;
-            yield return new DebugField($"追加数 (最大 {most})", () => $"{addCharaCount}", text => addCharaCount = Math.Clamp(uint.TryParse(text, out uint count) ? count : most, 1, most));
+            yield return new DebugField($"追加数 (最大 {most})", () => $"{addCharaCount}",
+                text => addCharaCount = Math.Clamp(uint.TryParse(text, out uint count) ? count : most, 1, most));
             yield return new("追加", OnClickAddCharaStart);
             if (master.IsBattleUnit())
             {
@@ -128,7 +134,8 @@ public partial class DebugAPIPageManager
                 yield return Recipe("覚醒", master.GetRecipe());
                 yield return Recipe("グリマックス覚醒", master.GetRecipe2());
                 yield return Recipe("原点回帰", master.GetRecipe3());
-                yield return Recipe("限界突破", Enumerable.Range(0, master.exLimitMax).SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
+                yield return Recipe("限界突破", Enumerable.Range(0, master.exLimitMax)
+                    .SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
                 yield return StatusRow();
             }
             foreach (var row in SkillRows(master)) yield return row;
@@ -142,15 +149,19 @@ public partial class DebugAPIPageManager
         var unit = choice[chosen];
         const string done = "キャラクターを追加しました", failed = "キャラクター追加に失敗しました";
         if (isForPresentBox) ExecAddBox([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Debug_AddChara);
-        else if (ChosenMaster.IsBattleUnit()) Give([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Report(done, failed, transitMode));
+        else if (ChosenMaster.IsBattleUnit())
+            Give([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }],
+                Report(done, failed, transitMode));
         else Give([new CharaMaterialData(unit.chara_id, addCharaCount)], Report(done, failed, transitMode));
     }
 
     /// <summary>What a step of its growth takes. A material that it takes twice is given twice.</summary>
     private DebugRow Recipe(string name, IEnumerable<uint> ids)
     {
-        CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id).Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
-        return materials.Length == 0 ? new($"{name}できません") { isOff = static () => true } : new($"{name}素材を追加", () => Give(materials, Report($"{name}素材を追加しました", $"{name}素材追加に失敗しました", transitMode)));
+        CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id)
+            .Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
+        return materials.Length == 0 ? new($"{name}できません") { isOff = static () => true }
+            : new($"{name}素材を追加", () => Give(materials, Report($"{name}素材を追加しました", $"{name}素材追加に失敗しました", transitMode)));
     }
 
     private void ExecuteAddCharacter(IEnumerable<Unit> units, bool isMax)
@@ -167,7 +178,8 @@ public partial class DebugAPIPageManager
 
     private void ExecuteAddMaterialAll()
     {
-        var materials = ed.gameUnits.Values.Where(static unit => unit.enabled && !unit.CanBattle && !ed.IsDebugChara(unit.id)).ToLookup(static unit => unit.albumId != 0, static unit => unit.id);
+        var materials = ed.gameUnits.Values.Where(static unit => unit.enabled && !unit.CanBattle && !ed.IsDebugChara(unit.id))
+            .ToLookup(static unit => unit.albumId != 0, static unit => unit.id);
         string left = materials[false].Any() ? $"\n以下IDは図鑑ID未登録のため除外\n{string.Join(",  ", materials[false])}" : "";
         Give(materials[true].Select(static id => new CharaMaterialData(id, 1)), Report($"素材を一括で追加しました{left}", "一括追加に失敗しました", Debug_CharaAPI));
     }
@@ -205,7 +217,8 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> ModCharaRows()
     {
         // The player's own record stays as it is until the server agrees.
-        if (choice.Count != ed.userCharas.Count || choice.Exists(static unit => unit.chara_no == 0)) (choice, chosen) = ([.. ed.userCharas.Values.Select(static unit => unit.Clone())], 0);
+        if (choice.Count != ed.userCharas.Count || choice.Exists(static unit => unit.chara_no == 0))
+            (choice, chosen) = ([.. ed.userCharas.Values.Select(static unit => unit.Clone())], 0);
         ShowUnit();
         if (choice.Count == 0) yield break;
         var (edited, master) = (choice[chosen], ChosenMaster);
@@ -224,7 +237,8 @@ public partial class DebugAPIPageManager
     private void CallSaleAPI()
     {
         ed.unitListCategory = ExternalData.UnitListCategory.Chara;
-        List<ulong> sold = [.. ed.userCharas.Values.Where(static unit => unit.favorite_flag == 0 && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
+        List<ulong> sold = [.. ed.userCharas.Values.Where(static unit => unit.favorite_flag == 0
+            && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
         if (sold.Count == 0) Tell("全キャラクターを解任しました");
         else nm.Sale([.. sold], new(), ed.GetSellCoin(sold), answer =>
         {

@@ -48,10 +48,12 @@ public partial class DebugAPIPageManager : ManagerPageBase
     private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => Go(page));
 
     /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
-    private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) => () => Form(entered, static _ => [], fields);
+    private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) =>
+        () => Form(entered, static _ => [], fields);
 
     /// <param name="more">Lines below the fields, made from what stands in them.</param>
-    private static IEnumerable<DebugRow> Form(Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title, Func<object> now)[] fields)
+    private static IEnumerable<DebugRow> Form(Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title,
+        Func<object> now)[] fields)
     {
         var texts = Array.ConvertAll(fields, static field => $"{field.now()}");
         return [.. fields.Select((field, i) => (DebugRow)new DebugField(field.title, () => texts[i], text => texts[i] = text)), .. more(texts), new("OK", () =>
@@ -70,7 +72,8 @@ public partial class DebugAPIPageManager : ManagerPageBase
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));
 
     /// <summary>A call's outcome in words. What was asked for is shown afresh then.</summary>
-    private Action<Net.CommonData> Report(string done, string failed, TransitMode next) => answer => Tell(IsDone(answer) ? done : failed, () => sm.TransitTo(next, null));
+    private Action<Net.CommonData> Report(string done, string failed, TransitMode next) =>
+        answer => Tell(IsDone(answer) ? done : failed, () => sm.TransitTo(next, null));
 
     private static bool IsDone(Net.CommonData answer) => answer?.status_code == (int)StatusCode.OK;
 

@@ -25,10 +25,12 @@ public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Acti
 
 /// <summary>A line in which something can be written.</summary>
 /// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
-public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null, InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
+public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
+    InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
 {
     /// <summary>What doesn't read as a number stands in the field until it does, and changes nothing.</summary>
-    public static DebugField IntField(string text, Func<int> now, Action<int> change) => Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
+    public static DebugField IntField(string text, Func<int> now, Action<int> change) =>
+        Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
 
     public static DebugField FloatField(string text, Func<float> now, Action<float> change) =>
         Of(text, () => now().ToString(System.Globalization.CultureInfo.InvariantCulture), typed => change(ParseUtil.Float.SafeParse(typed, now())));
@@ -38,12 +40,14 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
         [FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y }))];
 
     public static DebugField[] Vector3(string text, Func<Vector3> now, Action<Vector3> change) =>
-        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))), FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
+        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))),
+            FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
 
     [Awaiting("scenes with colours that can be set")]
     public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
     [
-        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))), FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
+        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))),
+        FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
     ];
 
     private static DebugField Of(string text, Func<string> now, Action<string> change)
@@ -73,7 +77,8 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     public UITexture picture;
     public SceneObject less, more;
 
-    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190, WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
+    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190,
+        WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
 
     private static readonly Color Latest = new(0.47f, 0.71f, 0);
 

@@ -29,7 +29,8 @@ public sealed class DebugUnitCard : Component
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
         ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);
-        chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0, (int)values.luck, master.cost);
+        chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0,
+            (int)values.luck, master.cost);
     }
 
     /// <summary>It would lie over a long text.</summary>

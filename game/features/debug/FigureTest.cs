@@ -33,7 +33,8 @@ public sealed class FigureTest : Component
         flyer.transform.SetParent(Add<Script_Orvane_PartsInstance>(Part.Crane, figure.transform));
         figure.TableMaterial = UtilityMaterial.TableCreateMaterial([.. textures]);
         flyer.TableMaterial = UtilityMaterial.TableCreateMaterial([.. textures]);
-        figure.FunctionUserData = (_, part, _, _, _, frame, body, isWayBack) => told.text = $"{part}, {frame}: {body.Text}{(isWayBack ? ", on its way back" : "")}";
+        figure.FunctionUserData = (_, part, _, _, _, frame, body,
+            isWayBack) => told.text = $"{part}, {frame}: {body.Text}{(isWayBack ? ", on its way back" : "")}";
         Play(1, PlayStyle.NORMAL);
     }
 
@@ -45,7 +46,8 @@ public sealed class FigureTest : Component
 
     private static AnimationData Keys(Part part, KindColorOperation blend = KindColorOperation.MIX) => new()
     {
-        ID = (int)part, KindBlendTarget = blend, AnimationDataFlags = new KeyFrame.ValueBools[Frames], AnimationDataPriority = [.. Enumerable.Repeat((float)part, Frames)],
+        ID = (int)part, KindBlendTarget = blend, AnimationDataFlags = new KeyFrame.ValueBools[Frames],
+        AnimationDataPriority = [.. Enumerable.Repeat((float)part, Frames)],
     };
 
     private AnimationData Sprite(Part part, UISprite picture, Vector2 pivot, KindColorOperation blend = KindColorOperation.MIX)
@@ -74,7 +76,8 @@ public sealed class FigureTest : Component
         keys.AnimationDataPosition = Each(static _ => new Vector3(0, 300, 0));
         keys.AnimationDataRotation = Each(static t => new Vector3(0, 0, 16 * Wave(t)));
         keys.AnimationDataUser = [.. Enumerable.Range(0, Frames).Select(static frame => frame switch { Frames / 4 => 0, Frames * 3 / 4 => 1, _ => -1 })];
-        keys.ArrayDataBodyUser = [new() { Flag = KeyFrame.ValueUser.TEXT, Text = "as far right as it goes" }, new() { Flag = KeyFrame.ValueUser.TEXT, Text = "as far left as it goes" }];
+        keys.ArrayDataBodyUser = [new() { Flag = KeyFrame.ValueUser.TEXT, Text = "as far right as it goes" },
+            new() { Flag = KeyFrame.ValueUser.TEXT, Text = "as far left as it goes" }];
         return keys;
     }
 
@@ -91,7 +94,8 @@ public sealed class FigureTest : Component
         keys.AnimationDataPosition = Each(static _ => new Vector3(0, -150, 0));
         keys.AnimationDataScaling = Each(static t => Vector2.one * (5 + 0.6f * Wave(t, 3)));
         keys.AnimationDataOpacityRate = Each(static t => 0.4f + 0.1f * Wave(t, 5));
-        keys.DataPlain.AnimationDataColorBlend = Each(static _ => new KeyFrame.ValueColor { Bound = KindColorBound.OVERALL, Operation = KindColorOperation.MUL, VertexColor = [.. Enumerable.Repeat(new Color(1, 0.75f, 0.4f, 1), 5)] });
+        keys.DataPlain.AnimationDataColorBlend = Each(static _ => new KeyFrame.ValueColor { Bound = KindColorBound.OVERALL,
+            Operation = KindColorOperation.MUL, VertexColor = [.. Enumerable.Repeat(new Color(1, 0.75f, 0.4f, 1), 5)] });
         return keys;
     }
 
@@ -101,7 +105,8 @@ public sealed class FigureTest : Component
         var keys = Sprite(Part.Letter, letter, new(0.5f, 0));
         keys.AnimationDataPosition = Each(static _ => new Vector3(0, -350, 0));
         keys.AnimationDataScaling = Each(static _ => Vector2.one * 0.36f);
-        keys.DataPlain.AnimationDataVertexCorrection = Each(static t => new KeyFrame.ValueQuadrilateral { Coordinate = [default, default, new(-110 * Wave(t, 1, 0.1f), 36 * Wave(t, 2)), new(-110 * Wave(t, 1, 0.1f), -36 * Wave(t, 2))] });
+        keys.DataPlain.AnimationDataVertexCorrection = Each(static t => new KeyFrame.ValueQuadrilateral { Coordinate = [default, default,
+            new(-110 * Wave(t, 1, 0.1f), 36 * Wave(t, 2)), new(-110 * Wave(t, 1, 0.1f), -36 * Wave(t, 2))] });
         return keys;
     }
 
@@ -127,7 +132,8 @@ public sealed class FigureTest : Component
     private static Script_Orvane_PartsRoot MakeFigure(string name, params AnimationData[] parts)
     {
         var set = new SceneObject(name).Add<Script_Orvane_AnimationReferenced>();
-        set.ListInformationAnimation = [new() { Name = "all", FrameEnd = Frames - 1, FramePerSecond = Rate }, new() { Name = "wings", FrameEnd = Wings, FramePerSecond = Rate }];
+        set.ListInformationAnimation = [new() { Name = "all", FrameEnd = Frames - 1, FramePerSecond = Rate },
+            new() { Name = "wings", FrameEnd = Wings, FramePerSecond = Rate }];
         set.ListNodeAnimationData = parts;
         set.Compress();
         var root = set.sceneObject.Add<Script_Orvane_PartsRoot>();

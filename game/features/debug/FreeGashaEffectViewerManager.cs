@@ -18,7 +18,8 @@ public sealed class FreeGashaEffectViewerManager : Component
         foreach (var button in gashaButtonList)
         {
             button.free.SetActive(true);
-            (button.one.text, button.one.color, button.useJewel.text) = (string.Format(ExternalData.instance.GetLanguageData("letters_open"), 1), Color.white, "0");
+            (button.one.text, button.one.color,
+                button.useJewel.text) = (string.Format(ExternalData.instance.GetLanguageData("letters_open"), 1), Color.white, "0");
         }
         duration = tweens.First().duration;
         controls.Show([

@@ -4,14 +4,16 @@ using static TransitMode;
 /// <summary>Shows developers how windows can come and go: <c>./play --scene ScenePageViewTest</c>.</summary>
 public partial class PageViewTestPageManager : ManagerPageBase
 {
-    public Transform rootPageViewTestMain, rootPageUpSlideInOpenWindow, rootPageUpSlideAlphaInOpenWindow, rootPageRightSlideOpenWindow, rootPageRightSlideAlphaOpenWindow,
+    public Transform rootPageViewTestMain, rootPageUpSlideInOpenWindow, rootPageUpSlideAlphaInOpenWindow, rootPageRightSlideOpenWindow,
+        rootPageRightSlideAlphaOpenWindow,
         rootPageCenterScaleOpenWindow, rootPageCenterScaleAlphaOpenWindow;
 
     protected override IEnumerator OnStartRoutine()
     {
         Transform[] roots =
         [
-            rootPageViewTestMain, rootPageUpSlideInOpenWindow, rootPageUpSlideAlphaInOpenWindow, rootPageRightSlideOpenWindow, rootPageRightSlideAlphaOpenWindow,
+            rootPageViewTestMain, rootPageUpSlideInOpenWindow, rootPageUpSlideAlphaInOpenWindow, rootPageRightSlideOpenWindow,
+            rootPageRightSlideAlphaOpenWindow,
             rootPageCenterScaleOpenWindow, rootPageCenterScaleAlphaOpenWindow,
         ];
         for (int i = 0; i < roots.Length; i++) pages.AddPage(new PlainPage(this, roots[i], null, PageViewTest_Main + i));

@@ -24,7 +24,8 @@ public sealed class PlayerController : Component, IStage
         labelMng = new() { stage = this };
         controls.Show([
             new("ダメージ 100→200", OnClickDamageUpLabel), new("ダメージ 100", OnClickDamageLabel), new("ダメージ 100→0", OnClickDamageDownLabel),
-            new("クリティカル 100→200", OnClickCriticalDamageUpLabel), new("クリティカル 100", OnClickCriticalDamageLabel), new("クリティカル 100→0", OnClickCriticalDamageDownLabel),
+            new("クリティカル 100→200", OnClickCriticalDamageUpLabel), new("クリティカル 100", OnClickCriticalDamageLabel),
+            new("クリティカル 100→0", OnClickCriticalDamageDownLabel),
             new("回復 100", OnClickHealLabel), new("ミス", OnClickMissLabel), new("ヒット数", OnClickHitsLabel), new("ヒット数終了", OnClickEndHitsLabel),
         ]);
     }
@@ -73,7 +74,8 @@ public sealed class PlayerController : Component, IStage
         labelMng.AddLabel(new UniqueCriticalDamageLabel { fromDamage = from, toDamage = to, toUp = Rise }, Frames, activateStrTex: true);
 
     private void EmitSubCriticalDamageLabel(int from, int to) =>
-        labelMng.AddLabel(new UniqueSubCriticalDamageLabel { fromDamage = from, toDamage = to, toUp = Rise, uniqueId = 1, labelP = Beside, rootScale = 0.75f }, Frames);
+        labelMng.AddLabel(new UniqueSubCriticalDamageLabel { fromDamage = from, toDamage = to, toUp = Rise, uniqueId = 1, labelP = Beside,
+            rootScale = 0.75f }, Frames);
 
     private void EmitHealLabel(int heal) =>
         labelMng.AddLabel(new HealLabel { heal = heal, toUp = Rise, renderQueue = labelPanel.startingRenderQueue + MarginQueue }, Frames);

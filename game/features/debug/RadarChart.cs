@@ -15,7 +15,8 @@ public sealed class RadarChart : Component
             shown = sceneObject.GetOrAdd<MeshRenderer>();
             (shown.mesh, shown.material) = (new(), new("Unlit/Transparent Colored") { mainTexture = Texture.white });
         }
-        int[] reaches = [Strength(attack), Strength(HP), range, luck <= 1 ? 0 : Math.Min(60, (luck + 29) / 30 * 20), cost <= 1 ? 0 : cost <= 10 ? 10 : Math.Min(70, (cost + 19) / 15 * 10)];
+        int[] reaches = [Strength(attack), Strength(HP), range, luck <= 1 ? 0 : Math.Min(60, (luck + 29) / 30 * 20),
+            cost <= 1 ? 0 : cost <= 10 ? 10 : Math.Min(70, (cost + 19) / 15 * 10)];
         Vertex[] corners = [new(Vector3.zero, default, Color.white), .. reaches.Select(static (reach, axis) =>
         {
             var (sin, cos) = MathF.SinCos((90 - 360f / VerticesCount * axis) * MathF.PI / 180);

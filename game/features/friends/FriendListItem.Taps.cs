@@ -6,8 +6,10 @@ public partial class FriendListItem
     public void OnClickRequestOK()
     {
         Choose(AudioManager.SE_Type.SE_SELECT);
-        if (SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult)) SceneManager.instance.GetPageManager<LeagueResultPageManager>().OpenFriendRequestConfirmWindow(this);
-        else if (SceneManager.IsExsistNowScene(SceneList.SceneLeague)) SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendRequestConfirmWindow(this);
+        if (SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult))
+            SceneManager.instance.GetPageManager<LeagueResultPageManager>().OpenFriendRequestConfirmWindow(this);
+        else if (SceneManager.IsExsistNowScene(SceneList.SceneLeague))
+            SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendRequestConfirmWindow(this);
         else FriendPageManager.OpenFriendRequestConfirmWindow(this, true);
     }
 
@@ -30,7 +32,9 @@ public partial class FriendListItem
                 close();
                 SceneManager.instance.LoadScene(SceneList.SceneMailBox, TransitMode.MailBox_MailEdit, false, false, null);
             });
-            else if (status == StatusCode.NoDataPlayerId) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend, static close => close()); // he has gone, the room stays
+            else if (status == StatusCode.NoDataPlayerId)
+                CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend,
+                    static close => close()); // he has gone, the room stays
             else if (NetworkManager.IsConflictResponseOk(status)) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailApply, close =>
             {
                 close();

@@ -66,7 +66,8 @@ public partial class FriendListItem : LanguageUtil
         friendData = friend;
         unitIcon.EditUnitData(friend.GetCharaData(), sortType, friendData: friend);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
+        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj,
+            receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
             part.SetActive(false);
         RankParent.SetActive(true);
         rankValue.text = $"{friend.player_rank}";
@@ -104,7 +105,8 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.FriendSelect:
                 ShowTime(TimeLeft(friend));
                 friendPointObj.SetActive(true);
-                friendPointValue.text = ed.IsCampaignFPValue() ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
+                friendPointValue.text = ed.IsCampaignFPValue()
+                    ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
                 break;
             case FriendListType.FriendInviteMailList:
                 invaitMailObj.SetActive(true);
@@ -155,7 +157,8 @@ public partial class FriendListItem : LanguageUtil
         if (!friend.IsFriend()) return ed.GetLanguageData("common_name_60");
         var left = friend.hidden_date - TimeUtility.GetNow();
         if (left.Days >= 1) return "";
-        return left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes)) : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
+        return left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes))
+            : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
     }
 
     /// <summary>The value below the portrait: the one by which the list is sorted, if it is.</summary>

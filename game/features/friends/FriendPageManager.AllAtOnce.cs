@@ -14,7 +14,8 @@ public partial class FriendPageManager
         }));
 
     public void OnClickAllAcceptCancelButton() =>
-        AskForAll(CommonDialogType.AcceptAllRemoveConfirm, static () => nm.Deny([.. ed.getAcceptFriendIdList], static answer => ShowIfDone(answer, FriendListType.Accept)));
+        AskForAll(CommonDialogType.AcceptAllRemoveConfirm,
+            static () => nm.Deny([.. ed.getAcceptFriendIdList], static answer => ShowIfDone(answer, FriendListType.Accept)));
 
     /// <summary>What wasn't read yet stays.</summary>
     public void OnClickAllMailDeleteButton() => AskForAll(CommonDialogType.AllMailDeleteConfirm, static () =>

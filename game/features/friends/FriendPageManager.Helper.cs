@@ -19,7 +19,8 @@ public partial class FriendPageManager
     public void OnClickHelperSelect()
     {
         PlaySelect();
-        sm.LoadScene(SceneList.SceneUnit, (TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect : Unit_HelperSelect_Location, false, false, null);
+        sm.LoadScene(SceneList.SceneUnit, (TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect
+            : Unit_HelperSelect_Location, false, false, null);
     }
 
     private sealed class PageHelperSetting(FriendPageManager manager, Transform root) : PageBase(manager, root)

@@ -52,7 +52,8 @@ public partial class FriendPageManager
         private int visit;
         private FriendListType? shown;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
 
         public override void Start()
         {
@@ -104,13 +105,16 @@ public partial class FriendPageManager
                         ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
                     }));
                     break;
-                case FriendListType.FriendInviteMailList: nm.FriendList(Take(() => ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList))); break;
+                case FriendListType.FriendInviteMailList: nm.FriendList(Take(() => ShowSorted(nm.friendListData.friend_list?.Values,
+                    ConfirmDialogType.FriendNoList))); break;
                 case FriendListType.ResultFriendRequest: nm.FriendList(Take(() => ShowSorted(ed.getFirstMeetingPlayerList, null))); break;
                 case FriendListType.Request:
-                    nm.RequestList(Take(() => ShowRequests(nm.requestListData.request_list, "comnon_name_489", data.AllRequestCancelButton, ConfirmDialogType.RequestNoList)));
+                    nm.RequestList(Take(() => ShowRequests(nm.requestListData.request_list, "comnon_name_489", data.AllRequestCancelButton,
+                        ConfirmDialogType.RequestNoList)));
                     break;
                 case FriendListType.Accept:
-                    nm.AcceptList(Take(() => ShowRequests(nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton, ConfirmDialogType.AcceptNoList)));
+                    nm.AcceptList(Take(() => ShowRequests(nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton,
+                        ConfirmDialogType.AcceptNoList)));
                     break;
                 case FriendListType.MailBox:
                     nm.MailList(Take(ShowLetters));
@@ -201,7 +205,8 @@ public partial class FriendPageManager
             var helpers = new OrderedDictionary<string, FriendData>();
             if (unit.id != 0) helpers["0"] = new FriendData
             {
-                player_name = ed.GetUnitCodeNameLanguageData(unit.id), chara_id = unit.id, rtpvp2_title_id = ed.playerParamInfo.tutorialSupportCharaTitleId[isFirst ? 0 : 1],
+                player_name = ed.GetUnitCodeNameLanguageData(unit.id), chara_id = unit.id,
+                rtpvp2_title_id = ed.playerParamInfo.tutorialSupportCharaTitleId[isFirst ? 0 : 1],
             };
             return helpers;
         }

@@ -101,7 +101,8 @@ public partial class FriendPageManager
         }, answer, FriendListType.Request, player)));
 
     private static void TurnDown(FriendData player) => Ask(player, "system_455", Say("system_499"),
-        () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel : null, answer, FriendListType.Accept, player)));
+        () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel
+            : null, answer, FriendListType.Accept, player)));
 
     private static void Accept(FriendData player) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
     {

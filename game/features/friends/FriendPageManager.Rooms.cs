@@ -87,13 +87,16 @@ public partial class FriendPageManager
             base.Update();
             if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
             if (um.IsTransitToGuestStandby())
-                sm.LoadScene(SceneList.SceneLocation, manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby, false, false, null);
+                sm.LoadScene(SceneList.SceneLocation,
+                    manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby,
+                    false, false, null);
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
                 if (um.CheckRoomList(null)) Fill();
             }
-            else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf)) um.FailedJoinRoom(cause, () => isFilled = false);
+            else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
+                um.FailedJoinRoom(cause, () => isFilled = false);
         }
 
         /// <summary>Who looks for a mission sees only rooms that go there.</summary>

@@ -91,8 +91,10 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
         switch (ed.friendListType)
         {
             case FriendListType.FriendSelect: TakeAlong(friend); break;
-            case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList, CommonTips.TipsChange.Friend_List_Detail); break;
-            case FriendListType.Request or FriendListType.ResultFriendRequest: Open(LeagueFriendDetail.Caller.RequestList, CommonTips.TipsChange.Friend_Application_Detail); break;
+            case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList,
+                CommonTips.TipsChange.Friend_List_Detail); break;
+            case FriendListType.Request or FriendListType.ResultFriendRequest: Open(LeagueFriendDetail.Caller.RequestList,
+                CommonTips.TipsChange.Friend_Application_Detail); break;
             case FriendListType.Accept: Open(LeagueFriendDetail.Caller.AcceptList, CommonTips.TipsChange.Frind_Approval_Detail); break;
         }
 

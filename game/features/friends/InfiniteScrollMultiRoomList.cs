@@ -42,7 +42,8 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         if (hasPicture) eventBanner.LoadStageTexture(kind.category, stage.id, stage.imageId);
         stageType.sceneObject.SetActive(isKnown && !hasPicture);
         (stageType.color, stageTypeLabel.text) = (kind.frame, ed.GetLanguageData(kind.name));
-        stageLabel.text = !isKnown || hasPicture ? "" : kind.isSide ? $"{ed.GetLanguageData("common_name_797")} {mission.publicID}" : $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}";
+        stageLabel.text = !isKnown || hasPicture ? "" : kind.isSide ? $"{ed.GetLanguageData("common_name_797")} {mission.publicID}"
+            : $"{ed.GetLanguageData("system_642")} {stage.publicID:D2}-{mission.publicID:D2}";
         (hostName.text, hostComment.text) = (host.player_name, host.comment);
         fieldButton.SetActive(ed.mapGimmickListData.GetValueOrDefault(host.missionId) is { Count: > 0 });
         passwordMark.SetActive(!string.IsNullOrEmpty(host.password));
@@ -65,7 +66,8 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         (ed.selectPlayerId, ed.selectFriendData) = (host.player_id, host);
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
         var mode = ed.GetMissionPlayMode();
-        if (mode == MissionPlayMode.MultiHost) SceneManager.instance.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Host_standby, false, false, null);
+        if (mode == MissionPlayMode.MultiHost)
+            SceneManager.instance.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Host_standby, false, false, null);
         if (mode != MissionPlayMode.MultiGuest) return;
         var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == host.player_id);
         if (room == null || rooms.CurrentPlayerState != MultiplayPlayer.ActionStateCode.InLobby) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>

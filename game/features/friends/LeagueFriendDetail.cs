@@ -27,7 +27,8 @@ public class LeagueFriendDetail : LanguageUtil
         userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Unknown;
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final;
-        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Unknown) : ed.GetLanguageData("common_name_653");
+        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Unknown)
+            : ed.GetLanguageData("common_name_653");
         leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Unknown);
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
@@ -61,7 +62,8 @@ public class LeagueFriendDetail : LanguageUtil
     private void Show(bool hasFavorite, params UIButton[] shown)
     {
         favoriteButton.sceneObject.SetActive(hasFavorite);
-        foreach (var button in (UIButton[])[requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton]) button.sceneObject.SetActive(shown.Contains(button));
+        foreach (var button in (UIButton[])[requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton])
+            button.sceneObject.SetActive(shown.Contains(button));
     }
 
     /// <summary>A favourite can't be parted from by mistake.</summary>

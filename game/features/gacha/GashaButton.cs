@@ -25,7 +25,8 @@ public sealed class GashaButton : LanguageUtil
         uint price = isMulti ? draw.continuity_consume_num : draw.once_consume_num;
         Show(offer, new SelectGashaData
         {
-            gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id, gasha_stepup_id = offer.step?.gasha_stepup_id ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
+            gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id, gasha_stepup_id = offer.step?.gasha_stepup_id
+                ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
             play_count = isMulti ? draw.continuity_count : 1u, body = draw.confirm_message, used = price, total = ed.getPlayerJewel,
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
         }, $"{price}");
@@ -65,7 +66,8 @@ public sealed class GashaButton : LanguageUtil
         {
             gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = sheet.type_once_consume_num, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
-        }, $"{(held < sheet.type_once_consume_num ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{sheet.type_once_consume_num}", ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
+        }, $"{(held < sheet.type_once_consume_num ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{sheet.type_once_consume_num}",
+        ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
     }
 
     private void Show(GashaOffer offer, SelectGashaData draw, string price, string payment = null)

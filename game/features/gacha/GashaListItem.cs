@@ -47,7 +47,8 @@ public sealed class GashaListItem : LanguageUtil
         var slides = new GashaExplanation[Explanations];
         for (int i = 0; i < Explanations; i++) (slides[i] = explanationTemplate.Copy(rollListAdviser.contents)).Show(i + 1);
         var bundles = ABRManager.instance;
-        bundles.StartRoutine(offer.rare == null ? bundles.LoadGashaDetailTexture((GashaFriendData)null, Fill) : bundles.LoadGashaDetailTexture(offer.rare, Fill));
+        bundles.StartRoutine(offer.rare == null ? bundles.LoadGashaDetailTexture((GashaFriendData)null, Fill)
+            : bundles.LoadGashaDetailTexture(offer.rare, Fill));
 
         void Fill(Material[] pictures)
         {
@@ -75,7 +76,8 @@ public sealed class GashaListItem : LanguageUtil
                 if (offer.rare.continuity_flag != 0) AddPaid(true, false);
                 break;
         }
-        for (int i = 0, count = JewelButton.childCount; i < count; i++) JewelButton.GetChild(i).localPosition = new Vector3((i - (count - 1) / 2f) * ButtonWidth, 0);
+        for (int i = 0, count = JewelButton.childCount; i < count; i++)
+            JewelButton.GetChild(i).localPosition = new Vector3((i - (count - 1) / 2f) * ButtonWidth, 0);
     }
 
     private GashaButton Add() => drawButton.Copy(JewelButton);

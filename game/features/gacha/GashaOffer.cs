@@ -46,8 +46,10 @@ public sealed class GashaOffer
         var paid = start?.m_gasha_rare?.Values.Select(static draw => Of(draw)).ToList() ?? [];
         IEnumerable<GashaOffer> all = ed.isTutorialOpen ? paid.Where(static draw => draw.kind == GashaType.Tutorial) :
         [
-            .. ExternalData.nm.GetOpenGashaStepUp().Select(static step => Of(step.gashaRareData, step: step)).Where(static draw => draw.kind == GashaType.Stepup),
-            .. ExternalData.nm.GetOpenGashaFree().Select(static free => Of(free.gashaRareData, free: free)).Where(static draw => draw.kind == GashaType.DailyFree),
+            .. ExternalData.nm.GetOpenGashaStepUp().Select(static step => Of(step.gashaRareData, step: step))
+                .Where(static draw => draw.kind == GashaType.Stepup),
+            .. ExternalData.nm.GetOpenGashaFree().Select(static free => Of(free.gashaRareData, free: free))
+                .Where(static draw => draw.kind == GashaType.DailyFree),
             .. paid.Where(static draw => IsOffered(draw)),
             .. start?.m_gasha_friend?.Values.Select(Of) ?? [],
             .. ed.GetOpenTicketGasha().Select(Of),
@@ -67,7 +69,8 @@ public sealed class GashaOffer
 
     private static GashaOffer Of(GashaRareData draw, StepupRareGashaData step = null, FreeRareGashaData free = null) => new()
     {
-        kind = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
+        kind = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
+        units = draw.banner_chara_ids,
         frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
         from = free?.op_date ?? draw.op_date, to = free?.ed_date ?? draw.ed_date, rare = draw, step = step, free = free,
     };
@@ -75,12 +78,14 @@ public sealed class GashaOffer
     private static GashaOffer Of(GashaFriendData draw) => new()
     {
         kind = GashaType.Friend, id = draw.gasha_friend_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
-        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = FriendSortNo, from = draw.op_date, to = draw.ed_date, friend = draw,
+        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = FriendSortNo,
+        from = draw.op_date, to = draw.ed_date, friend = draw,
     };
 
     private static GashaOffer Of(GashaTicketOpenData draw) => new()
     {
         kind = GashaType.Ticket, id = draw.gasha_g_ticket_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker, units = draw.banner_chara_ids,
-        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no, from = draw.op_date, to = draw.ed_date, ticket = draw,
+        frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
+        from = draw.op_date, to = draw.ed_date, ticket = draw,
     };
 }

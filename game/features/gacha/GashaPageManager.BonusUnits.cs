@@ -73,7 +73,8 @@ public partial class UIManager
     public void OpenGashaTokkouList(GashaType kind, uint id)
     {
         var named = ed.GetGashaTokkouList(kind).GetValueOrDefault(id);
-        ed.gashaTokkouCharas = named == null || !named.IsExistTokkou() ? [] : ed.GetTokkouStageInChara().FindAll(unit => named.IsContainIdTokkouChara(unit.unit.id));
+        ed.gashaTokkouCharas = named == null || !named.IsExistTokkou() ? []
+            : ed.GetTokkouStageInChara().FindAll(unit => named.IsContainIdTokkouChara(unit.unit.id));
         if (ed.gashaTokkouCharas.Count > 0) cm.OpenTokkouGashaCharaListWithStage(kind, id);
         else cm.OpenConfirmDialog(ConfirmDialogType.NotExistEmissionTokkou, static close => close());
     }

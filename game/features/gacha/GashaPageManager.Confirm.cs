@@ -57,7 +57,8 @@ public partial class GashaPageManager
     private void ShowChosen()
     {
         var (data, draw) = (dataGashaConfirm, chosen);
-        bool isFree = ed.GetRareGashaData(draw.gasha_id) is { first_free_flag: not 0, first_free_count: > 0 } && kind is not (GashaType.Friend or GashaType.Ticket);
+        bool isFree = ed.GetRareGashaData(draw.gasha_id) is { first_free_flag: not 0, first_free_count: > 0 }
+            && kind is not (GashaType.Friend or GashaType.Ticket);
         var (held, unit, lack, icon) = kind switch
         {
             GashaType.Friend => (ed.getFriendPoint, "common_name_80", "system_270", "friendpoint_icon"),
@@ -117,7 +118,8 @@ public partial class GashaPageManager
         switch (kind)
         {
             case GashaType.Friend: nm.FriendGasha(id, draw.play_count, draw.used, static answer => Receive(answer, true)); break;
-            case GashaType.Ticket: nm.TicketGasha((ushort)id, draw.g_ticket_id, (ushort)draw.used, static answer => Receive(answer, !ed.IsExistOpenTicketGasha(TimeUtility.GetNow()))); break;
+            case GashaType.Ticket: nm.TicketGasha((ushort)id, draw.g_ticket_id, (ushort)draw.used,
+                static answer => Receive(answer, !ed.IsExistOpenTicketGasha(TimeUtility.GetNow()))); break;
             case GashaType.Rare: nm.RareGasha(id, draw.play_count, draw.used, ReceivePaid); break;
             case GashaType.Tutorial: nm.TutorialGasha(id, draw.play_count, draw.used, ReceivePaid); break;
             case GashaType.Stepup: nm.StepUpGasha(draw.gasha_stepup_id, id, draw.play_count, draw.used, ReceivePaid); break;

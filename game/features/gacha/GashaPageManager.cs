@@ -93,7 +93,8 @@ public partial class GashaPageManager : ManagerPageBase
         var ids = ed.GetGashaTartgetIdList;
         int friend = ed.FriendGashaTartgetId;
         int row = friend > 0 ? gashaListItem.FindIndex(row => row.offer.kind == GashaType.Friend && row.offer.id == friend)
-            : ids.Select(id => gashaListItem.FindIndex(row => row.offer.kind != GashaType.Friend && row.offer.id == id)).FirstOrDefault(static row => row >= 0, -1);
+            : ids.Select(id => gashaListItem.FindIndex(row => row.offer.kind != GashaType.Friend && row.offer.id == id))
+                .FirstOrDefault(static row => row >= 0, -1);
         if (row < 0 && drawList.max == gashaListItem.Count) return;
         drawList.Initialize(Math.Max(row, 0));
         drawList.target = Math.Max(row, 0);
@@ -160,7 +161,8 @@ public partial class GashaPageManager : ManagerPageBase
     {
         if (!ed.isGachaAddtionEventInfoData) return;
         ed.SetGashaOtherDialogFlag(true);
-        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"), ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
+        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"),
+            ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
     }
 
     private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);

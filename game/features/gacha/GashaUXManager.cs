@@ -17,7 +17,8 @@ public sealed class GashaUXManager : Component
     private const int MostDrops = 10, OverPanel = 100;
     private const string cSubFolder = "Gasha";
 
-    private static readonly PlayLabel start = new("", "wait_start"), wait = new("wait_start", "wait_end"), loop = new("loop", "loop_end"), shoot = new("shoot", "shoot_end"),
+    private static readonly PlayLabel start = new("", "wait_start"), wait = new("wait_start", "wait_end"), loop = new("loop", "loop_end"),
+        shoot = new("shoot", "shoot_end"),
         secret = new("003", "003_end"), whole = new("", "");
 
     private static readonly PlayLabel[] Branches = [new("none", "none_end"), new("none", "001_end"), new("none", "002_end"), new("none", "002_end")];
@@ -110,7 +111,8 @@ public sealed class GashaUXManager : Component
     private static void SpriteUserData(string text)
     {
         foreach (string command in text.Split(';'))
-            if (command.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var word, var cue, ..] && word.Equals("se", StringComparison.OrdinalIgnoreCase))
+            if (command.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var word, var cue, ..]
+                && word.Equals("se", StringComparison.OrdinalIgnoreCase))
                 AudioManager.instance.SEPlay(cue, ed.getSEVolume, false);
     }
 

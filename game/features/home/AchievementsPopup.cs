@@ -37,7 +37,8 @@ public sealed class AchievementsPopup : LanguageUtil
         this.key = key;
         if (state == closed && ed.beginnerPopupId != key.achievement_id) state = before;
         ed.beginnerPopupId = key.achievement_id;
-        if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category) titleLabel.text = ed.GetLanguageData(category.categoryLangID);
+        if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category)
+            titleLabel.text = ed.GetLanguageData(category.categoryLangID);
         progressLabel.text = ed.GetAchievementProgressText(task.category);
         headerLabel.text = ed.GetAchievementTitle(task);
         bool isDone = ed.IsCompleteAchievement(key), hasWay = isDone || WayOf(key) != "";
@@ -49,7 +50,8 @@ public sealed class AchievementsPopup : LanguageUtil
         return true;
     }
 
-    private static string WayOf(AchievementKeyData key) => ExternalData.nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == key.achievement_id)?.scene ?? "";
+    private static string WayOf(AchievementKeyData key) =>
+        ExternalData.nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == key.achievement_id)?.scene ?? "";
 
     private void SetTweens()
     {

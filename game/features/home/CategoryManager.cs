@@ -85,10 +85,12 @@ public sealed class CategoryManager
 
     public List<CategoryButtonBase> activeButtons { get; } = [];
 
-    public static CategoryManager Create(SceneObject target, FlickMenuBase flick, RollingItemControllerTri rolling, Transform cacheRoot, Transform buttonRoot, SceneObject template)
+    public static CategoryManager Create(SceneObject target, FlickMenuBase flick, RollingItemControllerTri rolling, Transform cacheRoot,
+        Transform buttonRoot, SceneObject template)
     {
         var menu = new CategoryManager { m_FlickMenu = flick, m_RollingController = rolling, m_ButtonRoot = buttonRoot };
-        foreach (CategoryButtonBase button in (CategoryButtonBase[])[new CategoryButtonMenu(cacheRoot), new CategoryButtonStoryMission(cacheRoot), new CategoryButtonEventMission(cacheRoot), new CategoryButtonArena(cacheRoot)])
+        foreach (CategoryButtonBase button in (CategoryButtonBase[])[new CategoryButtonMenu(cacheRoot),
+            new CategoryButtonStoryMission(cacheRoot), new CategoryButtonEventMission(cacheRoot), new CategoryButtonArena(cacheRoot)])
         {
             menu.AddButton(button);
             button.SetButton(target, template);

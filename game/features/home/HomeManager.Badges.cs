@@ -38,7 +38,8 @@ public partial class HomeManager
     {
         bool isOpen = Scenes.Exists(nameof(SceneList.ScenePanelMission));
         ShowCount(panelMissionRewardCount, panelMissionRewarCountBg, isOpen ? count : 0);
-        panelMissionNewTexture.sceneObject.SetActive(isOpen && !ed.isTutorialOpen && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
+        panelMissionNewTexture.sceneObject.SetActive(isOpen && !ed.isTutorialOpen
+            && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
     }
 
     private void UpdateBadges()

@@ -63,7 +63,8 @@ public partial class HomeManager
         /// <summary>A stage that has opened may call from home with a story. It is told once, and leads there.</summary>
         private static bool TellsStory()
         {
-            if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data) || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
+            if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data)
+                || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
             ed.eventDemoInfo = call;
             sm.LoadScene(SceneList.SceneStoryPlayer, EventDemo, false, false, null);
             return true;

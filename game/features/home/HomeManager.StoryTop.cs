@@ -82,7 +82,8 @@ public sealed class HomeStoryChoice : Component
     public void Show(StageCategory normal, StageCategory hard, bool isHardLocked)
     {
         category = normal;
-        pickups = [.. ed.GetOpenDateStages(normal).OrderByDescending(static open => open.sort_no).Select(open => ed.GetStageData(normal, (int)open.mission_stage_id))
+        pickups = [.. ed.GetOpenDateStages(normal).OrderByDescending(static open => open.sort_no)
+            .Select(open => ed.GetStageData(normal, (int)open.mission_stage_id))
             .Where(static stage => stage is { pickUp: true })];
         normalLock.SetActive(ed.getCategoryProgressList(normal).Count == 0);
         hardLock.SetActive(isHardLocked);

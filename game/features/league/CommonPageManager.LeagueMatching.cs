@@ -38,14 +38,17 @@ public partial class CommonPageManager
         private Action cancelHandler;
         private bool isOpen, isBuilt, isMatched;
 
-        private static bool isOnTheWay => sm.isTransiting || ed.transitParamScene is nameof(SceneList.SceneBattle) or nameof(SceneList.SceneOnDemand) || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
+        private static bool isOnTheWay => sm.isTransiting
+            || ed.transitParamScene is nameof(SceneList.SceneBattle) or nameof(SceneList.SceneOnDemand)
+            || (TransitMode)ed.transitParamTo is League_Matching or League_MatchingFriendBattle or LeagueResult_FriendBattle;
 
         public bool isMyTeamFinished => own != null && own.IsFinished;
 
         public bool isTeamInitializing => own == null || other == null || own.IsInitializing || other.IsInitializing;
 
         /// <summary>The sign for a call may come and go over it.</summary>
-        public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && isOnTheWay && mode is >= Common_None and <= Common_Connecting;
+        public override bool isOnTransitMode(TransitMode mode) => mode == Common_LeagueMatching || isOpen && isOnTheWay
+            && mode is >= Common_None and <= Common_Connecting;
 
         public void Open(Action cancelHandler)
         {
@@ -58,7 +61,8 @@ public partial class CommonPageManager
         public override void Update()
         {
             base.Update();
-            if (isBuilt && !activateRoot.isActiveSelf && ed.transitParamScene != nameof(SceneList.SceneBattle)) isBuilt = false; // a question lay over it, and nobody came in meanwhile
+            if (isBuilt && !activateRoot.isActiveSelf && ed.transitParamScene != nameof(SceneList.SceneBattle))
+                isBuilt = false; // a question lay over it, and nobody came in meanwhile
             if (isOn && isOpen && !isBuilt) Build();
             if (!isOpen || !isBuilt) return;
             if (!ed.isFriendBattle && isMyTeamFinished && !isMatched && !data.cancelButton.isActiveSelf) data.cancelButton.SetActive(true);

@@ -37,7 +37,8 @@ public partial class CommonPageManager
     public PageChangeFrameInfoWindow pageChangeFrameInfoWindow { get; private set; }
 
     /// <summary>A notice with something to look at between its text and its button.</summary>
-    public abstract class LeagueNoticePage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog) : DialogPage(manager, root, own, dialog)
+    public abstract class LeagueNoticePage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
+        : DialogPage(manager, root, own, dialog)
     {
         protected void Open(string title, string body, string button, Action closed, bool useTitleBox = false)
         {
@@ -66,9 +67,11 @@ public partial class CommonPageManager
     {
         public void Open(RtPvP2FrameInfoData frame, Action closed)
         {
-            manager.dataPageChangeFrameInfoWindow.friendItem.SetChangeFrameState(new FriendData(ed.getPlayerName, ed.getCurrentTeamLeaderData) { rtpvp2_frame_id = frame.frame_id });
+            manager.dataPageChangeFrameInfoWindow.friendItem.SetChangeFrameState(new FriendData(ed.getPlayerName,
+                ed.getCurrentTeamLeaderData) { rtpvp2_frame_id = frame.frame_id });
             string name = GameConfig.leagueRankingFrameNameList.GetValueOrDefault(frame.frame_id, GameConfig.leagueRankingFrameNameList[0]);
-            Open("", string.Format(ed.GetLanguageData("system_880"), frame.ranking == 0 ? "-" : $"{frame.ranking}", ed.GetLanguageData(name)), "common_name_372", closed);
+            Open("", string.Format(ed.GetLanguageData("system_880"), frame.ranking == 0 ? "-" : $"{frame.ranking}",
+                ed.GetLanguageData(name)), "common_name_372", closed);
         }
     }
 }

@@ -59,7 +59,9 @@ public static class FriendBattleRoad
     private static void TellServer(Action<bool> told)
     {
         Action<CommonData> heard = answer => told(NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false));
-        if (rooms.IsHost) NetworkManager.instance.RtPvP2PracticeStartHost(ed.selectedCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard, ed.DeleteLeagueSaveData);
+        if (rooms.IsHost)
+            NetworkManager.instance.RtPvP2PracticeStartHost(ed.selectedCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard,
+                ed.DeleteLeagueSaveData);
         else NetworkManager.instance.RtPvP2PracticeStartGuest(ed.selectedCycleId, heard);
     }
 

@@ -25,5 +25,6 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
         speedValue.text = "-";
     }
 
-    public void ShowViolation(bool isOn) => violateSprite.SetActive(isOn && unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit)));
+    public void ShowViolation(bool isOn) =>
+        violateSprite.SetActive(isOn && unit != null && ed.teamSpecialRuleList.Exists(rule => rule.IsViolateOnTeamBrigade(unit)));
 }

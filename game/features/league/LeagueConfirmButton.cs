@@ -55,7 +55,8 @@ public sealed class LeagueConfirmButton : LanguageUtil
         switch (caution)
         {
             case Caution.Lessons: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
-            case Caution.Rules: Explain(BrokenRules, page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
+            case Caution.Rules: Explain(BrokenRules,
+                page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
             case Caution.NotQualified: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotCompleteJoinFinal, static close => close()); break;
             case Caution.NotOpen: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotOpenFinal, static close => close()); break;
         }

@@ -49,7 +49,8 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
         if (members.FirstOrDefault(static member => member is { chara_id: not 0 }) is { } leader)
         {
             Texture picture = null;
-            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(leader.chara_id, GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
+            yield return ABRManager.instance.LoadUnitCardTextureCoroutine(ed.GetUnit(leader.chara_id,
+                GameConfig.BattleMode.Normal).cardImageId, loaded => picture = loaded);
             if (picture != null) card.Initialize(picture);
             card.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)leader.chara_id, TrimmingCardType.CharaDetail));
         }

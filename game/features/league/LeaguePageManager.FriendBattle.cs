@@ -249,7 +249,8 @@ public partial class LeaguePageManager
             }
         }
 
-        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(true, () => Leave(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
+        public void SetOut() =>
+            manager.StartRoutine(FriendBattleRoad.SetOut(true, () => Leave(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
 
         private void Leave(ConfirmDialogType reason)
         {

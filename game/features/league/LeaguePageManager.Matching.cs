@@ -25,7 +25,8 @@ public partial class LeaguePageManager
 
     private void Prepare(Action go)
     {
-        if (page == League_BrigadeTeam && dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic || ed.isMatched || sm.isTransiting || isClickMatchingButton) return;
+        if (page == League_BrigadeTeam && dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic || ed.isMatched || sm.isTransiting
+            || isClickMatchingButton) return;
         PlaySelect();
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         if (ed.currentLeagueTeamCharaDatas.FirstOrDefault() == null)
@@ -85,7 +86,8 @@ public partial class LeaguePageManager
         {
             seasonId = ed.selectedSeasonId, playerID = ed.getPlayerId, playerName = ed.getPlayerName, playerRank = ed.getPlayerRank,
             titleId = ed.selectedLeagueTitleId, titlePoint = ed.selectedLeagueTitlePoint, frameId = ed.getFrameInfoData.frame_id,
-            totalLevel = (uint)members.Sum(static member => member?.chara_level ?? 0), winningStreak = (int)ed.selectedLeagueWinningStreak - (int)ed.selectedLeagueLosingStreak,
+            totalLevel = (uint)members.Sum(static member => member?.chara_level ?? 0),
+            winningStreak = (int)ed.selectedLeagueWinningStreak - (int)ed.selectedLeagueLosingStreak,
             teamCharacters = [.. members],
         };
     }

@@ -133,8 +133,10 @@ public partial class LeaguePageManager
         private static readonly Dictionary<TransitMode, LeagueRankingType> Rankings = new()
         {
             [League_RankingTitleTotal] = LeagueRankingType.TitleTotal, [League_RankingTitleMy] = LeagueRankingType.TitleMy,
-            [League_RankingWorldTotal] = LeagueRankingType.WorldTotal, [League_RankingWorldFriend] = LeagueRankingType.WorldFriend, [League_RankingWorldMy] = LeagueRankingType.WorldMy,
-            [League_RankingWorldRecordTotal] = LeagueRankingType.WorldRecordTotal, [League_RankingWorldRecordFriend] = LeagueRankingType.WorldFriend, [League_RankingWorldRecordMy] = LeagueRankingType.WorldMy,
+            [League_RankingWorldTotal] = LeagueRankingType.WorldTotal, [League_RankingWorldFriend] = LeagueRankingType.WorldFriend,
+            [League_RankingWorldMy] = LeagueRankingType.WorldMy,
+            [League_RankingWorldRecordTotal] = LeagueRankingType.WorldRecordTotal,
+            [League_RankingWorldRecordFriend] = LeagueRankingType.WorldFriend, [League_RankingWorldRecordMy] = LeagueRankingType.WorldMy,
         };
 
         private readonly DataPageLeagueRankingScroller data = manager.dataPageLeagueRankingScroller;
@@ -176,7 +178,8 @@ public partial class LeaguePageManager
             };
             var players = isOpen ? ed.GetLeagueRankingInfos((int)ranking) : [];
             data.scrollList.Initialize(players, hasRankPoints: !isTitle);
-            if (ranking is LeagueRankingType.TitleMy or LeagueRankingType.WorldMy && players.Find(static player => player.playerId == ed.getPlayerId) is { } own) data.scrollList.SetViewRanking(own.rank);
+            if (ranking is LeagueRankingType.TitleMy or LeagueRankingType.WorldMy
+                && players.Find(static player => player.playerId == ed.getPlayerId) is { } own) data.scrollList.SetViewRanking(own.rank);
         }
     }
 
@@ -230,9 +233,11 @@ public partial class LeaguePageManager
         else OpenWorldRanking(League_RankingWorldTotal, nm.RtPvP2RRankingTotal);
     }
 
-    public void OnClickLeagueRankingWorldHeader_FriendButton() => OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordFriend : League_RankingWorldFriend, nm.RtPvPRRankingFriend);
+    public void OnClickLeagueRankingWorldHeader_FriendButton() =>
+        OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordFriend : League_RankingWorldFriend, nm.RtPvPRRankingFriend);
 
-    public void OnClickLeagueRankingWorldHeader_MyButton() => OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordMy : League_RankingWorldMy, nm.RtPvPRRankingAround);
+    public void OnClickLeagueRankingWorldHeader_MyButton() =>
+        OpenWorldRanking(isRecordRanking ? League_RankingWorldRecordMy : League_RankingWorldMy, nm.RtPvPRRankingAround);
 
     public void OnClickLeagueRankingWorldHeader_RecordButton()
     {

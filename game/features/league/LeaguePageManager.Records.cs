@@ -61,7 +61,8 @@ public partial class LeaguePageManager
             AskForFriends();
         }
 
-        public override void SetPage() => data.Show(ed.leagueRecordMatchingInfos, ed.selectedLeagueTotalMatchCount, ed.selectedLeagueWinCount, ed.selectedLeagueLoseCount);
+        public override void SetPage() =>
+            data.Show(ed.leagueRecordMatchingInfos, ed.selectedLeagueTotalMatchCount, ed.selectedLeagueWinCount, ed.selectedLeagueLoseCount);
     }
 
     private sealed class PageLeagueFriendBattleRecordMatching(LeaguePageManager manager)

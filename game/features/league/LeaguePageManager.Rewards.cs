@@ -98,7 +98,8 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            data.nonPeriodicLabel.text = isPrelim ? ed.GetLanguageData("league_academy_rewards") : ed.GetLeagueClosedText("league_titles_closed", SeasonType.Prelim);
+            data.nonPeriodicLabel.text = isPrelim ? ed.GetLanguageData("league_academy_rewards")
+                : ed.GetLeagueClosedText("league_titles_closed", SeasonType.Prelim);
             data.leagueLabel.text = ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(leagueId)?.leagueNameLangId ?? "");
             data.scrollList.Initialize(isPrelim && leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
         }

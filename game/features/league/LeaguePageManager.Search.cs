@@ -66,7 +66,8 @@ public partial class LeaguePageManager
                 GiveUp();
                 return;
             }
-            if (rooms.CurrentPlayerState is Code.InLobby or Code.Entering or Code.Entered && !um.isInRoom && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished))
+            if (rooms.CurrentPlayerState is Code.InLobby or Code.Entering or Code.Entered && !um.isInRoom
+                && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished))
             {
                 isOver = true;
                 StopConnection();

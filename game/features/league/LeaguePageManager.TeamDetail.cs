@@ -29,8 +29,10 @@ public partial class LeaguePageManager
         {
             [League_RecordMatching] = League_TeamDetailFriendList, [League_FriendBattleRecordMatching] = League_TeamDetailFriendListFriendBattle,
             [League_RankingTitleTotal] = League_TeamDetailRankingTitleTotal, [League_RankingTitleMy] = League_TeamDetailRankingTitleMy,
-            [League_RankingWorldTotal] = League_TeamDetailRankingWorldTotal, [League_RankingWorldFriend] = League_TeamDetailRankingWorldFriend, [League_RankingWorldMy] = League_TeamDetailRankingWorldMy,
-            [League_RankingWorldRecordTotal] = League_TeamDetailRankingWorldRecordTotal, [League_RankingWorldRecordFriend] = League_TeamDetailRankingWorldRecordFriend,
+            [League_RankingWorldTotal] = League_TeamDetailRankingWorldTotal,
+            [League_RankingWorldFriend] = League_TeamDetailRankingWorldFriend, [League_RankingWorldMy] = League_TeamDetailRankingWorldMy,
+            [League_RankingWorldRecordTotal] = League_TeamDetailRankingWorldRecordTotal,
+            [League_RankingWorldRecordFriend] = League_TeamDetailRankingWorldRecordFriend,
             [League_RankingWorldRecordMy] = League_TeamDetailRankingWorldRecordMy, [League_MyPastRecord] = League_TeamDetailMyPastRankingTotal,
             [League_GeneralPastRecord] = League_TeamDetailPastRankingWorldTotal, [League_MatchingFriendBattle] = League_TeamDetailFriendBattle,
         };

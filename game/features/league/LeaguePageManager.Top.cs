@@ -124,7 +124,8 @@ public partial class LeaguePageManager
             {
                 SeasonType.Academy => ((DateTime?)null, ed.GetOpenLeagueSeasonString(open)),
                 SeasonType.Exhibition when ed.isEndFinal => (open.ed_date, ""),
-                SeasonType.Exhibition => ((ed.isEndPrelim ? open.op_date_f : open.op_date_p).AddSeconds(-1), ed.GetLanguageData(ed.isEndPrelim ? "help_13_12" : "help_13_11")),
+                SeasonType.Exhibition => ((ed.isEndPrelim ? open.op_date_f : open.op_date_p)
+                    .AddSeconds(-1), ed.GetLanguageData(ed.isEndPrelim ? "help_13_12" : "help_13_11")),
                 SeasonType.Prelim => (open.ed_date_p, ed.GetLanguageData("help_13_10")),
                 _ => (open.ed_date_f, ""),
             };
@@ -197,7 +198,8 @@ public partial class LeaguePageManager
             UpdateCurrentRanking();
         }
 
-        public void UpdateCurrentRanking() => data.currentRank.text = string.Format(ed.GetLanguageData("common_name_423"), own.ranking == 0 ? "-" : own.ranking);
+        public void UpdateCurrentRanking() =>
+            data.currentRank.text = string.Format(ed.GetLanguageData("common_name_423"), own.ranking == 0 ? "-" : own.ranking);
 
         private void ShowWayToFinal()
         {
@@ -210,7 +212,9 @@ public partial class LeaguePageManager
             long needed = ed.GetPrelimTitlePt(ed.selectedCycleId);
             data.needTitlePoint.text = string.Format(ed.GetLanguageData("system_1128"), $"{Math.Max(0, needed - own.title_pt):N0}");
             data.remainTitleBar.value = needed == 0 ? 1 : Math.Min(1, own.title_pt / (float)needed);
-            if (isDone) data.badgeTexture.SetTexture(ed.isCompleteJoinFinal ? "tarnwold2_qualified_for_vossrel_league_txt" : "tarnwold2_reach_tier_s_level_10_txt");
+            if (isDone)
+                data.badgeTexture.SetTexture(ed.isCompleteJoinFinal ? "tarnwold2_qualified_for_vossrel_league_txt"
+                    : "tarnwold2_reach_tier_s_level_10_txt");
         }
 
         public void UpdateRemainJoinCount()
@@ -254,7 +258,8 @@ public partial class LeaguePageManager
         PlaySelect();
         nm.JewelShopList(static answer =>
         {
-            if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) sm.LoadScene(SceneList.SceneTavolen, Shop_LeagueCoinTop, false, false, null);
+            if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
+                sm.LoadScene(SceneList.SceneTavolen, Shop_LeagueCoinTop, false, false, null);
         });
     }
 

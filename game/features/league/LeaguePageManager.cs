@@ -7,10 +7,12 @@ using static TransitMode;
 public partial class LeaguePageManager : ManagerPageBase
 {
     public Transform rootPageLeagueTop, rootPageLeagueBrigadeTeam, rootPageLeagueMatching, rootPageLeagueSelectReward,
-        rootPageLeagueRewardLeagueOver, rootPageLeagueRewardLeague, rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader, rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
+        rootPageLeagueRewardLeagueOver, rootPageLeagueRewardLeague, rootPageLeagueRewardTitleOver, rootPageLeagueRewardTitleHeader,
+        rootPageLeagueRewardTitle, rootPageLeagueRewardRankingOver,
         rootPageLeagueRewardRanking, rootPageLeagueRecordHeader, rootPageLeagueRecordMatching, rootPageLeagueFriendBattleRecordMatching,
         rootPageLeagueRecordSeason, rootPageLeagueSelectRanking, rootPageLeagueRankingPlateScroller, rootPageLeagueRankingTitleOver,
-        rootPageLeagueRankingTitleHeader, rootPageLeagueRankingWorldOver, rootPageLeagueRankingWorldHeader, rootPageLeagueRankingWorldRecord, rootPageLeagueRankingScroller, rootPageLeagueTeamDetail,
+        rootPageLeagueRankingTitleHeader, rootPageLeagueRankingWorldOver, rootPageLeagueRankingWorldHeader,
+        rootPageLeagueRankingWorldRecord, rootPageLeagueRankingScroller, rootPageLeagueTeamDetail,
         rootPageLeagueSelectFriendBattle, rootPageLeagueMatchingFriendBattle, rootPageLeagueMask, rootPageLeagueGeneralPastRecord,
         rootPageLeagueMyPastRecord;
 
@@ -42,9 +44,11 @@ public partial class LeaguePageManager : ManagerPageBase
         pages.AddPage(new PageLeagueRecordSeason(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueSelectRanking, null, League_SelectRanking));
         pages.AddPage(new PageLeagueRankingPlateScroller(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, null, League_RankingTitleSelectLeague, League_RankingTitleSelectTitle, League_RankingTitleTotal, League_RankingTitleMy));
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingTitleOver, null, League_RankingTitleSelectLeague,
+            League_RankingTitleSelectTitle, League_RankingTitleTotal, League_RankingTitleMy));
         pages.AddPage(new PageLeagueRankingTitleHeader(this));
-        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal, League_RankingWorldFriend, League_RankingWorldMy, League_RankingWorldRecordTotal,
+        pages.AddPage(new PlainPage(this, rootPageLeagueRankingWorldOver, null, League_RankingWorldTotal, League_RankingWorldFriend,
+            League_RankingWorldMy, League_RankingWorldRecordTotal,
             League_RankingWorldRecordFriend, League_RankingWorldRecordMy, League_RankingWorldRecord));
         pages.AddPage(new PageLeagueRankingWorldHeader(this));
         pages.AddPage(new PageLeagueRankingWorldRecord(this));

@@ -12,7 +12,8 @@ public class MailInvitation : LanguageUtil
     {
         stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
         missionName.text = mission == null ? Nothing : ed.GetLanguageData(mission.langMissionTitleId);
-        difficulty.text = stage == null || mission == null ? Nothing : KindOf(stage) + missionDifficultyName[Math.Clamp(mission.difficulty, 0, missionDifficultyName.Length - 1)];
+        difficulty.text = stage == null || mission == null ? Nothing
+            : KindOf(stage) + missionDifficultyName[Math.Clamp(mission.difficulty, 0, missionDifficultyName.Length - 1)];
     }
 
     /// <summary>Rooms that anybody can enter have names that nobody types.</summary>

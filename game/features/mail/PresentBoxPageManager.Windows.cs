@@ -88,7 +88,8 @@ public partial class PresentBoxPageManager
             data.PresentItemIconAnchor.SetActive(!isUnit);
             if (isUnit) data.unitIconBase.EditUnitData(new Net.CharaData(present));
             else data.presentItemIconBase.EditItemDataExceptNum(present);
-            string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}" : ed.GetItemLanguage(present);
+            string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}"
+                : ed.GetItemLanguage(present);
             string title = present.message_title is { Length: > 0 } own ? own : ed.GetLanguageData("ui_present_0006");
             Write(title, $"{name} {ed.GetLanguageData("common_name_463")}{present.num:#,0}\n\n{TakeNote(present)}".TrimEnd());
             // The window has grown around its middle.

@@ -6,7 +6,8 @@ public class ConnectSkillProducer : Component
 {
     // ---- its pace, in units of the canvas for each second, and its places, from the left edge and from the title -----------------------
 
-    public float LeftSpeed_Value = 2600, UpSpeed_Value = 240, FastCreateIntervalTime = 0.35f, AfterCreateIntervalTime = 1.4f, UpMoveIntervalTime = 1.1f, DestroyTime_Max = 2.4f;
+    public float LeftSpeed_Value = 2600, UpSpeed_Value = 240, FastCreateIntervalTime = 0.35f, AfterCreateIntervalTime = 1.4f,
+        UpMoveIntervalTime = 1.1f, DestroyTime_Max = 2.4f;
     public float TitleGoalPositionX_Adjustment, ListGoalPositionX_Adjustment, ListCreatePositionX_Adjustment;
     public float CreateNoticeCharaListPositionY_Adjustment, GoalNoticeCharaListPositionY_Adjustment;
     /// <summary>How far from its end a row begins to fade.</summary>

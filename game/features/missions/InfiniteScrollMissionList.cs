@@ -21,7 +21,8 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         if (isNew) mode = MissionListViewMode.Main;
         uint gemId = NetworkManager.instance.GetStageLimitedGemId((uint)stage.id), gems = ed.getPlayerGemLimitedTotalCount(gemId);
         var missions = (stage.sortType == 0 ? progress : progress.Reverse())
-            .Select(mission => new Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage, ed.GetLimitedMission((uint)mission.Key)))
+            .Select(mission => new Mission((uint)mission.Key, ed.GetMissionInfo((uint)mission.Key), mission.Value, stage,
+                ed.GetLimitedMission((uint)mission.Key)))
             .Where(static mission => mission.missionInfo != null && IsNextLesson(mission.missionId)).ToList();
         uint firstLocked = missions.Where(IsLocked).Select(static mission => mission.missionId).DefaultIfEmpty().Min();
         hasBeginnerIcons = true;
@@ -54,7 +55,8 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
     /// <summary>A beginner sees the whole of a long list before he is shown where to begin.</summary>
     private void ShowAllOnce()
     {
-        if (ed.isNowTutorialPlay || ed.getPlayerRank >= ed.beginnerSignCommonParameters.beginnerMaxPlayerRank || ed.userInfo.IsBeginnerSignScrollStageId() || max <= MostWithoutScrolling) return;
+        if (ed.isNowTutorialPlay || ed.getPlayerRank >= ed.beginnerSignCommonParameters.beginnerMaxPlayerRank
+            || ed.userInfo.IsBeginnerSignScrollStageId() || max <= MostWithoutScrolling) return;
         ed.userInfo.AddBeginnerSignScrollStageId();
         hasBeginnerIcons = false;
         Refresh();
@@ -76,7 +78,9 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
     {
         row.SetData(mission, mode);
         row.item.beginnerMark.SetActive(hasBeginnerIcons);
-        if (StageKind.Of(mission.stage.category).isEvent) UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform, beginnerIconPrefab);
+        if (StageKind.Of(mission.stage.category).isEvent)
+            UIManager.instance.CreateMissionListBeginnerIcon(mission.stage.id, mission.missionInfo, row.item.beginnerMark.transform,
+                beginnerIconPrefab);
     }
 }
 

@@ -30,7 +30,8 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     {
         for (int place = 0; place < icons.Count; place++) icons[place].SelectUnit(place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
-        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, Ways).Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
+        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, Ways)
+            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }

@@ -78,6 +78,8 @@ public class LocationListItemUnit : LanguageUtil
         unitIconAnchor.sceneObject.SetActive(isValues || isHelper && unit == null); // whose place it is can always be seen
         ParamterParent.sceneObject.SetActive(isValues);
         OtherParent.SetActive(!isValues);
-        if (!isValues) detailLabel.text = unit == null ? "" : tab == TabItemTypeLocation.BadySkill ? ed.GetBuddySkillInfoText(unit.buddySkillId) : ed.GetFieldSkillInfoText(unit.fieldSkillId);
+        if (!isValues)
+            detailLabel.text = unit == null ? ""
+                : tab == TabItemTypeLocation.BadySkill ? ed.GetBuddySkillInfoText(unit.buddySkillId) : ed.GetFieldSkillInfoText(unit.fieldSkillId);
     }
 }

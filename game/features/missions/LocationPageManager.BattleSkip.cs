@@ -119,7 +119,8 @@ public partial class LocationPageManager
         var mission = ed.userInfo.selectMissionData;
         nm.Skip((uint)mission.mission_id, (uint)dataPageLocationBattleSkipTop.multiSelectCounter.currentCnt, mission.getCoin, answer =>
         {
-            if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => ToMissions(isStageList: true))) sm.TransitTo(Location_BattleSkip_Result, null);
+            if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => ToMissions(isStageList: true)))
+                sm.TransitTo(Location_BattleSkip_Result, null);
         });
     }
 

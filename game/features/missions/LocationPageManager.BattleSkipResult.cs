@@ -103,7 +103,8 @@ public partial class LocationPageManager
             base.Update();
             if (!isOn) return;
             var list = data.infiniteScrollList;
-            data.dropInfoIndexLabel.text = list.IsTotalIndex ? ed.GetLanguageData("system_1255") : string.Format(ed.GetLanguageData("system_1253"), list.NowIndex + 1);
+            data.dropInfoIndexLabel.text = list.IsTotalIndex ? ed.GetLanguageData("system_1255")
+                : string.Format(ed.GetLanguageData("system_1253"), list.NowIndex + 1);
         }
 
         private void InListItemChangeState(State state)
@@ -137,7 +138,8 @@ public partial class LocationPageManager
         private IEnumerator Leave()
         {
             SetMask(true);
-            yield return BattleResultPageManager.Grant(ExternalData.PaymentItemType.DropComplete, ed.battleSkipDropCompleteRewards.ConvertAll(static line => new Net.BoxData(line)));
+            yield return BattleResultPageManager.Grant(ExternalData.PaymentItemType.DropComplete,
+                ed.battleSkipDropCompleteRewards.ConvertAll(static line => new Net.BoxData(line)));
             SetMask(false);
             ToMissions(isStageList: ed.GetLimitedMission(ed.missionId) is { count: < 1 });
         }

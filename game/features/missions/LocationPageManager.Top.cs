@@ -24,10 +24,12 @@ public partial class LocationPageManager
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
     /// <summary>Else the player only looks after his teams.</summary>
-    public static bool isMission => page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
+    public static bool isMission =>
+        page is Location_Top_mission_Solo_Setting or Location_Top_ChangePosition_mission_Solo_Setting or Location_SubMission_Mission_Solo;
 
     /// <summary>The team that is said to fight battles which are skipped.</summary>
-    private static bool isSkipTeam => page is Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition or Location_SubMission_BattleSkip_LocationTop;
+    private static bool isSkipTeam =>
+        page is Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition or Location_SubMission_BattleSkip_LocationTop;
 
     /// <summary>Units can be carried to other places.</summary>
     public static bool isChangingPlaces => PageBook.Of(page).units == UnitUse.Carried;
@@ -95,7 +97,8 @@ public partial class LocationPageManager
     {
         var data = dataPageLocationTop;
         bool isOpen = page is Location_Top_mission_Guest_Setting or Location_Top_ChangePosition_mission_Guest_Setting;
-        ShowDropRate((isMission || isMeeting) && !isOpen ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo, data.dropRateSoloValue, data.dropRateSoloBoxSprite, isOpen);
+        ShowDropRate((isMission || isMeeting) && !isOpen ? ed.GetMissionInfo(ed.missionId) : null, data.dropRateSolo,
+            data.dropRateSoloValue, data.dropRateSoloBoxSprite, isOpen);
     }
 
     /// <param name="isOpen">It isn't known yet which mission it will be: then only the team's share is.</param>
@@ -104,7 +107,8 @@ public partial class LocationPageManager
         bool hasLuck = isOpen || mission is { missionDropComplete.luckDropRewards.Count: > 0 };
         parent.SetActive(hasLuck);
         if (!hasLuck) return;
-        int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
+        int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate
+            ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
         value.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
         bool isFound = !isOpen && ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];

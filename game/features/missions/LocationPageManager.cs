@@ -21,7 +21,8 @@ public partial class LocationPageManager : ManagerPageBase
         pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
         pages.AddPage(new PageLocationStandby(this, rootPageStandby));
         pages.AddPage(new PageLocationRoomEnd(this, rootPageRoomEnd));
-        pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk, Location_SubMission_BattleSkip,
+        pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk,
+            Location_SubMission_BattleSkip,
             Location_SubMission_Mission_Solo, Location_SubMission_Mission_Host, Location_SubMission_Mission_Guest, Location_SubMission_Mission_Guest_mode,
             Location_SubMission_BattleSkip_LocationTop));
         pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));
@@ -41,7 +42,8 @@ public partial class LocationPageManager : ManagerPageBase
     public void OnClickSubMissionButton()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
-        sm.TransitTo(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo, null);
+        sm.TransitTo(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
+            : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo, null);
     }
 
     public void OnClickSubMissionOk()

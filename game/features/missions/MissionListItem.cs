@@ -74,7 +74,8 @@ public class MissionListItem : LanguageUtil
 
     private void Paint(StageCategory category)
     {
-        if (StageKind.Of(category).spine is { } tints) (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = (tints[0], tints[1], tints[2], tints[3]);
+        if (StageKind.Of(category).spine is { } tints)
+            (itemBg.color, itemFude.color, itemAlpha.color, itemCloud.color) = (tints[0], tints[1], tints[2], tints[3]);
     }
 
     /// <summary>How many of the units that can be met here have come along, and whether luck has given something.</summary>
@@ -91,7 +92,8 @@ public class MissionListItem : LanguageUtil
         dropLuckRoot.localPosition = targets > 0 ? DropRight : DropAlone;
         dropCompleteNormalLabel.text = $"{collected}/{targets}";
         dropCompleteLuckLabel.text = isLucky ? "1/1" : "0/1";
-        dropNormalCheckSprite.spriteName = dropCompleteSpriteName[collected == targets ? DropCompleteSpriteType.NormalMissionCheck : DropCompleteSpriteType.NormalMissionUncheck];
+        dropNormalCheckSprite.spriteName = dropCompleteSpriteName[collected == targets ? DropCompleteSpriteType.NormalMissionCheck
+            : DropCompleteSpriteType.NormalMissionUncheck];
         dropLuckCheckSprite.spriteName = dropCompleteSpriteName[isLucky ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
 
@@ -119,12 +121,14 @@ public class MissionListItem : LanguageUtil
     }
 
     private void ShowCount(int count) =>
-        limitedTimes.remainCount.text = string.Format($"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}", count, limitedMissionInfo.limitedCount);
+        limitedTimes.remainCount.text = string.Format($"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}", count,
+            limitedMissionInfo.limitedCount);
 
     /// <summary>Counts down to the next day, when the mission can be played again: then it answers true.</summary>
     public bool SetRemainTime()
     {
-        if (limitedMissionInfo is not { resetType: ExternalData.LimitedMissionInfo.ResetType.Day } || !limitedTimes.lockBanner.isActiveSelf || !limitedMissionInfo.CanResetUntilED()) return false;
+        if (limitedMissionInfo is not { resetType: ExternalData.LimitedMissionInfo.ResetType.Day } || !limitedTimes.lockBanner.isActiveSelf
+            || !limitedMissionInfo.CanResetUntilED()) return false;
         limitedMissionInfo.CalculateTimeLimit();
         if (limitedMissionInfo.isOverResetTime)
         {

@@ -7,7 +7,8 @@ using HardMissionState = UserInfo.HardMissionState;
 public partial class MissionPageManager
 {
     public InfiniteScrollStageList stageList;
-    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject, sideEventButtonObject, trialButtonObject;
+    public SceneObject missionModeNormalObject, missionModeHardObject, storyButtonObject, sideStoryButtonObject, eventButtonObject,
+        sideEventButtonObject, trialButtonObject;
 
     private sealed class PageStages(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -61,7 +62,8 @@ public partial class MissionPageManager
         {
             base.Start();
             var kind = StageKind.Of(manager.selectedCategory);
-            bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0;
+            bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory)
+                && ed.progressSideStoryStages.Count > 0;
             bool isTrial = kind.category == StageCategory.Trial;
             manager.missionModeNormalObject.SetActive(kind.isHard);
             manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // who isn't ready for it hears what it takes

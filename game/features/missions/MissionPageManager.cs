@@ -25,8 +25,10 @@ public partial class MissionPageManager : ManagerPageBase
         pages.AddPage(new PageMissions(this, rootPageMissions));
         pages.AddPage(new PageStoryTop(this, rootPageStoryTop));
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
-        pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode, static () => sm.TransitTo(Mission_PlayMode, null), Mission_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => sm.TransitTo(Mission_PlayMode, null)), Mission_StaminaRecoveryJewelError));
+        pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode,
+            static () => sm.TransitTo(Mission_PlayMode, null), Mission_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null,
+            static () => um.CheckJewellPurchaseDialog(static () => sm.TransitTo(Mission_PlayMode, null)), Mission_StaminaRecoveryJewelError));
         OpenScene(Mission_Story_Stage_Normal);
     }
 

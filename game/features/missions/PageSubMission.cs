@@ -5,7 +5,8 @@ public class DataPageSubMission : CommonDialogSetting
 }
 
 /// <summary>All extra goals of the chosen mission, in a window over the page that asked for them.</summary>
-public sealed class PageSubMission(ManagerPageBase manager, Transform root, DataPageSubMission dialog, Func<uint> mission, Action closed, params TransitMode[] own) : PageBase(manager, root)
+public sealed class PageSubMission(ManagerPageBase manager, Transform root, DataPageSubMission dialog, Func<uint> mission, Action closed,
+    params TransitMode[] own) : PageBase(manager, root)
 {
     public override bool isOnTransitMode(TransitMode mode) => own.Contains(mode);
 

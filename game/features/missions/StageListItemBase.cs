@@ -39,7 +39,8 @@ public abstract class StageListItemBase : LanguageUtil
 /// <summary>A stage of the story or of a side story.</summary>
 public class StageListItem : StageListItemBase
 {
-    private static readonly Vector3 MissionBannerPosEnableTokkou = new(-223, -26), MissionBannerPosDisableTokkou = new(-253, -15), StageBannerPos = new(-100, -15);
+    private static readonly Vector3 MissionBannerPosEnableTokkou = new(-223, -26), MissionBannerPosDisableTokkou = new(-253, -15),
+        StageBannerPos = new(-100, -15);
     private static readonly Vector3 MissionBannerScaleEnableTokkou = new(0.6f, 0.6f, 1), MissionBannerScaleDisableTokkou = Vector3.one;
 
     public StageBannerLoader storyBanner;

@@ -35,7 +35,9 @@ public abstract class TeamOfSix : LanguageUtil
     public void OnClickConnectSkillButton()
     {
         PlaySelect();
-        if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850").SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
+        if (CommonManager.isInstance)
+            CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850")
+                .SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
     }
 
     protected static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

@@ -10,7 +10,8 @@ public partial class UIManager
     {
         var player = ed.userInfo;
         (player.stageTypeIndex, player.stageIndex, player.stageId, player.stagePublicId) = (stage.category, row, stage.id, stage.publicID);
-        player.selectMissionData.SetStageData(stage.id, stage.publicID, ed.GetLanguageData($"STAGE{stage.publicID}"), ed.GetLanguageData(stage.langStageNameId), stage.category);
+        player.selectMissionData.SetStageData(stage.id, stage.publicID, ed.GetLanguageData($"STAGE{stage.publicID}"),
+            ed.GetLanguageData(stage.langStageNameId), stage.category);
         player.Save();
         continuation();
     }
@@ -19,7 +20,8 @@ public partial class UIManager
     {
         ed.missionId = missionId;
         if (ed.GetMissionInfo(missionId) is { } mission)
-            ed.userInfo.selectMissionData.SetMissionData((int)missionId, ed.IsMissionClear(missionId), mission.publicID, ed.GetLanguageData(mission.langMissionTitleId),
+            ed.userInfo.selectMissionData.SetMissionData((int)missionId, ed.IsMissionClear(missionId), mission.publicID,
+                ed.GetLanguageData(mission.langMissionTitleId),
                 ed.GetSubMissionProgress(missionId), false);
         ed.userInfo.Save();
         OnDemandManager.FetchBattleAhead();
@@ -30,7 +32,8 @@ public partial class UIManager
     public void OpenStage(StageCategory category, int stageId)
     {
         ed.userInfo.stageTypeIndex = (int)category;
-        if (ed.GetStageData(category, stageId == 0 ? ed.stageId : stageId) is { } stage) SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
+        if (ed.GetStageData(category, stageId == 0 ? ed.stageId : stageId) is { } stage)
+            SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
         else Go(SceneMission, StageKind.Of(category).stages);
     }
 
@@ -90,7 +93,8 @@ public partial class UIManager
     }
 
     /// <summary>Once more, or the next mission, with the same helper.</summary>
-    public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, static () => Go(SceneLocation, Location_Top_mission_Solo_Setting));
+    public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery,
+        static () => Go(SceneLocation, Location_Top_mission_Solo_Setting));
 
     private static void Choose(BattleMode battle, ExternalData.MissionPlayMode mode)
     {

@@ -28,7 +28,8 @@ public partial class CommonPageManager
         pageRoomIDInputWindow.Open("system_403", ed.userInfo.searchRoomId, "system_78", InputFilter.Digits, RoomSettingData.ROOM_ID_LENGTH_MAX, entered);
 
     public void OpenRoomPasswordSetting(Action<string> entered) =>
-        pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits, RoomSettingData.ROOM_PASS_LENGTH_MAX, entered);
+        pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits,
+            RoomSettingData.ROOM_PASS_LENGTH_MAX, entered);
 
     /// <summary>The code that a friend has told.</summary>
     public void OpenFriendBattleIDSetting(Action<string> entered) =>

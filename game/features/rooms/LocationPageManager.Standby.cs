@@ -78,7 +78,8 @@ public partial class LocationPageManager
             var goal = new RoomInfoData();
             if (rooms.CurrentRoom is not { } room) return true; // the next frame finds out why
             MultiplayManager.GetRoomInfoDataFromName(room.Name, goal);
-            if (ed.GetStageData((GameConfig.StageCategory)ed.GetStageCategoryId(goal.stageId), goal.stageId) is not { } stage || ed.GetMissionInfo(goal.missionId) is not { } mission)
+            if (ed.GetStageData((GameConfig.StageCategory)ed.GetStageCategoryId(goal.stageId), goal.stageId) is not { } stage
+                || ed.GetMissionInfo(goal.missionId) is not { } mission)
             {
                 rooms.ConnectStop();
                 NetworkManager.TellOfNewData();
@@ -97,7 +98,8 @@ public partial class LocationPageManager
             {
                 // Of two players the host brings twice as many units.
                 var player = players[i].player_id != 0 ? players[i] : count == 2 ? players[0] : null;
-                data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting && player != null && player.player_id != ed.getPlayerId);
+                data.members[i].Show(player, units.ElementAtOrDefault(2 * i), units.ElementAtOrDefault(2 * i + 1), isHosting
+                    && player != null && player.player_id != ed.getPlayerId);
             }
             manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRate, data.dropRateValue, data.dropRateBox);
             if (!isHosting) return;

@@ -45,14 +45,16 @@ public partial class MultiLeagueFilter
         if (fitting.Count == 0) return null;
         var ed = ExternalData.instance;
         int own = ed.GetLeagueTitleIndex(titleId);
-        var nearest = fitting.OrderBy(room => Math.Abs(ed.GetLeagueTitleIndex(room.titleId) - own)).ThenBy(room => Math.Abs(room.trendPoint - trendPoint)).First();
+        var nearest = fitting.OrderBy(room => Math.Abs(ed.GetLeagueTitleIndex(room.titleId) - own))
+            .ThenBy(room => Math.Abs(room.trendPoint - trendPoint)).First();
         return rooms.First(room => room.name == nearest.roomName);
     }
 
     /// <summary>The strongest first. Large lobbies are looked through piece by piece.</summary>
     public List<RoomInfoDataLeague> GetFilteredRoomList(IReadOnlyCollection<RoomListing> rooms, int start)
     {
-        var fitting = rooms.Skip(start).Concat(rooms.Take(start)).Where(static room => room.isVisible && !room.isFull).Select(MultiplayManager.GetRoomInfoDataLeague)
+        var fitting = rooms.Skip(start).Concat(rooms.Take(start)).Where(static room => room.isVisible && !room.isFull)
+            .Select(MultiplayManager.GetRoomInfoDataLeague)
             .Where(room => room.seasonId == checkSeasonID && checkTitleIds.Contains(room.titleId)).Take(RoomInfoListMaxLength).Where(MayMeet);
         return [.. fitting.OrderByDescending(static room => room.trendPoint)];
     }
@@ -61,6 +63,7 @@ public partial class MultiLeagueFilter
     private static bool MayMeet(RoomInfoDataLeague room)
     {
         var ed = ExternalData.instance;
-        return IsOpponentPlayerMatchingTime(room.player_id) || room.titleId == ed.selectedLeagueLastTitleId && ed.selectedSeasonType == RTPvPChampSeasonData.SeasonType.Prelim;
+        return IsOpponentPlayerMatchingTime(room.player_id) || room.titleId == ed.selectedLeagueLastTitleId
+            && ed.selectedSeasonType == RTPvPChampSeasonData.SeasonType.Prelim;
     }
 }

@@ -19,7 +19,8 @@ public sealed class MultiMissionFilter
     {
         if (isPassRoomFull && listing.isFull) return false;
         var room = MultiplayManager.GetRoomInfoData(listing);
-        return (missionId == 0 || room.missionId == missionId) && (stageId == 0 || room.stageId == stageId) && (stageType == -1 || room.stageType == stageType) &&
+        return (missionId == 0 || room.missionId == missionId) && (stageId == 0 || room.stageId == stageId)
+            && (stageType == -1 || room.stageType == stageType) &&
             IsWithin(ownRank, ValueOf(listing, RankMin, 0), ValueOf(listing, RankMax, uint.MaxValue)) &&
             IsWithin(ownLeaderLevel, ValueOf(listing, LevelMin, 0), ValueOf(listing, LevelMax, uint.MaxValue)) &&
             (rankMin == 0 || rankMax == 0 || IsWithin(room.player_rank, rankMin, rankMax)) &&

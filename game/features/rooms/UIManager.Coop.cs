@@ -74,7 +74,8 @@ public partial class UIManager
         foreach (var player in come)
         {
             // Whoever can't say with whom he comes would have no place on the field.
-            if (Json.ReadOrDefault<MultiJoinPlayerData>(player.ParamsJson) is { u_chara_multi.Count: > 0 } guest && $"{guest.player_id}" == player.UserId) ed.AddMultiGuestData(guest);
+            if (Json.ReadOrDefault<MultiJoinPlayerData>(player.ParamsJson) is { u_chara_multi.Count: > 0 } guest
+                && $"{guest.player_id}" == player.UserId) ed.AddMultiGuestData(guest);
             else mm.KickPlayer(player.number);
         }
         return gone.Count + come.Count > 0;
@@ -99,10 +100,12 @@ public partial class UIManager
 
     public void MultiplayCallbackGuest()
     {
-        if (ed.GetMissionPlayMode() != MissionPlayMode.MultiGuest || mm.CurrentPlayerState != Code.Entered || mm.GetDataJsonFromHost(out var kind) is not { } text) return;
+        if (ed.GetMissionPlayMode() != MissionPlayMode.MultiGuest || mm.CurrentPlayerState != Code.Entered
+            || mm.GetDataJsonFromHost(out var kind) is not { } text) return;
         switch (kind)
         {
-            case JsonDataKind.GuestInfoList when Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
+            case JsonDataKind.GuestInfoList when Json.ReadOrDefault<OrderedDictionary<string,
+                NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
                 TakeMission(start);
                 break;
             case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is { } members:
@@ -115,7 +118,8 @@ public partial class UIManager
     private void TakeMission(NetworkManager.ResStartSolo start)
     {
         var player = ed.userInfo;
-        (player.hash, player.enemySets, player.dropUnitsData, player.dropGemsData) = (start.hash, [.. start.enemy_sets ?? []], [.. start.drop_units ?? []], [.. start.drop_gems ?? []]);
+        (player.hash, player.enemySets, player.dropUnitsData, player.dropGemsData) = (start.hash, [.. start.enemy_sets ?? []],
+            [.. start.drop_units ?? []], [.. start.drop_gems ?? []]);
         player.specialAttackStartTime = start.date;
         ed.battleMode = GameConfig.BattleMode.Multi;
         isReceiveMissionData = true;

@@ -26,7 +26,8 @@ public partial class UIManager
         var regions = ed.playerParamInfo.realtimeRegionsCodes;
         if (mode == FrienfBattleMatchingMode.Guest)
         {
-            int region = int.TryParse(originalPW.AsSpan(0, Math.Min(2, originalPW.Length)), NumberStyles.None, CultureInfo.InvariantCulture, out int index) ? index : regions.Length;
+            int region = int.TryParse(originalPW.AsSpan(0, Math.Min(2, originalPW.Length)), NumberStyles.None, CultureInfo.InvariantCulture,
+                out int index) ? index : regions.Length;
             if (region >= regions.Length || regions[region] == "jp")
             {
                 isClickStandbyOk = notFountTargetRoom = true; // nobody can have got such a code
@@ -73,7 +74,8 @@ public partial class UIManager
         }
         if (!ed.IsValidFriendBattleId()) ed.SetFriendBattleId(GetNewFriendBattleRoomId());
         var (team, leader) = (leagueTeam, ed.getCurrentTeamLeaderData);
-        mm.CreateRoomForLeagueFriendBattle(team.playerRank, ed.GetLeagueId(team.titleId), team.titleId, leader.chara_id, leader.chara_level, leader.exlimit_count,
+        mm.CreateRoomForLeagueFriendBattle(team.playerRank, ed.GetLeagueId(team.titleId), team.titleId, leader.chara_id, leader.chara_level,
+            leader.exlimit_count,
             ed.userInfo.friendBattleRoomId, ed.getTeamTrendPoint, leader.grade);
     }
 
@@ -97,20 +99,23 @@ public partial class UIManager
     private static string GetNewFriendBattleRoomId()
     {
         int region = Math.Max(Array.IndexOf(ed.playerParamInfo.realtimeRegionsCodes, mm.regionCode), 0);
-        int last = mm.RoomInfoList.Values.Select(static room => SerialOf(MultiplayManager.GetRoomInfoValue(room.name, RoomInfoDataKey.FriendBattleId))).DefaultIfEmpty(0).Max();
+        int last = mm.RoomInfoList.Values.Select(static room => SerialOf(MultiplayManager.GetRoomInfoValue(room.name,
+            RoomInfoDataKey.FriendBattleId))).DefaultIfEmpty(0).Max();
         int serial = last > LastSerial ? 0 : last + 1;
         int sequence = int.TryParse(ed.userInfo.friendBattleRoomId, out int before) ? (before + 1) % 10 : 0;
         return $"{region * RegionWeight + serial * SerialWeight + (int)(ed.getPlayerId % 10) * 10 + sequence:D7}";
     }
 
-    private static int SerialOf(string id) => id.Length >= 5 && int.TryParse(id.AsSpan(2, 3), NumberStyles.None, CultureInfo.InvariantCulture, out int serial) ? serial : 0;
+    private static int SerialOf(string id) =>
+        id.Length >= 5 && int.TryParse(id.AsSpan(2, 3), NumberStyles.None, CultureInfo.InvariantCulture, out int serial) ? serial : 0;
 
     /// <summary>What the host tells his friend.</summary>
     public string GetDisplayPW() => int.TryParse(ed.userInfo.friendBattleRoomId, out int id) ? Arrange($"{id + CodeOffset:D7}", false) : "";
 
     /// <summary>The id that somebody has typed as a code.</summary>
     public string GetOriginalPW(string typed) => typed == "" ? ""
-        : typed.Length == CodeOrder.Length && int.TryParse(Arrange(typed, true), NumberStyles.None, CultureInfo.InvariantCulture, out int code) ? $"{Math.Max(code - CodeOffset, 0):D7}" : $"{0:D7}";
+        : typed.Length == CodeOrder.Length && int.TryParse(Arrange(typed, true), NumberStyles.None, CultureInfo.InvariantCulture,
+            out int code) ? $"{Math.Max(code - CodeOffset, 0):D7}" : $"{0:D7}";
 
     private static string Arrange(string digits, bool isBack)
     {

@@ -84,7 +84,8 @@ public partial class UIManager
         if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseGuest);
         if (mm.CurrentPlayerState != Code.InLobby) return;
         var (team, leader) = (leagueTeam, ed.getCurrentTeamLeaderData);
-        mm.CreateRoomForLeague(team.playerRank, team.seasonId, ed.GetLeagueId(team.titleId), team.titleId, team.winningStreak, leader.chara_id, leader.chara_level,
+        mm.CreateRoomForLeague(team.playerRank, team.seasonId, ed.GetLeagueId(team.titleId), team.titleId, team.winningStreak,
+            leader.chara_id, leader.chara_level,
             leader.exlimit_count, team.totalLevel, ed.getTeamTrendPoint, leader.grade);
     }
 
@@ -130,7 +131,8 @@ public partial class UIManager
         mm.Client.SetVisible(false);
         ed.otherLeagueTeam = team;
         ed.userInfo.hash = SystemConfig.getUniqueHashData();
-        mm.SendGuestInfoList(JsonDataKind.LeagueTeam, StringUtil.Serialize(new LeagueTeamHost { hash = ed.userInfo.hash, leagueTeam = leagueTeam }), (uint)Environment.TickCount);
+        mm.SendGuestInfoList(JsonDataKind.LeagueTeam,
+            StringUtil.Serialize(new LeagueTeamHost { hash = ed.userInfo.hash, leagueTeam = leagueTeam }), (uint)Environment.TickCount);
     }
 
     private void FollowHost(LeagueTeamHost host)

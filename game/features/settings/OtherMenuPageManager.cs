@@ -5,7 +5,8 @@ using SE = AudioManager.SE_Type;
 /// <summary>Settings, help, the player's name, the way to another device, and what the law asks for.</summary>
 public partial class OtherMenuPageManager : ManagerPageBase
 {
-    public Transform rootPageOtherMenuTop, rootPageOtherMenuJewelConfirm, rootPageOtherMenuLoginConfirm, rootPageOtherMenuRename, rootPageOtherMenuRenameConfirm,
+    public Transform rootPageOtherMenuTop, rootPageOtherMenuJewelConfirm, rootPageOtherMenuLoginConfirm, rootPageOtherMenuRename,
+        rootPageOtherMenuRenameConfirm,
         rootPageOtherMenuHelpMain, rootPageOtherMenuHelpSub, rootPageOtherMenuInheritTop, rootPageOtherMenuInheritData, rootPageOtherMenuCopyRight,
         rootPageOtherMenuAgreementTop, rootPageOtherMenuBirthdayConfirm;
     public InfiniteScrollList list;
@@ -28,7 +29,8 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuLoginConfirm, ShowDays, OtherMenu_LoginConfirm);
         Add(rootPageOtherMenuRename, BeginName, OtherMenu_Rename);
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
-        Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)), OtherMenu_HelpMain); // whoever reads one article reads more
+        Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)),
+            OtherMenu_HelpMain); // whoever reads one article reads more
         Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub, OtherMenu_HelpDescription);
         Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);

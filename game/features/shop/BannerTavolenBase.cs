@@ -20,7 +20,8 @@ public sealed class BannerTavolenBase : Component
     public void OnClickBanner()
     {
         AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        JewelLimitedMissionStageMasterData[] stages = [.. ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values.Where(stage => stage.jewel_limited_id == coin.jewel_limited_id) ?? []];
+        JewelLimitedMissionStageMasterData[] stages = [.. ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values
+            .Where(stage => stage.jewel_limited_id == coin.jewel_limited_id) ?? []];
         if (stages is [{ mission_stage_id: not 0 } only]) GoTo((StageCategory)ed.GetStageCategoryId((int)only.mission_stage_id), (int)only.mission_stage_id);
         else OpenNews();
     }
@@ -34,7 +35,8 @@ public sealed class BannerTavolenBase : Component
             case StageWay.Obstacle.Closed when coin.news_id != 0: OpenNews(); break;
             case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
             case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
-            default: StageWay.Enter(category, stage, static () => SceneManager.instance.LoadScene(SceneList.SceneUnitMenu, TransitMode.UnitMenu_Top, false, false, null)); break;
+            default: StageWay.Enter(category, stage,
+                static () => SceneManager.instance.LoadScene(SceneList.SceneUnitMenu, TransitMode.UnitMenu_Top, false, false, null)); break;
         }
     }
 

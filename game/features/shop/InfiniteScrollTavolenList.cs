@@ -39,7 +39,8 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         uint coin = price.ItemType == PresentItemType.Gem_Limited ? price.id : 0;
         productName.text = product.itemName;
         pointMark.spriteName = GetPointItemIconName(price.ItemType, coin);
-        needPoint.text = product.isSale && price.num != product.practicalNum ? $"[A08060]{price.num:#,0}[-] → {product.practicalNum:#,0}" : $"{product.practicalNum:#,0}";
+        needPoint.text = product.isSale && price.num != product.practicalNum ? $"[A08060]{price.num:#,0}[-] → {product.practicalNum:#,0}"
+            : $"{product.practicalNum:#,0}";
 
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
@@ -54,7 +55,9 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
         unitIconBase.sceneObject.SetActive(isUnit);
         presentItemIconBase.sceneObject.SetActive(!isUnit);
-        if (isUnit) unitIconBase.EditUnitData(new CharaData(BoxData.GetConvertItemPackageDataToBoxData(product.getItemData)[0]), isCollider: true, isLongPress: true);
+        if (isUnit)
+            unitIconBase.EditUnitData(new CharaData(BoxData.GetConvertItemPackageDataToBoxData(product.getItemData)[0]), isCollider: true,
+                isLongPress: true);
         else presentItemIconBase.EditItemData(product.getItemData.ItemType, product.getItemData.SeqId, product.getItemData.num, 0);
     }
 

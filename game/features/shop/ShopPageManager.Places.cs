@@ -8,14 +8,17 @@ public partial class ShopPageManager
 {
     private const int PlacesOfJewel = 5;
 
-    private sealed record Places(MultiSelectDialogType counter, CommonDialogType question, ConfirmDialogType full, ConfirmDialogType done, TransitMode choice, TransitMode confirm, TransitMode noJewel,
+    private sealed record Places(MultiSelectDialogType counter, CommonDialogType question, ConfirmDialogType full, ConfirmDialogType done,
+        TransitMode choice, TransitMode confirm, TransitMode noJewel,
         Func<uint> size, Func<uint> limit, Action<Action<CommonData>, uint> send);
 
     private static readonly Places
-        units = new(MultiSelectDialogType.ShopCharaListExtend, CommonDialogType.CharaExtendConfirm, ConfirmDialogType.ShopCharaListLimit, ConfirmDialogType.ShopCharaListApply,
+        units = new(MultiSelectDialogType.ShopCharaListExtend, CommonDialogType.CharaExtendConfirm, ConfirmDialogType.ShopCharaListLimit,
+            ConfirmDialogType.ShopCharaListApply,
             Shop_UnitListExtend, Shop_UnitListExtendConfirm, Shop_UnitListExtendJewelError,
             static () => ed.getCharaListMax, static () => ed.getCharaListLimit, static (heard, steps) => nm.ShopCharaList(heard, steps)),
-        friends = new(MultiSelectDialogType.ShopFriendListExtend, CommonDialogType.FriendExtendConfirm, ConfirmDialogType.ShopFriendListLimit, ConfirmDialogType.ShopFriendListApply,
+        friends = new(MultiSelectDialogType.ShopFriendListExtend, CommonDialogType.FriendExtendConfirm,
+            ConfirmDialogType.ShopFriendListLimit, ConfirmDialogType.ShopFriendListApply,
             Shop_FriendListExtend, Shop_FriendListExtendConfirm, Shop_FriendListExtendJewelError,
             static () => ed.getFriendListMax, static () => nm.startUpData.friend_list_max_cap, static (heard, steps) => nm.ShopFriendList(heard, steps));
 

@@ -69,7 +69,8 @@ public partial class ShopPageManager : ManagerPageBase
         private void ShowMenu()
         {
             isLimitedOpen = ed.openLimitedShops.Count > 0;
-            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints => ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints =>
+                ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
         }
     }
 }
@@ -79,7 +80,8 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
 {
     private const int Jewels = 0, Exchange = 5, LimitedExchange = 8;
 
-    private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial, GameConfig.JewelShopType.League];
+    private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial,
+        GameConfig.JewelShopType.League];
 
     public UIButton button;
 
@@ -107,13 +109,15 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
                 campaignController.Show(Running(
                     (GameConfig.jewelCampaignType.Rookie, nm.isRookieProductRelease),
                     (GameConfig.jewelCampaignType.Campaign, nm.IsShopCampaignOpen()),
-                    (GameConfig.jewelCampaignType.Sale, nm.IsShopSaleCampaignOpen())), GameConfig.jewelCampaignUIList, ed.GetTutorialEndDate + ExternalData.RookieTime);
+                    (GameConfig.jewelCampaignType.Sale, nm.IsShopSaleCampaignOpen())), GameConfig.jewelCampaignUIList,
+                    ed.GetTutorialEndDate + ExternalData.RookieTime);
                 break;
             case Exchange:
                 campaignController.Show(Running((GameConfig.tavolenCampaignType.Sale, Shops.Any(HasSale))), GameConfig.tavolenCampaignUIList);
                 break;
             case LimitedExchange:
-                campaignController.Show(Running((GameConfig.limitedTavolenCampaignType.Sale, nm.IsTavolenShopLimitedInSale(0))), GameConfig.limitedTavolenCampaignUIList);
+                campaignController.Show(Running((GameConfig.limitedTavolenCampaignType.Sale, nm.IsTavolenShopLimitedInSale(0))),
+                    GameConfig.limitedTavolenCampaignUIList);
                 break;
             default:
                 base.ShowCampaigns();
@@ -122,7 +126,8 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
         ShowCoins(menuId switch
         {
             Exchange => Shops.Where(HasSale).Select(static shop => GameConfig.GetPointItemIconName(CoinOf(shop), 0)),
-            LimitedExchange => ed.openLimitedShops.AsEnumerable().Reverse().Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin.jewel_limited_id)),
+            LimitedExchange => ed.openLimitedShops.AsEnumerable().Reverse()
+                .Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin.jewel_limited_id)),
             _ => [],
         });
         button.isEnabled = menuId switch

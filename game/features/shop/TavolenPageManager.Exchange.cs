@@ -34,7 +34,8 @@ public partial class TavolenPageManager
 
     private sealed class PageTavolenBuyConfirm(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode is Shop_TavolenBuyConfirm or Shop_TrialCoinBuyConfirm or Shop_LeagueCoinBuyConfirm or Shop_LimitedCoinConfirm;
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Shop_TavolenBuyConfirm or Shop_TrialCoinBuyConfirm or Shop_LeagueCoinBuyConfirm or Shop_LimitedCoinConfirm;
 
         public override void Start()
         {
@@ -102,7 +103,8 @@ public partial class TavolenPageManager
 
     private void ConfirmBuyResponse(CommonData answer)
     {
-        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenBuySuccess, static close => close());
+        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenBuySuccess, static close => close());
         if (this == null || shop == null) return; // the player has gone on
         ShowPurse();
         ShowProducts();

@@ -118,7 +118,9 @@ public partial class TavolenPageManager : ManagerPageBase
         tabs.Clear();
         foreach (var other in shops.Count > 1 ? shops : [])
         {
-            bool isUnseen = other != shop && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id) : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
+            bool isUnseen = other != shop
+                && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id)
+                    : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
             tabs.Add().SetState(other.pays, other.coin, other == shop, isUnseen, () => OnClickPageTab(other));
         }
         tabs.Initialize(shops.IndexOf(shop));
@@ -136,7 +138,8 @@ public partial class TavolenPageManager : ManagerPageBase
         pointIcon.spriteName = GetPointItemIconName(shop.pays, shop.coin);
         pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
-        timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? "" : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
+        timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? ""
+            : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
     }
 
     /// <summary>A limited shop has a picture of its own.</summary>
@@ -178,7 +181,8 @@ public partial class TavolenPageManager : ManagerPageBase
         get
         {
             var filters = ed.userInfo.pointShopFilter ??= new();
-            if (!filters.TryGetValue($"{(int)shop.page}", out var filter)) filters[$"{(int)shop.page}"] = filter = [.. attributeButtons.Select(static _ => true)];
+            if (!filters.TryGetValue($"{(int)shop.page}", out var filter))
+                filters[$"{(int)shop.page}"] = filter = [.. attributeButtons.Select(static _ => true)];
             return filter;
         }
     }
@@ -188,7 +192,8 @@ public partial class TavolenPageManager : ManagerPageBase
         var products = Arrange(shop.products);
         ShowAttributes(products.Exists(static product => AttributeOf(product) > 0));
         for (int i = 0; i < attributeButtons.Count; i++) attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
-        scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
+        scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute
+            && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
     }
 
     private static int AttributeOf(Product product) =>

@@ -22,7 +22,8 @@ public partial class CommonPageManager
         private Action fill;
 
         /// <param name="close">What the button and the back key do.</param>
-        public void Open(Texture texture, ushort loginCount, PresentLoginCountData presentLoginCount, List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
+        public void Open(Texture texture, ushort loginCount, PresentLoginCountData presentLoginCount,
+            List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
         {
             Action once = () =>
             {
@@ -30,7 +31,8 @@ public partial class CommonPageManager
                 sm.ClearBackKeyCallback();
                 close();
             };
-            fill = () => manager.dataPageSpecialLoginBonusWindow.manager.SetAllSpecialLogingBonusData(texture, loginCount, presentLoginCount, presentLoginCountDetail, once);
+            fill = () => manager.dataPageSpecialLoginBonusWindow.manager.SetAllSpecialLogingBonusData(texture, loginCount,
+                presentLoginCount, presentLoginCountDetail, once);
             sm.SetBackKeyCallback(once);
             manager.TransitPage(Common_SpecialLoginBonusWindow);
         }

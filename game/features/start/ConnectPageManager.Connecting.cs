@@ -58,7 +58,8 @@ public partial class ConnectPageManager
                     break;
                 case Type.Publish: nm.Publish(Then(Next)); break;
                 case Type.RealtimeStart:
-                    MultiplayManager.instance.CreateClient(new SocketRoomService(static () => nm.kvqURL), $"{ed.getPlayerId}", ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain);
+                    MultiplayManager.instance.CreateClient(new SocketRoomService(static () => nm.kvqURL), $"{ed.getPlayerId}",
+                        ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain);
                     Next();
                     break;
                 case Type.End: Leave(); break;

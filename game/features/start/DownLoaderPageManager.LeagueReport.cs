@@ -49,7 +49,8 @@ public partial class DownLoaderPageManager
                 return;
             }
             var data = ed.leagueResultData;
-            (data.preRankPoint, data.preTitlePoint, data.preRanking, data.preTitleId) = (standing.ranking_pt, standing.title_pt, standing.ranking, standing.title_id);
+            (data.preRankPoint, data.preTitlePoint, data.preRanking, data.preTitleId) = (standing.ranking_pt, standing.title_pt,
+                standing.ranking, standing.title_id);
             FindOpponent();
         });
     }

@@ -104,7 +104,8 @@ public partial class DownLoaderPageManager
             CheckSupportBonus();
             return;
         }
-        LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus, string.Format(ed.GetLanguageData("ui_other_0072"), present.login_count),
+        LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
+            string.Format(ed.GetLanguageData("ui_other_0072"), present.login_count),
             [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
             pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
     }
@@ -156,7 +157,8 @@ public partial class DownLoaderPageManager
         if (days.Count <= PageSize) return [.. days];
         int last = days[^1].login_count;
         return [.. days, .. days.Take(PageSize - days.Count % PageSize).Select((day, place) =>
-            new LoginBonusContinuityData { loginbonus_continuity_id = day.loginbonus_continuity_id, item_package = day.item_package, login_count = (ushort)(last + 1 + place) })];
+            new LoginBonusContinuityData { loginbonus_continuity_id = day.loginbonus_continuity_id, item_package = day.item_package,
+                login_count = (ushort)(last + 1 + place) })];
     }
 
     private sealed class PageDownLoaderLoginBonus(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)
@@ -178,14 +180,18 @@ public partial class DownLoaderPageManager
             var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
             int last = row.Count == 0 ? 0 : row[^1].login_count;
             Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
-                static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last), static day => day.item_package);
-            Fill(data.loginBonusTotalListContents, GetPages(nm.startUpData?.m_loginbonus_total?.Values.ToList() ?? [], static day => day.login_count, total, out isChangeTotalScroll), total,
+                static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
+                static day => day.item_package);
+            Fill(data.loginBonusTotalListContents,
+                GetPages(nm.startUpData?.m_loginbonus_total?.Values.ToList()
+                    ?? [], static day => day.login_count, total, out isChangeTotalScroll), total,
                 static day => day.login_count, static day => DayText(day.login_count), static day => day.item_package);
         }
 
         private static string DayText(int day) => string.Format(ed.GetLanguageData("ui_other_0072"), day);
 
-        private void Fill<T>(Transform contents, (List<T> today, List<T> next) pages, int reached, Func<T, int> dayOf, Func<T, string> textOf, Func<T, string> itemOf)
+        private void Fill<T>(Transform contents, (List<T> today,
+            List<T> next) pages, int reached, Func<T, int> dayOf, Func<T, string> textOf, Func<T, string> itemOf)
         {
             foreach (var (page, days) in new[] { pages.today, pages.next }.Index())
             {

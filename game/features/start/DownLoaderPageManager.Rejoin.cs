@@ -30,7 +30,8 @@ public partial class DownLoaderPageManager
     /// <summary>The server is asked first whether the battle is still open.</summary>
     private static void Rejoin(MissionPlayMode mode)
     {
-        if (ed.IsAvailableMilestone() && CommonManager.isInstance) nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ => AskToRejoin(mode), static _ => ToHome());
+        if (ed.IsAvailableMilestone() && CommonManager.isInstance)
+            nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ => AskToRejoin(mode), static _ => ToHome());
         else ToHome();
     }
 
@@ -59,7 +60,8 @@ public partial class DownLoaderPageManager
     private static void GiveUp(MissionPlayMode mode)
     {
         var battle = BattleInterruptedData.Load();
-        if (mode == MissionPlayMode.PvP) nm.Result(ed.userInfo.hash, (uint)PvPResultType.Lose, ed.damageTo, ed.damageFrom, (short)battle.currentTurn, static _ => ToHome());
+        if (mode == MissionPlayMode.PvP)
+            nm.Result(ed.userInfo.hash, (uint)PvPResultType.Lose, ed.damageTo, ed.damageFrom, (short)battle.currentTurn, static _ => ToHome());
         else if (mode != MissionPlayMode.Tower) ToHome();
         else
         {
@@ -68,7 +70,8 @@ public partial class DownLoaderPageManager
             {
                 if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
                 ed.missionId = battle.map.missionId;
-                (ed.sroadResultData.beforeCharas, ed.sroadResultData.clearMap, ed.sroadResultData.maxHit, ed.sroadResultData.denyContinue) = ([.. battle.startUnits], battle.map.mapIndex, battle.maxCombo, true);
+                (ed.sroadResultData.beforeCharas, ed.sroadResultData.clearMap, ed.sroadResultData.maxHit,
+                    ed.sroadResultData.denyContinue) = ([.. battle.startUnits], battle.map.mapIndex, battle.maxCombo, true);
                 BattleInterruptedData.Destroy();
                 sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
             });

@@ -18,12 +18,14 @@ public partial class DownLoaderPageManager
     private IEnumerator LoadImages()
     {
         // All names at once: new lists may come meanwhile.
-        var paths = GameConfig.downLoadTipsTitleList.Select(static (_, i) => ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
+        var paths = GameConfig.downLoadTipsTitleList.Select(static (_,
+            i) => ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
         foreach (string path in paths)
         {
             var picture = tip.Copy(rollListAdviser.contents);
             picture.transform.localPosition = new Vector3(picture.width * paths.IndexOf(path), 0);
-            yield return ABRManager.instance.ResourceLoadCoroutine<Texture>(path, Path.GetFileName(path), true, false, false, found => picture.mainTexture = found, null);
+            yield return ABRManager.instance.ResourceLoadCoroutine<Texture>(path, Path.GetFileName(path), true, false, false,
+                found => picture.mainTexture = found, null);
             yield return null;
         }
         rollListAdviser.contents.Get<UIWrapContent>().Arrange();

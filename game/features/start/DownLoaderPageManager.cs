@@ -51,7 +51,8 @@ public partial class DownLoaderPageManager : ManagerPageBase
         {
             base.Start();
             string[] lines = ["ui_downloader_0008", "ui_downloader_0009", "ui_downloader_0010"];
-            cm.pageManager.pageDialogWindow.Open(ed.GetLanguageData("ui_downloader_0006"), string.Join('\n', lines.Select(static line => ed.GetLanguageData(line))), "", "",
+            cm.pageManager.pageDialogWindow.Open(ed.GetLanguageData("ui_downloader_0006"),
+                string.Join('\n', lines.Select(static line => ed.GetLanguageData(line))), "", "",
                 Then(manager.OnClickDownLoaderConfirmOk), Then(manager.OnClickDownLoaderConfirmCancel));
         }
 

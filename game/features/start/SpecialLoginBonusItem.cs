@@ -17,7 +17,8 @@ public class SpecialLoginBonusItem : LoginBonusItem
     /// <summary>A day that brings nothing stays as it was made.</summary>
     public void InitializeSpecialLoginBonus(bool isToday, bool isGet, string dayString, string itemPackage, SpecialLoginBonusManager.LoginBonusState state)
     {
-        var presents = ItemPackageData.ReadAll(itemPackage).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).OrderByDescending(static present => present.pflag).ToList();
+        var presents = ItemPackageData.ReadAll(itemPackage).SelectMany(BoxData.GetConvertItemPackageDataToBoxData)
+            .OrderByDescending(static present => present.pflag).ToList();
         if (presents.Count == 0) return;
         SetScale(state);
         ShowDay(isToday, isGet, dayString);

@@ -31,24 +31,28 @@ public class SpecialLoginBonusManager : LanguageUtil
 
     /// <param name="loginCount">The player's day.</param>
     /// <param name="close">What the button does.</param>
-    public void SetAllSpecialLogingBonusData(Texture texture, int loginCount, PresentLoginCountData presentLoginCount, List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
+    public void SetAllSpecialLogingBonusData(Texture texture, int loginCount, PresentLoginCountData presentLoginCount,
+        List<PresentLoginCountDetailData> presentLoginCountDetail, Action close)
     {
         DestroyResourceData();
         if (presentLoginCount == null || presentLoginCountDetail == null) return;
         SettingBg(texture);
-        var state = presentLoginCountDetail.Count switch { <= 3 => LoginBonusState.BonusItem_1_3, <= bonusMaxViewCount => LoginBonusState.BonusItem_4_8, _ => LoginBonusState.BonusItem_9 };
+        var state = presentLoginCountDetail.Count switch { <= 3 => LoginBonusState.BonusItem_1_3,
+            <= bonusMaxViewCount => LoginBonusState.BonusItem_4_8, _ => LoginBonusState.BonusItem_9 };
         grid.cellWidth = state == LoginBonusState.BonusItem_1_3 ? bonusItemCellWidth1_3 : bonusItemCellWidth4_9;
         foreach (var day in presentLoginCountDetail.Skip(GetFirstDay(presentLoginCountDetail.Count, loginCount)).Take(bonusMaxViewCount))
         {
             bool isToday = day.login_count == loginCount;
             var item = specialLoginBonusItemPrefab.Copy(grid.transform);
-            item.InitializeSpecialLoginBonus(isToday, day.login_count <= loginCount, string.Format(ed.GetLanguageData("ui_other_0072"), day.login_count), day.item_package, state);
+            item.InitializeSpecialLoginBonus(isToday, day.login_count <= loginCount,
+                string.Format(ed.GetLanguageData("ui_other_0072"), day.login_count), day.item_package, state);
             if (isToday && item.isToday) item.StartRoutine(item.StampAnimation());
         }
         grid.Reposition();
         closeButton.onClick.Set(close);
 
-        openDateLabel.text = string.Format(ed.GetLanguageData("system_1235"), TimeUtility.CalcTimeDifference(presentLoginCount.ed_date).ToString("yyyy/MM/dd HH:mm"));
+        openDateLabel.text = string.Format(ed.GetLanguageData("system_1235"), TimeUtility.CalcTimeDifference(presentLoginCount.ed_date)
+            .ToString("yyyy/MM/dd HH:mm"));
         openDateLabel.transform.localPosition = new Vector3(presentLoginCount.pos_x_date, -presentLoginCount.pos_y_date);
         string own = presentLoginCountDetail.Find(day => day.login_count == loginCount)?.custom_message;
         messageLabel.text = string.IsNullOrEmpty(own) ? presentLoginCount.default_message : own;

@@ -9,10 +9,13 @@ public partial class TitleManager
 
     private static readonly MasterKind[] BookTables = Array.FindAll(MasterKind.Main, static kind => Array.IndexOf(
     [
-        unitListBinParams, unitLeagueListBinParams, unitTypeListBinParams, evolutionAbilityTableParams, skillListBinParams, abilitySkillListBinParams, buddySkillListBinParams,
-        connectSkillBinParams, fieldSkillListBinParams, passiveSkillListBinParams, circleDataBinParams, ttpDataListParams, nguiEffectListParams, trimmingCardListParams,
+        unitListBinParams, unitLeagueListBinParams, unitTypeListBinParams, evolutionAbilityTableParams, skillListBinParams,
+        abilitySkillListBinParams, buddySkillListBinParams,
+        connectSkillBinParams, fieldSkillListBinParams, passiveSkillListBinParams, circleDataBinParams, ttpDataListParams,
+        nguiEffectListParams, trimmingCardListParams,
         cardImageListParams, iconImageListParams, mapObjListParams, thumbnailImageListParams,
-        fileListUnitAnimationParams, fileListBgParams, fileListCutinParams, fileListEffectParams, fileListGimmickParams, fileListUnitSpriteParams, fileListUnitTexturesParams,
+        fileListUnitAnimationParams, fileListBgParams, fileListCutinParams, fileListEffectParams, fileListGimmickParams,
+        fileListUnitSpriteParams, fileListUnitTexturesParams,
     ], kind.words) >= 0);
 
     public SceneObject albumButton;
@@ -34,7 +37,8 @@ public partial class TitleManager
         isLeaving = true;
         cm.ConnectOpen();
         var pictures = new ABRCache();
-        pictures.Cache(nm.asset_bundle_list?.FindAll(static bundle => Array.Exists(charaBookCacheParams, words => ABRManager.IsContainedAssetBundlePath(bundle.asset_path, words))) ?? [], static _ => { });
+        pictures.Cache(nm.asset_bundle_list?.FindAll(static bundle => Array.Exists(charaBookCacheParams,
+            words => ABRManager.IsContainedAssetBundlePath(bundle.asset_path, words))) ?? [], static _ => { });
         while (!pictures.Update()) yield return null;
         yield return MasterLoader.Load(BookTables);
         cm.ConnectClose();

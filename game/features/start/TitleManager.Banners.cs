@@ -41,14 +41,16 @@ public partial class TitleManager
         if (nm.startUpData?.u_notification is not { Count: > 0 } letters) return;
         nm.Auth(answer =>
         {
-            if (this == null || answer.status_code == (int)StatusCode.ServerDown || !NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            if (this == null || answer.status_code == (int)StatusCode.ServerDown
+                || !NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             foreach (var letter in letters.Values) notificationQueues.Enqueue(letter);
         });
     }
 
     private void UpdateNotifications()
     {
-        if (notificationQueues.Count == 0 || ed.IsLocalPlayMode || !CommonManager.isInstance || cm.IsOpenNotificationDialog() || cm.IsOpenNotificationConfirmDialog()) return;
+        if (notificationQueues.Count == 0 || ed.IsLocalPlayMode || !CommonManager.isInstance || cm.IsOpenNotificationDialog()
+            || cm.IsOpenNotificationConfirmDialog()) return;
         OpenNotificationDialog(notificationQueues.Dequeue());
     }
 

@@ -22,7 +22,8 @@ public partial class TitleManager
             cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(OnClickClearCacheSelectOk), Then(OnClickClearCacheSelectCancel))));
         pages.AddPage(new PageWindow(this, Title_ClearCaching, ClearCache));
         pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
-            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk), Then(() => sm.TransitTo(Title_Title, null)))));
+            cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk),
+                Then(() => sm.TransitTo(Title_Title, null)))));
         pages.AddPage(new PageWindow(this, Title_DownloadedAllCache, () =>
             cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(OnClickDownloadedAllCacheSelectOk))));
         pages.AddPage(new PageWindow(this, Title_DownloadCompleted, () =>

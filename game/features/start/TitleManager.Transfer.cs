@@ -21,7 +21,8 @@ public partial class TitleManager
         /// <summary>Each takes as many letters as its text has.</summary>
         public UIInput publicIdInput, transferCodeInput;
 
-        public bool isComplete => publicIdInput.value.Length == publicIdInput.characterLimit && transferCodeInput.value.Length == transferCodeInput.characterLimit;
+        public bool isComplete => publicIdInput.value.Length == publicIdInput.characterLimit
+            && transferCodeInput.value.Length == transferCodeInput.characterLimit;
     }
 
     private sealed class PageTitleInheritTop(TitleManager manager, Transform root) : PageBase(manager, root)
@@ -58,7 +59,8 @@ public partial class TitleManager
         pages.AddPage(new PageWindow(this, Title_InheritSelect, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("ui_title_0020"),
             ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(OnClickInheritSelectOk), Then(OnClickInheritSelectCancel))));
         pages.AddPage(new PageWindow(this, Title_InheritConfirm, () => cm.pageManager.pageDialogWindow.Open("", ed.GetLanguageData("transfer_text"),
-            ed.GetLanguageData("common_name_395"), ed.GetLanguageData("ui_other_0052"), Then(OnClickPageInheritConfirmOk), Then(OnClickPageInheritConfirmCancel))));
+            ed.GetLanguageData("common_name_395"), ed.GetLanguageData("ui_other_0052"), Then(OnClickPageInheritConfirmOk),
+            Then(OnClickPageInheritConfirmCancel))));
         pages.AddPage(new PageTitleInheritTop(this, rootPageTitleInheritTop));
         pages.AddPage(new PageInputSecretCode(this, rootPageInputSecretCode));
     }

@@ -40,7 +40,8 @@ public partial class TitleManager : ManagerPageBase
 
     private sealed class PageTitle(TitleManager manager, Transform root) : PageBase(manager, root)
     {
-        public override bool isOnTransitMode(TransitMode mode) => mode is Title_Title or (>= Title_ClearCacheConfirm and <= Title_DownloadCompleted and not Title_InheritTop);
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Title_Title or (>= Title_ClearCacheConfirm and <= Title_DownloadCompleted and not Title_InheritTop);
 
         public override void Start()
         {

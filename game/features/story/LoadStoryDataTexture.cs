@@ -20,7 +20,8 @@ public sealed class LoadStoryDataTexture
     {
         var abr = ABRManager.instance;
         string file = name.Contains(".png") ? name : name + ".png", path = ResourceManager.instance.GetTextureAssetName(Path.GetFileNameWithoutExtension(file));
-        abr.StartRoutine(category < 0 ? abr.LoadStringTextureCoroutine(name, Take) : abr.LoadTextureResourceCacheCoroutine(path == "" ? file : path, file, Take));
+        abr.StartRoutine(category < 0 ? abr.LoadStringTextureCoroutine(name, Take)
+            : abr.LoadTextureResourceCacheCoroutine(path == "" ? file : path, file, Take));
 
         void Take(Texture loaded)
         {

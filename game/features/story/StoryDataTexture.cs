@@ -53,6 +53,7 @@ public class StoryDataTexture : UITexture, IStoryElement
         storyDataAudio.Play(parentStoryDataList);
         if (material == null) return;
         double time = Time.now;
-        material.SetVector("_MyTime", new((float)(time / 20 % 1), (float)(time % 1), (float)(2 * time % 1), (float)(3 * time % 1))); // what flickers or flows by itself
+        material.SetVector("_MyTime", new((float)(time / 20 % 1), (float)(time % 1), (float)(2 * time % 1),
+            (float)(3 * time % 1))); // what flickers or flows by itself
     }
 }

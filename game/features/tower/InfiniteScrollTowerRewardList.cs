@@ -10,7 +10,8 @@ public sealed class InfiniteScrollTowerRewardList : InfiniteScrollCommonListBase
         int reached = ed.GetSRoadProgressMax(ed.selectedTowerMissionId);
         SetRecords([.. rewards.Select(reward => reward.Value.rewardType == TowerRewardInfo.RewardType.Complete
             ? new TowerRewardItem.Reward(reward.Value.rewardName, reward.Value, ed.isGetSelectedTowerCompleteRewards)
-            : new TowerRewardItem.Reward(string.Format(ed.GetLanguageData("system_738"), reward.Key + 1), reward.Value, reward.Value.rewardType == TowerRewardInfo.RewardType.FirstCler && reached > reward.Key))], true);
+            : new TowerRewardItem.Reward(string.Format(ed.GetLanguageData("system_738"), reward.Key + 1), reward.Value,
+                reward.Value.rewardType == TowerRewardInfo.RewardType.FirstCler && reached > reward.Key))], true);
     }
 
     protected override void ShowRecord(TowerRewardItem row, TowerRewardItem.Reward reward) => row.SetRewardItem(reward);
@@ -26,7 +27,8 @@ public sealed class TowerRewardItem : InfiniteScrollItemBase
     public List<RewardIcon> rewardIcons = [];
     public List<UILabel> rewardItemName = [];
 
-    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) => BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
+    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) =>
+        BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
 
     public void SetRewardItem(Reward reward)
     {

@@ -14,7 +14,8 @@ public partial class TowerPageManager
         pages.AddPage(new PlainPage(this, null, AskForAutoBrigade, Tower_AutoBrigadeConfirm));
         pages.AddPage(new PlainPage(this, null, LeaveTeams, Tower_BrigadeTeamExit));
         pages.AddPage(new PlainPage(this, null, static () => Open(Tower_Top), Tower_Help));
-        pages.AddPage(new PageStaminaRecovery(this, Tower_StaminaRecovery, Tower_ConfirmTeam, static () => Open(Tower_ConfirmTeam), Tower_StaminaRecoveryJewelError));
+        pages.AddPage(new PageStaminaRecovery(this, Tower_StaminaRecovery, Tower_ConfirmTeam, static () => Open(Tower_ConfirmTeam),
+            Tower_StaminaRecoveryJewelError));
         pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Tower_StaminaRecoveryJewelError));
     }
 

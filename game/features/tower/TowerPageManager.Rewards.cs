@@ -28,7 +28,8 @@ public partial class TowerPageManager
         {
             base.Start();
             uint mission = ed.selectedTowerMissionId;
-            foreach (var (tab, shown) in new[] { (data.rewardCompleteButton, Tower_RewardComplete), (data.rewardMapButton, Tower_RewardMap), (data.rewardFirstClearButton, Tower_RewardFirstClear) })
+            foreach (var (tab, shown) in new[] { (data.rewardCompleteButton, Tower_RewardComplete), (data.rewardMapButton, Tower_RewardMap),
+                (data.rewardFirstClearButton, Tower_RewardFirstClear) })
                 tab.spriteName = page == shown ? TabOn : TabOff;
             bool hasFirstClears = ed.GetSelectedTowerFirstClearRewards(mission).Count > 0;
             data.rewardFirstClearButton.sceneObject.SetActive(hasFirstClears);

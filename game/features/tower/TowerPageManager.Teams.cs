@@ -30,7 +30,8 @@ public partial class TowerPageManager
     {
         private readonly DataPageTowerBrigadeTeam data = manager.dataPageTowerBrigadeTeam;
 
-        public override bool isOnTransitMode(TransitMode mode) => mode is Tower_BrigadeTeamTop or Tower_ChangeTeamPosition or Tower_SelectTeam or Tower_AutoBrigadeConfirm;
+        public override bool isOnTransitMode(TransitMode mode) =>
+            mode is Tower_BrigadeTeamTop or Tower_ChangeTeamPosition or Tower_SelectTeam or Tower_AutoBrigadeConfirm;
 
         public override void Start()
         {

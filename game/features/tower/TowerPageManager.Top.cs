@@ -41,7 +41,8 @@ public partial class TowerPageManager
             data.pereodValueLabel.text = isForever || !isOpen ? "" : ed.selectedTowerPeriodText;
             data.arrivedNowLabel.text = $"{ed.GetSRoadProgressMax(ed.selectedTowerMissionId)}";
             data.arrivedMaxLabel.text = ed.selectedTowerArrivedMaxText;
-            data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;
+            data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission
+                ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;
             data.catPointsLabel.text = $"{ed.getPlayerTavolenPoint:N0}";
             data.catPointsButton.isEnabled = nm.GetTavolenProductList(JewelShopType.Tavolen).Count > 0;
             ShowBanner();
@@ -75,7 +76,9 @@ public partial class TowerPageManager
     public void OnClickTowerTop_ConfirmButton()
     {
         PlaySelect();
-        if (!TellIfClosed()) Open(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
+        if (!TellIfClosed())
+            Open(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
+                : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
     }
 
     public void OnClickTowerTop_BrigadeButton()
@@ -116,7 +119,8 @@ public partial class TowerPageManager
     public void OnClickTowerTop_TutorialButton()
     {
         PlaySelect();
-        if (ed.descriptionDisplayDataList.Find(static text => text.isTransitMode(Tower_Top) && text.enabled && ed.userInfo.playDescriptionNo.Contains(text.id)) is { } told)
+        if (ed.descriptionDisplayDataList.Find(static text => text.isTransitMode(Tower_Top) && text.enabled
+            && ed.userInfo.playDescriptionNo.Contains(text.id)) is { } told)
             ed.userInfo.playDescriptionNo.Remove(told.id);
         Open(Tower_Help);
     }

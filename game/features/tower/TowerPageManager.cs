@@ -23,7 +23,8 @@ public partial class TowerPageManager : ManagerPageBase
         pages.AddPage(new PageTowerReward(this, rootPageTowerReward));
         pages.AddPage(new PageTowerBrigadeTeam(this, rootPageTowerBrigadeTeam));
         pages.AddPage(new PageTowerConfirmTeam(this, rootPageTowerConfirmTeam));
-        pages.AddPage(new PageSubMission(this, rootPageTowerSubMission, dataPageTowerSubMission, static () => ed.selectedTowerMissionId, OnClickTowerTop_SubMissionOkButton, Tower_SubMission));
+        pages.AddPage(new PageSubMission(this, rootPageTowerSubMission, dataPageTowerSubMission, static () => ed.selectedTowerMissionId,
+            OnClickTowerTop_SubMissionOkButton, Tower_SubMission));
         AddDialogs();
         OpenScene(Tower_Top);
     }

@@ -15,7 +15,8 @@ public partial class UIManager
     {
         var (player, stage, mission) = (ed.userInfo, ed.selectedTowerStageData, ed.selectedTowerMissionId);
         ed.SetTowerMissionData();
-        (player.stageTypeIndex, player.stageIndex, player.stageId, player.stagePublicId, player.missionId) = (stage.category, 0, stage.id, stage.publicID, mission);
+        (player.stageTypeIndex, player.stageIndex, player.stageId, player.stagePublicId, player.missionId) = (stage.category, 0, stage.id,
+            stage.publicID, mission);
         player.Save();
         nm.StartSRoad(mission, ed.GetTowerTeamAllCharaNos(), static answer =>
         {

@@ -36,7 +36,8 @@ public class CommonSortFilterWindow : LanguageUtil
         var page = (TransitMode)ed.transitParamTo;
         Add(tabs, Tab, "units_sort", () => choice.sortOrFilter == 0, () => OpenPanel(0));
         Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
-        foreach (var (direction, key) in sortOrderStrings) Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
+        foreach (var (direction, key) in sortOrderStrings)
+            Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
         leagueTitle.SetActive(!isFriends);
         if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend, []);
         else
@@ -124,7 +125,8 @@ public class CommonSortFilterWindow : LanguageUtil
 
     private static void SetEnableAllFilterButtons(bool isOn)
     {
-        foreach (bool[] flags in (bool[][])[choice.filterAttrs, choice.filterRares, choice.filterGlimmax, choice.filterLegend, choice.filterTypes]) Array.Fill(flags, isOn);
+        foreach (bool[] flags in (bool[][])[choice.filterAttrs, choice.filterRares, choice.filterGlimmax, choice.filterLegend,
+            choice.filterTypes]) Array.Fill(flags, isOn);
     }
 
     private void Show()

@@ -36,7 +36,8 @@ public partial class ExternalData
         }
     }
 
-    public void OpenEvolveRareConfirm(Action yes, Action no) => AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), getSelectEvolveType switch
+    public void OpenEvolveRareConfirm(Action yes, Action no) =>
+        AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), getSelectEvolveType switch
     {
         EvolveType.Evolve => "system_482",
         EvolveType.Glimmax or EvolveType.Revert => "system_868",
@@ -52,8 +53,10 @@ public partial class ExternalData
             yes();
             return;
         }
-        CommonManager.instance.pageManager.pageMixRareConfirm.Open(rare, GetLanguageData("common_name_248"), string.Format(GetLanguageData(question), AskedRarity), Answer(yes), Answer(no));
-        if (evolveTypeTransitTable.TryGetValue(getSelectEvolveType, out var way)) SceneManager.instance.TransitTo(way[EvolveTypeTransitIndex.Confirm], false, false);
+        CommonManager.instance.pageManager.pageMixRareConfirm.Open(rare, GetLanguageData("common_name_248"),
+            string.Format(GetLanguageData(question), AskedRarity), Answer(yes), Answer(no));
+        if (evolveTypeTransitTable.TryGetValue(getSelectEvolveType, out var way))
+            SceneManager.instance.TransitTo(way[EvolveTypeTransitIndex.Confirm], false, false);
 
         static Action<Action> Answer(Action answer) => close =>
         {

@@ -87,7 +87,8 @@ public partial class ExternalData
     {
         var text = new StringBuilder();
         foreach (var shop in Enum.GetValues<JewelShopType>().Where(shop => IsExistJewelShopItem(unitId, nm.GetTavolenProductList(shop))))
-            text.Append(UnitOf(unitId, shop switch { JewelShopType.Trial => "common_name_617", JewelShopType.League => "common_name_751", _ => "common_name_540" }));
+            text.Append(UnitOf(unitId, shop switch { JewelShopType.Trial => "common_name_617", JewelShopType.League => "common_name_751",
+                _ => "common_name_540" }));
         foreach (var gem in nm.startUpData?.m_jewel_limited_open?.Values ?? Enumerable.Empty<JewelLimitedMasterData>())
             if (IsExistJewelShopItem(unitId, nm.GetTavolenProductLimitedList(gem.jewel_limited_id)))
                 text.Append($"■{GetLanguageData("common_name_624")}\n\u3000{GetGemLimitedName(gem.jewel_limited_id)}\n$(OBJECT)unit_{unitId}$");

@@ -16,7 +16,8 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     {
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
-        charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
+        charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
+            && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
         var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);

@@ -58,7 +58,8 @@ public partial class SkillViewerPageManager
             Leave(); // there is nothing to see
             yield break;
         }
-        isHurt = new Param(skill.script).Any(static effect => effect.hitType is ComHitType.Damage or ComHitType.SpecialDamage or ComHitType.Killer or ComHitType.BadAttack);
+        isHurt = new Param(skill.script)
+            .Any(static effect => effect.hitType is ComHitType.Damage or ComHitType.SpecialDamage or ComHitType.Killer or ComHitType.BadAttack);
         isBlown = area.blowProbability > 0;
         blowVector = area.PointToBlowVector(performer.transform.localPosition, Vector2.zero).FlipY();
         yield return ShowRange(area, look);
@@ -92,7 +93,8 @@ public partial class SkillViewerPageManager
         {
             if (found != Texture.white) ground.mainTexture = found;
         });
-        var orders = new[] { GameUtility.OrderCreate(unit, [skill]), GameUtility.OrderCreate(ed.GetUnit(ed.playerParamInfo.skillViewEnemyId, GameConfig.BattleMode.Normal), []) };
+        var orders = new[] { GameUtility.OrderCreate(unit, [skill]),
+            GameUtility.OrderCreate(ed.GetUnit(ed.playerParamInfo.skillViewEnemyId, GameConfig.BattleMode.Normal), []) };
         srm.ListClear();
         foreach (var order in orders) UnitSpriteCreate.instance.AddLoadList(order);
         yield return srm.LoadAll();

@@ -10,7 +10,8 @@ public partial class UIManager
     /// <param name="all">The list for the whole team.</param>
     /// <param name="collect">Begins the list with the team as it is.</param>
     /// <param name="change">Whoever was chosen last takes the place that was chosen first.</param>
-    private sealed record TeamKind(SceneList scene, TransitMode page, TransitMode one, TransitMode all, int places, Action collect, Action change, Action takeOut, Action empty, Action<ulong, int> put);
+    private sealed record TeamKind(SceneList scene, TransitMode page, TransitMode one, TransitMode all, int places, Action collect,
+        Action change, Action takeOut, Action empty, Action<ulong, int> put);
 
     /// <summary>The fifth member of a list has the sixth place in his team: the one before it is the helper's.</summary>
     private const int LastListed = GameConfig.friendLocation, LastPlace = LastListed + 1;
@@ -19,16 +20,21 @@ public partial class UIManager
     [
         .. Enumerable.Range(0, 5).Select(static way => MissionTeam(Location_Top + way, Unit_LocationSelectOne + way, Unit_LocationAddMulti + way)),
         MissionTeam(Location_BattleSkip_LocationTop, Unit_LocationSelectOne_BattleSkip, Unit_LocationAddMulti_BattleSkip),
-        new(SceneArena, Arena_Location, Unit_PvPSelectOne, Unit_PvPAddMulti, 3, static () => ed.SetUnitPvPAddMultiDeckMembers(), static () => ed.ChangePvPTeamLocation(),
-            static () => ed.DeletePvPTeamLocation(), static () => ed.RemoveAllCurrentPvPTeamCharaNos(), static (unit, place) => ed.SetPvPTeamLocation(unit, place)),
-        new(SceneTower, Tower_BrigadeTeamTop, Unit_TowerSelectOne, Unit_TowerAddMulti, 6, static () => ed.SelectTowerTeamAllCharacterDatas(), static () => ed.ChangeTowerTeamLocation(),
+        new(SceneArena, Arena_Location, Unit_PvPSelectOne, Unit_PvPAddMulti, 3, static () => ed.SetUnitPvPAddMultiDeckMembers(),
+            static () => ed.ChangePvPTeamLocation(),
+            static () => ed.DeletePvPTeamLocation(), static () => ed.RemoveAllCurrentPvPTeamCharaNos(),
+            static (unit, place) => ed.SetPvPTeamLocation(unit, place)),
+        new(SceneTower, Tower_BrigadeTeamTop, Unit_TowerSelectOne, Unit_TowerAddMulti, 6,
+            static () => ed.SelectTowerTeamAllCharacterDatas(), static () => ed.ChangeTowerTeamLocation(),
             static () => ed.RemoveTowerTeamSelectCharaData(), static () => ed.RemoveAllTowerTeamCharaNos(ed.currentTowerTeamNo), static (unit, place) =>
             {
                 ed.RemoveTowerTeamCharaData(unit); // from whichever team
                 ed.SetTowerTeamCharaData(unit, place, ed.currentTowerTeamNo);
             }),
-        new(SceneLeague, League_BrigadeTeam, Unit_LeagueSelectOne, Unit_LeagueAddMulti, 6, static () => ed.SelectLeagueTeamAllCharacterDatas(), static () => ed.ChangeLeagueTeamLocation(),
-            static () => ed.DeleteLeagueTeamLocation(), static () => ed.RemoveAllCurrentLeagueTeamCharaNos(), static (unit, place) => ed.SetLeagueTeamLocation(unit, place)),
+        new(SceneLeague, League_BrigadeTeam, Unit_LeagueSelectOne, Unit_LeagueAddMulti, 6,
+            static () => ed.SelectLeagueTeamAllCharacterDatas(), static () => ed.ChangeLeagueTeamLocation(),
+            static () => ed.DeleteLeagueTeamLocation(), static () => ed.RemoveAllCurrentLeagueTeamCharaNos(),
+            static (unit, place) => ed.SetLeagueTeamLocation(unit, place)),
     ];
 
     private static TeamKind MissionTeam(TransitMode page, TransitMode one, TransitMode all) => new(SceneLocation, page, one, all, LastListed,
@@ -101,7 +107,8 @@ public partial class UIManager
         RefreshUnitList();
     }
 
-    private static int FreePlace(int most) => Enumerable.Range(1, most).FirstOrDefault(static place => !ed.selectCharaList.Exists(entry => entry.location_id == place), most);
+    private static int FreePlace(int most) =>
+        Enumerable.Range(1, most).FirstOrDefault(static place => !ed.selectCharaList.Exists(entry => entry.location_id == place), most);
 
     private static void BackToTeam(TeamKind team)
     {
@@ -127,7 +134,8 @@ public partial class UIManager
         if (Array.Find(Teams, static team => team.all == page) is not { } team || team.scene != SceneTower && !CanAddMultiCommit()) return;
         var chosen = ed.selectCharaList.Where(static entry => ed.IsExsistCharaData(entry.chara_no)).ToList();
         team.empty();
-        foreach (var entry in chosen.Where(entry => entry.location_id <= team.places).DistinctBy(static entry => entry.location_id)) team.put(entry.chara_no, entry.location_id);
+        foreach (var entry in chosen.Where(entry => entry.location_id <= team.places).DistinctBy(static entry => entry.location_id))
+            team.put(entry.chara_no, entry.location_id);
         BackToTeam(team);
     }
 

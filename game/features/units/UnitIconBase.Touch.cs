@@ -90,7 +90,8 @@ public partial class UnitIconBase
         transform.localPosition = Vector3.zero;
         var icons = ed.GetSelectUnitIconBases().ToArray();
         DropAll();
-        bool isMoved = icons.Length > 1 && Array.TrueForAll(icons, static icon => icon.isChangePosition) && SceneManager.instance.GetNowSceneCache().ChangePlaces(icons[0], icons[1]);
+        bool isMoved = icons.Length > 1 && Array.TrueForAll(icons, static icon => icon.isChangePosition)
+            && SceneManager.instance.GetNowSceneCache().ChangePlaces(icons[0], icons[1]);
         Play(isMoved ? SE_SELECT : SE_CANCEL_AUDIO);
     }
 

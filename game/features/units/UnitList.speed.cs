@@ -21,7 +21,8 @@ internal sealed class PulledUnitList : SpeedCase
         visitor.Arrive("Hana");
         var cast = ExternalData.instance.albumUnits.Values.Where(static unit => unit.CanBattle).ToList();
         var more = new OrderedDictionary<string, EventInfoData>();
-        for (int i = 1; i <= Units; i++) more[$"{i}"] = new EventInfoData { chara_id = cast[i % cast.Count].id, type = (uint)GameConfig.PresentItemType.Charactor, num = 1 };
+        for (int i = 1; i <= Units; i++)
+            more[$"{i}"] = new EventInfoData { chara_id = cast[i % cast.Count].id, type = (uint)GameConfig.PresentItemType.Charactor, num = 1 };
         bool hasCome = false;
         NetworkManager.instance.AddChara(more, _ => hasCome = true);
         while (!hasCome) World.Step();

@@ -48,7 +48,9 @@ public sealed class UnitMenuListItem : InfiniteScrollListItem
     {
         base.ShowCampaigns();
         Get<UISprite>().color = menuId == BonusUnits ? BonusColor : Color.white;
-        if (menuId == Train) campaignController.Show(ed.GetGrowthCampaigns().ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList);
+        if (menuId == Train)
+            campaignController.Show(ed.GetGrowthCampaigns()
+                .ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList);
     }
 
     public void OnClickSelectUnitMenu() => UIManager.instance.OnClickSelectUnitMenu(menuId);

@@ -13,7 +13,8 @@ public static class UnitOrder
     public static List<T> Sort<T>(IEnumerable<T> charas, By type, Direction direction) where T : CharaUnitData
     {
         bool isDown = direction == Direction.down, isPlayers = typeof(T) == typeof(FriendData);
-        if (isPlayers && type != By.Affiliation && (KeyOf(type) == null || type is By.GetTime or By.MixCount)) return isDown ? [.. charas.Reverse()] : [.. charas];
+        if (isPlayers && type != By.Affiliation && (KeyOf(type) == null || type is By.GetTime or By.MixCount))
+            return isDown ? [.. charas.Reverse()] : [.. charas];
         var known = charas.Select(static chara => (chara, unit: ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal)));
         var order = type switch
         {
@@ -23,7 +24,8 @@ public static class UnitOrder
             _ => known.OrderBy(static one => one.unit.albumId),
         };
         if (isPlayers && type == By.ExLimit) order = order.ThenByDescending(static one => (one.chara as FriendData)?.last_access_date);
-        order = order.ThenBy(static one => one.unit.albumId).ThenByDescending(static one => one.chara.chara_level).ThenByDescending(static one => one.chara.ability_count);
+        order = order.ThenBy(static one => one.unit.albumId).ThenByDescending(static one => one.chara.chara_level)
+            .ThenByDescending(static one => one.chara.ability_count);
         var sorted = type == By.CharNo ? order.GroupBy(static one => one.unit.langId).SelectMany(static name => name) : order;
         var result = sorted.Select(static one => one.chara).ToList();
         if (isDown && type != By.Tokkou) result.Reverse();

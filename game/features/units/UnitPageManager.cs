@@ -70,7 +70,8 @@ public partial class UnitPageManager : ManagerPageBase
         private readonly Rect area = manager.dataPageTop.list.Get<UIPanel>().clipArea;
         private TransitMode shown;
 
-        public override bool isOnTransitMode(TransitMode mode) => UIManager.IsForPlace(mode) || manager.PanelOf(mode) != null || mode is Unit_Top or Unit_Material or
+        public override bool isOnTransitMode(TransitMode mode) => UIManager.IsForPlace(mode) || manager.PanelOf(mode) != null
+            || mode is Unit_Top or Unit_Material or
             Unit_Album_Top or Title_UnitAlbum_Top or Unit_MixSelect or Unit_EvolveSelect or Unit_ExceedLimitSelect or Unit_HelperSelect or Unit_HelperSelect_Location;
 
         public override void Start()
@@ -99,7 +100,8 @@ public partial class UnitPageManager : ManagerPageBase
             ed.unitListCategory = category;
             data.categoryButton.SetActive(category != UnitListCategory.Non);
             data.charaButton.SetButtonType(category == UnitListCategory.Chara ? ButtonType.yellow : ButtonType.blueGray, category == UnitListCategory.Chara);
-            data.materialButton.SetButtonType(category == UnitListCategory.Material ? ButtonType.yellow : ButtonType.blueGray, category == UnitListCategory.Material, !hasMaterials);
+            data.materialButton.SetButtonType(category == UnitListCategory.Material ? ButtonType.yellow : ButtonType.blueGray,
+                category == UnitListCategory.Material, !hasMaterials);
         }
 
         public void SetUnitIcons()

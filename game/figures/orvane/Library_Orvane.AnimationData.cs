@@ -76,7 +76,8 @@ public static partial class Library_Orvane
 
                 private static float Distance(Vector2 a, Vector2 b) => (a - b).length;
 
-                private static bool AreClose<T>(T[] a, T[] b, Func<T, T, float> distance) => a.Length == b.Length && a.Zip(b).All(pair => distance(pair.First, pair.Second) < Tolerance);
+                private static bool AreClose<T>(T[] a, T[] b, Func<T, T, float> distance) => a.Length == b.Length
+                    && a.Zip(b).All(pair => distance(pair.First, pair.Second) < Tolerance);
             }
         }
 
@@ -90,8 +91,10 @@ public static partial class Library_Orvane
         public Vector3 PositionGet(int frame) => At(CompressedAnimationDataPosition, AnimationDataPosition, frame);
         public Vector3 RotationGet(int frame) => At(CompressedAnimationDataRotation, AnimationDataRotation, frame);
         public Vector3 ScalingGet(int frame) => At(CompressedAnimationDataScaling, AnimationDataScaling, frame);
-        public float OpacityRateGet(int frame) => AnimationDataOpacityRateIsNullOrEmpty ? 1 : At(CompressedAnimationDataOpacityRate, AnimationDataOpacityRate, frame);
-        public float PriorityGet(int frame) => IsEmpty(CompressedAnimationDataPriority, AnimationDataPriority) ? 0 : At(CompressedAnimationDataPriority, AnimationDataPriority, frame);
+        public float OpacityRateGet(int frame) =>
+            AnimationDataOpacityRateIsNullOrEmpty ? 1 : At(CompressedAnimationDataOpacityRate, AnimationDataOpacityRate, frame);
+        public float PriorityGet(int frame) =>
+            IsEmpty(CompressedAnimationDataPriority, AnimationDataPriority) ? 0 : At(CompressedAnimationDataPriority, AnimationDataPriority, frame);
 
         private static bool IsEmpty<T>(CompressedArray<T> compressed, T[] frames) => compressed is not { Length: > 0 } && frames is not { Length: > 0 };
 

@@ -8,7 +8,8 @@ public static partial class Library_Orvane
         public static readonly int[] ValueKindDrawQueue = [3000, 0, 1000, 2000, 2450, 3000, 4000];
 
         /// <summary>Something to draw: the mesh of a part, or all of a figure that plays in the part's place.</summary>
-        public readonly record struct InformationMeshData(float Priority, Transform DataTransform, SmartMesh DataMesh, Material Material, Script_Orvane_PartsInstance PartsInstance);
+        public readonly record struct InformationMeshData(float Priority, Transform DataTransform, SmartMesh DataMesh, Material Material,
+            Script_Orvane_PartsInstance PartsInstance);
 
         /// <summary>Neighbours that have the same material, up to a place in the list of triangles.</summary>
         public readonly record struct ListMeshDraw(Material MaterialOriginal, int End);
@@ -27,7 +28,8 @@ public static partial class Library_Orvane
     /// <summary>Tables of materials: for each texture one that mixes, one that adds, one that subtracts and one that multiplies.</summary>
     public static class UtilityMaterial
     {
-        private static readonly string[] Shader_OrvaneTriangleX = ["Custom/Orvane5_Old/Mix", "Custom/Orvane5_Old/Add", "Custom/Orvane5_Old/Sub", "Custom/Orvane5_Old/Mul"];
+        private static readonly string[] Shader_OrvaneTriangleX = ["Custom/Orvane5_Old/Mix", "Custom/Orvane5_Old/Add",
+            "Custom/Orvane5_Old/Sub", "Custom/Orvane5_Old/Mul"];
 
         public static int CountTextureBlock => Shader_OrvaneTriangleX.Length;
 

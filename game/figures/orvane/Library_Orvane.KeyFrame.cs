@@ -6,7 +6,8 @@ public static partial class Library_Orvane
         /// <summary>Whether a part is seen, how it is turned over, and which texture it has.</summary>
         public readonly record struct ValueBools(int Flag)
         {
-            public const int TEXTURENO = 0xFFFF, HIDE = 1 << 16, FLIPX = 1 << 20, FLIPY = 1 << 21, FLIPXTEXTURE = 1 << 22, FLIPYTEXTURE = 1 << 23, VALID = 1 << 30;
+            public const int TEXTURENO = 0xFFFF, HIDE = 1 << 16, FLIPX = 1 << 20, FLIPY = 1 << 21, FLIPXTEXTURE = 1 << 22,
+                FLIPYTEXTURE = 1 << 23, VALID = 1 << 30;
 
             public bool IsHide => (Flag & HIDE) != 0;
             public bool IsFlipX => (Flag & FLIPX) != 0;
@@ -29,7 +30,8 @@ public static partial class Library_Orvane
             public Color[] VertexColor = [Color.white, Color.white, Color.white, Color.white, Color.white];
             public float[] RatePixelAlpha = [1, 1, 1, 1, 1];
 
-            public bool Equals(ValueColor other) => other != null && Bound == other.Bound && Operation == other.Operation && RatePixelAlpha.AsSpan().SequenceEqual(other.RatePixelAlpha)
+            public bool Equals(ValueColor other) => other != null && Bound == other.Bound && Operation == other.Operation
+                && RatePixelAlpha.AsSpan().SequenceEqual(other.RatePixelAlpha)
                 && VertexColor.Length == other.VertexColor.Length && VertexColor.Zip(other.VertexColor).All(static pair => IsClose(pair.First, pair.Second));
 
             public override bool Equals(object other) => Equals(other as ValueColor);
@@ -95,6 +97,7 @@ public static partial class Library_Orvane
 
         /// <summary>The body that a frame refers to; the other one when it refers to none.</summary>
         internal static T Find<T>(int[] frames, T[] bodies, int frame, T otherwise) =>
-            frames != null && bodies != null && frame >= 0 && frame < frames.Length && frames[frame] is >= 0 and var index && index < bodies.Length ? bodies[index] : otherwise;
+            frames != null && bodies != null && frame >= 0 && frame < frames.Length && frames[frame] is >= 0 and var index
+                && index < bodies.Length ? bodies[index] : otherwise;
     }
 }

@@ -26,7 +26,9 @@ public static partial class Library_Orvane
         {
             Bound = operation == KindColorOperation.NON ? KindColorBound.NON : KindColorBound.OVERALL;
             Operation = operation;
-            if (Bound != KindColorBound.NON) VertexColor = [LU, RU, RD, LD, new((LU.r + RU.r + RD.r + LD.r) / 4, (LU.g + RU.g + RD.g + LD.g) / 4, (LU.b + RU.b + RD.b + LD.b) / 4, (LU.a + RU.a + RD.a + LD.a) / 4)];
+            if (Bound != KindColorBound.NON)
+                VertexColor = [LU, RU, RD, LD, new((LU.r + RU.r + RD.r + LD.r) / 4, (LU.g + RU.g + RD.g + LD.g) / 4,
+                    (LU.b + RU.b + RD.b + LD.b) / 4, (LU.a + RU.a + RD.a + LD.a) / 4)];
         }
     }
 
@@ -38,7 +40,8 @@ public static partial class Library_Orvane
         public void UpdateMesh(SmartMesh mesh, int frame, Script_Orvane_PartsRoot root)
         {
             if (KindDataFormat == KindAnimationData.FIX) DataFix?.UpdateMesh(mesh, frame, root);
-            else DataPlain?.UpdateMesh(mesh, AnimationDataFlags is { Length: > 0 } flags ? flags[frame] : default, root.RateOpacity * OpacityRateGet(frame), frame, root);
+            else DataPlain?.UpdateMesh(mesh, AnimationDataFlags is { Length: > 0 } flags ? flags[frame] : default,
+                root.RateOpacity * OpacityRateGet(frame), frame, root);
         }
 
         public sealed partial class Plain
@@ -106,7 +109,8 @@ public static partial class Library_Orvane
             /// <summary>What an offset of the origin and a size of its own make of a cell and its pivot. A size below 0 leaves its direction alone.</summary>
             internal void SpriteRecalcSizeAndPivot(ref Vector2 pivot, ref Rect cell, Vector2 scale, int frame)
             {
-                if (AnimationDataOriginOffset is { Length: > 0 } offsets) pivot += new Vector2(cell.width * offsets[frame].x * scale.x, -cell.height * offsets[frame].y * scale.y);
+                if (AnimationDataOriginOffset is { Length: > 0 } offsets)
+                    pivot += new Vector2(cell.width * offsets[frame].x * scale.x, -cell.height * offsets[frame].y * scale.y);
                 if (AnimationDataAnchorSize is not { Length: > 0 } sizes) return;
                 var size = sizes[frame];
                 if (size.x >= 0) (pivot.x, cell.x, cell.width) = (cell.width == 0 ? 0 : pivot.x / cell.width * size.x, 0, size.x);
@@ -134,7 +138,8 @@ public static partial class Library_Orvane
                     var color = made.ColorOverlay[i];
                     mesh.vertices[i] = over is { Bound: not KindColorBound.NON }
                         ? new(made.Coordinate[i], uvs[i], over.VertexColor[i], new(root.RateOpacity, CodeOf(over.Operation)))
-                        : new(made.Coordinate[i], uvs[i], new(color.r / 255f, color.g / 255f, color.b / 255f, color.a / 255f), new(root.RateOpacity * made.UV2[i].x, made.UV2[i].y));
+                        : new(made.Coordinate[i], uvs[i], new(color.r / 255f, color.g / 255f, color.b / 255f, color.a / 255f),
+                            new(root.RateOpacity * made.UV2[i].x, made.UV2[i].y));
                 }
             }
         }

@@ -57,7 +57,8 @@ public static partial class Library_Orvane
         protected override void DrawEntry(int frame)
         {
             OrvaneData.UpdateMesh(DataMesh, frame, ScriptRoot);
-            var material = ScriptRoot.MaterialGet(OrvaneData.TextureNoGet(frame), ScriptRoot.KindBlendTarget == KindColorOperation.NON ? OrvaneData.KindBlendTarget : ScriptRoot.KindBlendTarget);
+            var material = ScriptRoot.MaterialGet(OrvaneData.TextureNoGet(frame),
+                ScriptRoot.KindBlendTarget == KindColorOperation.NON ? OrvaneData.KindBlendTarget : ScriptRoot.KindBlendTarget);
             if (material != null) ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, DataMesh, material, null));
         }
     }

@@ -23,7 +23,8 @@ public static partial class Library_Orvane
 
     /// <summary>Handed to whoever listens to an animation's commands: the way back is the second half of a ping-pong.</summary>
     public delegate void FunctionCallBackUserData(
-        SceneObject objectControl, string partsName, AnimationData data, int animationNo, int frameNoDecode, int frameNoKeyData, KeyFrame.ValueUser body, bool flagWayBack);
+        SceneObject objectControl, string partsName, AnimationData data, int animationNo, int frameNoDecode, int frameNoKeyData,
+        KeyFrame.ValueUser body, bool flagWayBack);
 
     /// <summary>False lets the object go.</summary>
     public delegate bool FunctionCallBackPlayEnd(SceneObject objectControl);
@@ -38,7 +39,8 @@ public static partial class Library_Orvane
         {
             public const int MaxDivisions = 1024;
 
-            private static readonly Quaternion[] quaternions = [.. Enumerable.Range(0, MaxDivisions).Select(static step => Quaternion.AboutZ(step * 360f / MaxDivisions))];
+            private static readonly Quaternion[] quaternions = [.. Enumerable.Range(0, MaxDivisions)
+                .Select(static step => Quaternion.AboutZ(step * 360f / MaxDivisions))];
 
             public static Quaternion Get(float degrees)
             {

@@ -73,7 +73,8 @@ public sealed class Script_Orvane_DrawManagerView : Component
         int queue = ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue;
         foreach (var run in runs) run.MaterialOriginal.renderQueue = queue;
         var mesh = shown.mesh;
-        if (!MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).SequenceEqual(MemoryMarshal.AsBytes(mesh.vertices.AsSpan()))) mesh.vertices = [.. vertices];
+        if (!MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).SequenceEqual(MemoryMarshal.AsBytes(mesh.vertices.AsSpan())))
+            mesh.vertices = [.. vertices];
         if (shown.materials.SequenceEqual(runs.Select(static run => run.MaterialOriginal)) && IsAsBefore(mesh)) return;
         mesh.partCount = runs.Count;
         for (int i = 0, start = 0; i < runs.Count; start = runs[i++].End) mesh.SetTriangles(i, [.. triangles[start..runs[i].End]]);

@@ -56,7 +56,8 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
 
     protected override void DrawEntry(int frame)
     {
-        if (ScriptPartsRootSub != null && frameNoPreviousUpdate != NoKey) ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, null, null, this));
+        if (ScriptPartsRootSub != null && frameNoPreviousUpdate != NoKey)
+            ScriptRoot.MeshAdd(new(OrvaneData.DrawPriorityGet(frame), transform, null, null, this));
     }
 
     protected override void Follow(int frame)
@@ -79,7 +80,8 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         if (isKeyed && frameNoPreviousUpdate == NoKey && !UpdateInstanceCheckRange(key, frame - begins)) return;
 
         float rate = key.RateTime * (ScriptRoot.Status.HasFlag(BitStatus.PLAYING_REVERSE) ? -1 : 1) * (isIndependent ? 1 : ScriptRoot.RateTimePlay);
-        ScriptPartsRootSub.AnimationPlay(AnimationNo, key.PlayCount, 0, rate, (key.Flag & KeyFrame.ValueInstance.PINGPONG) != 0 ? PlayStyle.PINGPONG : PlayStyle.NORMAL,
+        ScriptPartsRootSub.AnimationPlay(AnimationNo, key.PlayCount, 0, rate,
+            (key.Flag & KeyFrame.ValueInstance.PINGPONG) != 0 ? PlayStyle.PINGPONG : PlayStyle.NORMAL,
             key.LabelStart, key.OffsetStart, key.LabelEnd, key.OffsetEnd);
         ScriptPartsRootSub.TimeElapsedSetForce(ScriptRoot.TimeFramePerSecond * Math.Max(frame - begins, 0), isIndependent);
         frameNoPreviousUpdate = begins;

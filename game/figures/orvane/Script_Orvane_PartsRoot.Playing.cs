@@ -90,7 +90,8 @@ public sealed partial class Script_Orvane_PartsRoot
 
     /// <summary>-1 when there is none of that name.</summary>
     [Awaiting("figures whose animations are asked for by name")]
-    public int AnimationGetIndexNo(string animation) => string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
+    public int AnimationGetIndexNo(string animation) =>
+        string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 
     /// <summary>False when there is no such animation. Whatever is left out stays as it was, or as the figure has it set.</summary>
     /// <param name="timesPlay">0 for a loop without end.</param>

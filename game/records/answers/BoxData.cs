@@ -74,7 +74,8 @@ public class BoxData : CharaUnitData, IPresentItemData
     public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward) =>
     [
         .. reward.units.Where(static unit => unit.unitId != 0 && unit.unitNum > 0).Select(static unit => new BoxData(unit)),
-        .. ItemKind.All.Where(kind => kind.type != PresentItemType.Charactor && kind.IsIn(reward)).Select(kind => new BoxData(kind.type, kind.CountIn(reward), kind.sort?.Invoke(reward) ?? 0)),
+        .. ItemKind.All.Where(kind => kind.type != PresentItemType.Charactor && kind.IsIn(reward))
+            .Select(kind => new BoxData(kind.type, kind.CountIn(reward), kind.sort?.Invoke(reward) ?? 0)),
     ];
 
     private static BoxData UnitOf(ItemPackageData package, int index) => new(package.ItemType, package.num)

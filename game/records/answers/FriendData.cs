@@ -42,11 +42,13 @@ public partial class FriendData : PlayerData
 
     /// <param name="name">The unit's; it is known by its number.</param>
     [Awaiting("helpers that are described by their values")]
-    public FriendData(string name, uint chara_id, string playerName, ushort title, ushort ability_count, ushort level, ushort exlimit_count, ushort luck, ushort plus_a, ushort plus_s, ushort plus_sp,
+    public FriendData(string name, uint chara_id, string playerName, ushort title, ushort ability_count, ushort level, ushort exlimit_count,
+        ushort luck, ushort plus_a, ushort plus_s, ushort plus_sp,
         ushort rank, bool isManagement, byte grade)
     {
         (player_name, player_rank, rtpvp_title_id, rtpvp2_title_id, isManagementSupport) = (playerName, rank, title, title, isManagement);
-        (this.chara_id, this.ability_count, chara_level, this.exlimit_count, this.luck, this.grade) = (chara_id, ability_count, level, exlimit_count, luck, grade);
+        (this.chara_id, this.ability_count, chara_level, this.exlimit_count, this.luck, this.grade) = (chara_id, ability_count, level,
+            exlimit_count, luck, grade);
         (this.plus_a, this.plus_s, this.plus_sp) = (plus_a, plus_s, plus_sp);
     }
 

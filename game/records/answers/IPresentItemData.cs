@@ -13,7 +13,8 @@ public class PresentItemData : IPresentItemData
 
     public PresentItemData() { }
 
-    public PresentItemData(GameConfig.PresentItemType item_type, uint seq_id, uint num = 0) => (this.item_type, this.seq_id, this.num) = (item_type, seq_id, num);
+    public PresentItemData(GameConfig.PresentItemType item_type, uint seq_id, uint num = 0) =>
+        (this.item_type, this.seq_id, this.num) = (item_type, seq_id, num);
 
     public GameConfig.PresentItemType ItemType => item_type;
     public uint SeqId => seq_id;

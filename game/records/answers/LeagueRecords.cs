@@ -64,7 +64,8 @@ public class RtPvPRankingData : ServerRecord
 
     public RtPvP2RankingData ToRtPvP2() => new()
     {
-        win_count = win_count, lose_count = lose_count, draw_count = draw_count, ranking = ranking, player_name = player_name, rtpvp2_info = rtpvp_info, frame_id = frame_id,
+        win_count = win_count, lose_count = lose_count, draw_count = draw_count, ranking = ranking, player_name = player_name,
+        rtpvp2_info = rtpvp_info, frame_id = frame_id,
     };
 }
 

@@ -44,7 +44,8 @@ public abstract class CharaTeam : ServerRecord
 public static class CharaTeams
 {
     /// <summary>Null without any.</summary>
-    public static T Current<T>(this OrderedDictionary<string, T> teams) where T : CharaTeam => teams?.Values.FirstOrDefault(static team => team.main_team_flag != 0);
+    public static T Current<T>(this OrderedDictionary<string, T> teams) where T : CharaTeam =>
+        teams?.Values.FirstOrDefault(static team => team.main_team_flag != 0);
 }
 
 public class CharaTeamMissionData : CharaTeam

@@ -59,7 +59,8 @@ public class SubjectBonus
     public SubjectReward FindSubjectReward(int subjectId) => m_Reward.Find(reward => reward.m_SubjectId == subjectId);
 
     /// <summary>What pays when the number of tasks done changes.</summary>
-    public List<SubjectAchieve> FindSubjectAchieve(int before, int now) => m_Achieve.FindAll(achieve => before < achieve.m_NumClear && achieve.m_NumClear <= now);
+    public List<SubjectAchieve> FindSubjectAchieve(int before, int now) =>
+        m_Achieve.FindAll(achieve => before < achieve.m_NumClear && achieve.m_NumClear <= now);
 }
 
 /// <summary>Which tasks a player has done, and what that has brought.</summary>

@@ -14,7 +14,8 @@ public class RTPvPChampReward : RewardCommon
 
     /// <summary>The amount of the kind that stands for the reward; lottery tickets and skip bills never do.</summary>
     public int GetItemTypeItemCount() =>
-        (GameConfig.PresentItemType)itemType is GameConfig.PresentItemType.LotteryTicket or GameConfig.PresentItemType.BattleSkipBill ? 0 : ItemKind.Of((GameConfig.PresentItemType)itemType).CountIn(this);
+        (GameConfig.PresentItemType)itemType is GameConfig.PresentItemType.LotteryTicket or GameConfig.PresentItemType.BattleSkipBill ? 0
+            : ItemKind.Of((GameConfig.PresentItemType)itemType).CountIn(this);
 
     public RTPvPChampReward Clone() => CloneAs<RTPvPChampReward>();
 }

@@ -31,5 +31,6 @@ public partial class MissionInfo
     }
 
     /// <summary>Entries count from 1.</summary>
-    private static bool IsThere(EnemySetData enemies, uint number) => enemies?.enemySet.ElementAtOrDefault((int)number - 1) is { isCommand: false } entry && entry.GetCount() > 0;
+    private static bool IsThere(EnemySetData enemies, uint number) =>
+        enemies?.enemySet.ElementAtOrDefault((int)number - 1) is { isCommand: false } entry && entry.GetCount() > 0;
 }

@@ -26,7 +26,8 @@ public partial class RewardCommon
     /// <summary>Everything in it, line by line, the units last. Of tickets and units it also tells those that are named without a number.</summary>
     public List<RewardItemType> GetRewardItemTypes()
     {
-        var lines = ItemKind.All.Where(IsTold).OrderBy(static kind => kind.type is PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill)
+        var lines = ItemKind.All.Where(IsTold)
+            .OrderBy(static kind => kind.type is PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill)
             .Select(kind => new RewardItemType((uint)kind.type, kind.sort?.Invoke(this) ?? (uint)kind.CountIn(this), (uint)kind.CountIn(this)));
         var listed = units?.Where(static unit => unit is { unitId: not 0 }) ?? [];
         return [.. lines, .. listed.Select(static unit => new RewardItemType((uint)PresentItemType.Charactor, unit.unitId, (uint)unit.unitNum))];

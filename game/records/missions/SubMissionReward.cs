@@ -17,5 +17,6 @@ public class SubMissionReward : RewardCommon
 
     /// <summary>The one present-box entry that stands for the reward: the most usual of its parts.</summary>
     public BoxData GetConvertRewardItem() =>
-        BoxData.GetConvertRewardDataToBoxData(coin > 0 ? this : new RewardCommon(this) { coin = ring }).OrderBy(static item => ItemKind.Of(item.ItemType).rarity).FirstOrDefault() ?? new BoxData();
+        BoxData.GetConvertRewardDataToBoxData(coin > 0 ? this : new RewardCommon(this) { coin = ring })
+            .OrderBy(static item => ItemKind.Of(item.ItemType).rarity).FirstOrDefault() ?? new BoxData();
 }

@@ -4,8 +4,10 @@ using static Utility.DeployBanner.Type;
 /// <summary>Pictures that the server has sent.</summary>
 public partial class ExternalData
 {
-    [SurvivesReset] public DeployBanner<uint> banners = new("normal", Entangle), homeBgs = new("home", Entangle), tavoLenLimitedBanners = new("tavoLenLimited", Entangle);
-    [SurvivesReset] public DeployBanner<string> eventMissionBanners = new("event", Entangle), towerMissionBanners = new("tower", Entangle), leagueBanners = new("league", Entangle);
+    [SurvivesReset] public DeployBanner<uint> banners = new("normal", Entangle), homeBgs = new("home", Entangle),
+        tavoLenLimitedBanners = new("tavoLenLimited", Entangle);
+    [SurvivesReset] public DeployBanner<string> eventMissionBanners = new("event", Entangle), towerMissionBanners = new("tower", Entangle),
+        leagueBanners = new("league", Entangle);
 
     public void FreeDownloadBanner()
     {

@@ -109,7 +109,8 @@ public partial class BootManager
         }
 
         /// <summary>That of the chosen country, if the game speaks it. English is spoken by many whose device knows better.</summary>
-        private static Language LikelyLanguage => Enum.TryParse(ExternalData.rm.GetCountryData(ed.userInfo.country_code)?.language, out Language own) && own != Language.en &&
+        private static Language LikelyLanguage =>
+            Enum.TryParse(ExternalData.rm.GetCountryData(ed.userInfo.country_code)?.language, out Language own) && own != Language.en &&
             ExternalData.rm.getLanguageList.Values.Any(spoken => spoken.code == $"{own}") ? own : (Language)ed.userInfo.language;
     }
 

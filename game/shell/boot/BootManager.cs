@@ -56,7 +56,8 @@ public partial class BootManager : ManagerPageBase
     public void SetDeviceLanguageData()
     {
         if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
-        ed.userInfo.language = (int)(rm.GetLanguageConfigData(Services.device.language) is { isUse: true } own ? Enum.Parse<LanguageStringParams.LANGUAGE>(own.code) : LanguageStringParams.LANGUAGE.en);
+        ed.userInfo.language = (int)(rm.GetLanguageConfigData(Services.device.language) is { isUse: true } own
+            ? Enum.Parse<LanguageStringParams.LANGUAGE>(own.code) : LanguageStringParams.LANGUAGE.en);
         if (rm.GetCountryData(Services.device.country) is { isUse: true } country) ed.userInfo.country_code = country.code;
     }
 

@@ -13,7 +13,8 @@ public static class BundleUpdate
         if (!NetworkManager.isReadyABDownload) yield break;
         var (ed, nm) = (ExternalData.instance, NetworkManager.instance);
         yield return LoadLists();
-        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
+        var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial,
+            ed.isAllCache ? ABRParams.onDemandParams : ABRParams.cacheParams);
 
         bool isAllHere = true;
         long missing = 0;
@@ -66,7 +67,8 @@ public static class BundleUpdate
             return;
         }
         string megabytes = Math.Max(0.1f, MathF.Floor(size / Megabyte)).ToString("#0.0");
-        CommonManager.instance.OpenCommonDialog(ExternalData.instance.isDownload1st ? CommonManager.CommonDialogType.DownloadSizeConfirm1st : CommonManager.CommonDialogType.DownloadSizeConfirm2nd,
+        CommonManager.instance.OpenCommonDialog(ExternalData.instance.isDownload1st ? CommonManager.CommonDialogType.DownloadSizeConfirm1st
+            : CommonManager.CommonDialogType.DownloadSizeConfirm2nd,
             close => Answer(close, true), close => Answer(close, false), megabytes);
 
         void Answer(Action close, bool isAgreed)

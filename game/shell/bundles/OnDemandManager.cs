@@ -121,7 +121,8 @@ public static partial class OnDemandManager
     private static IEnumerable<uint> GetGashaCharas()
     {
         if (NetworkManager.instance.startUpData is not { } server) return [];
-        var rare = server.m_gasha_rare.Values.Where(static draw => !ed.IsCloseDateTime(draw.ed_date) && IsDrawable(draw)).Select(static draw => draw.banner_chara_ids);
+        var rare = server.m_gasha_rare.Values.Where(static draw => !ed.IsCloseDateTime(draw.ed_date) && IsDrawable(draw))
+            .Select(static draw => draw.banner_chara_ids);
         var friends = server.m_gasha_friend.Values.Where(static draw => !ed.IsCloseDateTime(draw.ed_date)).Select(static draw => draw.banner_chara_ids);
         var tickets = ed.GetOpenTicketGasha().Select(static draw => draw.banner_chara_ids);
         return rare.Concat(friends).Concat(tickets).SelectMany(static ids => (ids ?? "").Split(','))

@@ -35,10 +35,13 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
     private void Register(BaseLocalNotificationUpdater updater, DateTime due)
     {
         var (title, message) = (ExternalData.instance.GetLanguageData(updater.TitleLangId), ExternalData.instance.GetLanguageData(updater.MessageLangId));
-        if (reserved.TryGetValue(updater.Category, out var known) && (known.due - due).Duration() < Same && (known.title, known.message) == (title, message)) return;
+        if (reserved.TryGetValue(updater.Category, out var known) && (known.due - due).Duration() < Same
+            && (known.title, known.message) == (title, message)) return;
         reserved[updater.Category] = (due, title, message);
         var delay = due - TimeUtility.GetNow();
-        if (delay > TimeSpan.Zero) Services.notices.Schedule(new((int)updater.Category, delay, title, message, GameConfig.localNotificationBigIconName, GameConfig.localNotificationSmallIconColor));
+        if (delay > TimeSpan.Zero)
+            Services.notices.Schedule(new((int)updater.Category, delay, title, message, GameConfig.localNotificationBigIconName,
+                GameConfig.localNotificationSmallIconColor));
     }
 
     private void Unregister(NotificationCategory category)
@@ -67,7 +70,8 @@ public abstract class BaseLocalNotificationUpdater(LocalNotificationManager.Noti
 }
 
 /// <summary>Offers for beginners end without a word; what an earlier version of the game may have left is taken back.</summary>
-public sealed class ShopBeginnerLimitedTimeUpdater() : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.ShopBeginnerLimitedTime, "", "")
+public sealed class ShopBeginnerLimitedTimeUpdater()
+    : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.ShopBeginnerLimitedTime, "", "")
 {
     public override DateTime? Due => null;
 }

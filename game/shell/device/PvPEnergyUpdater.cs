@@ -1,5 +1,6 @@
 /// <summary>All arena points are back, and the season is still open.</summary>
-public sealed class PvPEnergyUpdater() : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.PvPEnagyMax, "common_name_808", "common_name_809")
+public sealed class PvPEnergyUpdater()
+    : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.PvPEnagyMax, "common_name_808", "common_name_809")
 {
     private static ExternalData ed => ExternalData.instance;
 

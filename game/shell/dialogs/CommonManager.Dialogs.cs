@@ -55,7 +55,8 @@ public partial class CommonManager
     }
 
     /// <summary>Any text, with one button.</summary>
-    public void OpenNotice(string title, string body, string button, Action<Action> callback, CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
+    public void OpenNotice(string title, string body, string button, Action<Action> callback,
+        CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
     {
         if (isReady) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
     }

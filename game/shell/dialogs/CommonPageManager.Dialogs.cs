@@ -44,7 +44,8 @@ public partial class CommonPageManager
     /// A window over the scene. It never closes by itself: whoever opens it gets the action that closes it, together with the answer.
     /// </summary>
     /// <param name="label">Shows the text in the place of the window's own.</param>
-    public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog, UILabel label = null) : PageBase(manager, root)
+    public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog,
+        UILabel label = null) : PageBase(manager, root)
     {
         protected readonly CommonPageManager manager = manager;
         protected readonly CommonDialogSetting dialog = dialog;

@@ -101,7 +101,8 @@ public partial class CommonManager
     public void SettingHelpPageDialog()
     {
         if (!isReady || ed.GetHelpSubData() is not { } article) return;
-        if (article.UseDialogType == HelpDirectoryBase.DialogType.Help) pageManager.pageOtherMenuHelpDescription.Open(article, pageManager.OnClickCloseOtherMenuHelpDescription);
+        if (article.UseDialogType == HelpDirectoryBase.DialogType.Help)
+            pageManager.pageOtherMenuHelpDescription.Open(article, pageManager.OnClickCloseOtherMenuHelpDescription);
         else if (article.UseDialogType == HelpDirectoryBase.DialogType.Description && TutorialManager.isInstance)
             TutorialManager.instance.OpenHelpWindow(article, pageManager.OnClickCloseOtherMenuHelpDescription);
     }

@@ -19,7 +19,8 @@ public partial class CommonPageManager
     public PageNestedWindow pageNested1Window { get; private set; }
 
     /// <summary>What it shows lasts until it closes.</summary>
-    public sealed class PageNestedWindow(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window) : DialogPage(manager, root, own, window)
+    public sealed class PageNestedWindow(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window)
+        : DialogPage(manager, root, own, window)
     {
         private readonly Transform anchor = window.centerAnchor;
 
@@ -38,7 +39,8 @@ public partial class CommonPageManager
         /// <summary>Who has just been met or has grown is left by his own button: the lower bar stays as it was.</summary>
         protected override void Unlock()
         {
-            if ((TransitMode)ed.transitParamTo is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve) manager.dataPageCommon.SystemColliderEnableDetailStatus(false);
+            if ((TransitMode)ed.transitParamTo is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve)
+                manager.dataPageCommon.SystemColliderEnableDetailStatus(false);
             else base.Unlock();
         }
 

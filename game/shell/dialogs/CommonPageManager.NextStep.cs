@@ -78,7 +78,8 @@ public partial class CommonPageManager
                 _ => SortType.NextStepDialog_Evolve_Deg,
             });
             string[] lines = [ed.GetLanguageData(unit.langId), GetCharaNextStepWindowText(type)];
-            data.SetState(ed.GetLanguageData(unit.langId2), string.Join('\n', lines.Where(static line => line != "")), "", "", _ => Go(), FreeBackKey(null), false);
+            data.SetState(ed.GetLanguageData(unit.langId2), string.Join('\n', lines.Where(static line => line != "")), "", "", _ => Go(),
+                FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
             sm.SetBackKeyCallback(OnClickNo);
         }
@@ -124,7 +125,8 @@ public partial class CommonManager
     /// <summary>For pages to which the results of growth lead.</summary>
     public void CharaNextStepWindow()
     {
-        if (!isReady || ed.selectCharaData is not { chara_id: not 0 } chara || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) return;
+        if (!isReady || ed.selectCharaData is not { chara_id: not 0 } chara || TutorialManager.isInstance
+            && TutorialManager.instance.IsOpenDescriptionPage()) return;
         var unit = ed.GetUnit(chara.chara_id, BattleMode.Normal);
         var type = (TransitMode)(sm.tempScene?.to ?? 0) switch
         {

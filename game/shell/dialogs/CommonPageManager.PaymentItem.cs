@@ -29,7 +29,8 @@ public partial class CommonPageManager
     {
         private static readonly Dictionary<PaymentItemType, string> Titles = new()
         {
-            [PaymentItemType.SubMissionClear] = "system_110", [PaymentItemType.MissionFirstClear] = "system_176", [PaymentItemType.PvP_FloorUp] = "ui_arena_0134",
+            [PaymentItemType.SubMissionClear] = "system_110", [PaymentItemType.MissionFirstClear] = "system_176",
+            [PaymentItemType.PvP_FloorUp] = "ui_arena_0134",
             [PaymentItemType.Purchase_Bonus] = "system_435", [PaymentItemType.DropComplete] = "system_646", [PaymentItemType.GashaAdditionEvent] = "system_676",
             [PaymentItemType.TowerComepleteClear] = "system_731", [PaymentItemType.PanelMissionClear] = "system_1224",
             [PaymentItemType.PanelMissionAllClear] = "system_1233", [PaymentItemType.PvP_PhantomReward] = "common_name_853",
@@ -47,7 +48,8 @@ public partial class CommonPageManager
 
         /// <param name="info">Stands above the list.</param>
         /// <param name="clicked">What the picture leads to, if there is one.</param>
-        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture = null, Action clicked = null)
+        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture = null,
+            Action clicked = null)
         {
             (this.kind, this.info, this.rewards, this.button) = (kind, info, rewards ?? [], button);
             (this.picture, bannerCallback) = (picture, clicked);

@@ -53,10 +53,12 @@ public partial class CommonPageManager
 public partial class CommonManager
 {
     /// <param name="isDefaultTitle">The title stands on the window's plate, and not over the text.</param>
-    public void CommonScrollWindowOpen(string bodyString, string titleString, Action callback, bool isDefaultTitle) => OpenScrollWindow(bodyString, titleString, callback, isDefaultTitle, false);
+    public void CommonScrollWindowOpen(string bodyString, string titleString, Action callback, bool isDefaultTitle) =>
+        OpenScrollWindow(bodyString, titleString, callback, isDefaultTitle, false);
 
     /// <summary>Its title stands in a box above the window.</summary>
-    public void CommonScrollWindowWithTitleBoxOpen(string bodyString, string titleString, Action callback) => OpenScrollWindow(bodyString, titleString, callback, true, true);
+    public void CommonScrollWindowWithTitleBoxOpen(string bodyString, string titleString, Action callback) =>
+        OpenScrollWindow(bodyString, titleString, callback, true, true);
 
     private void OpenScrollWindow(string body, string title, Action callback, bool isDefaultTitle, bool useTitleBox)
     {

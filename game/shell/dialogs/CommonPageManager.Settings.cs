@@ -18,7 +18,8 @@ public partial class CommonPageManager
         private static readonly Vector3 FirstChoice = new(0, -36);
 
         public SceneObject SystemObject, LanguageObject, pushObject, storyObject, pvpNoticeObject, modeChangeObject;
-        public CommonButtonSetting systemButton, languageButton, pushOnButton, pushOffButton, storyPlayOnButton, storyPlayOffButton, pvpNoticeOnButton, pvpNoticeOffButton;
+        public CommonButtonSetting systemButton, languageButton, pushOnButton, pushOffButton, storyPlayOnButton, storyPlayOffButton,
+            pvpNoticeOnButton, pvpNoticeOffButton;
         public Transform pageContents;
         public UISlider BgmSlider, SeSlider, VoiceSlider;
         public InfiniteScrollSelectLanguageList languageList;
@@ -30,7 +31,8 @@ public partial class CommonPageManager
             modeChangeObject.SetActive(ExternalData.rm.getLanguageList.Count > 1 && !SystemConfig.isJapanRom);
             SceneObject[] choices = [pushObject, storyObject, pvpNoticeObject];
             int shown = 0, tabs = modeChangeObject.isActiveSelf ? 0 : Tabs;
-            foreach (var choice in choices.Where(static choice => choice.isActiveSelf)) choice.transform.localPosition = FirstChoice - new Vector3(0, Row * shown++);
+            foreach (var choice in choices.Where(static choice => choice.isActiveSelf))
+                choice.transform.localPosition = FirstChoice - new Vector3(0, Row * shown++);
             windowBg.height = originalBg.height = originalHeight - Row * (choices.Length - shown) - tabs;
             pageContents.localPosition = new Vector3(0, tabs - (originalHeight - windowBg.height) / 2);
         }
@@ -169,7 +171,8 @@ public partial class CommonPageManager
             }
         }
 
-        private static void Paint(CommonButtonSetting button, bool isChosen) => button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
+        private static void Paint(CommonButtonSetting button, bool isChosen) =>
+            button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
 
         /// <summary>The game starts again in the other language; or the list comes back with the old one.</summary>
         private void AskForLanguage(Language language) => cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>

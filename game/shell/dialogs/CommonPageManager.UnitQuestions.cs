@@ -70,7 +70,8 @@ public partial class CommonPageManager
     }
 
     /// <summary>Whether to go on with these scouts.</summary>
-    public class PageCharaListConfirm(CommonPageManager manager, Transform root, TransitMode own, DataPageCharaListConfirm asked) : DialogPage(manager, root, own, asked, asked.windowLabel)
+    public class PageCharaListConfirm(CommonPageManager manager, Transform root, TransitMode own, DataPageCharaListConfirm asked)
+        : DialogPage(manager, root, own, asked, asked.windowLabel)
     {
         public void Open(List<CharaMaterialData> charas, string title, string body, Action<Action> yesCallback, Action<Action> noCallback)
         {
@@ -92,7 +93,8 @@ public partial class CommonPageManager
     }
 
     /// <summary>Rare scouts would be used up.</summary>
-    public sealed class PageMixRareConfirm(CommonPageManager manager, Transform root) : PageCharaListConfirm(manager, root, Common_MixRareConfirm, manager.dataPageMixRareConfirm)
+    public sealed class PageMixRareConfirm(CommonPageManager manager, Transform root)
+        : PageCharaListConfirm(manager, root, Common_MixRareConfirm, manager.dataPageMixRareConfirm)
     {
         /// <summary>Whoever has agreed waits for the server, and can't leave meanwhile.</summary>
         protected override void OnClickYes()

@@ -8,14 +8,16 @@ public sealed class HyperLinkLabel : Component
     public void OnClick()
     {
         if (Touches.current is not { } touch || touch.camera == null || Get<UILabel>().GetUrlAt(touch.camera.ToWorld(touch.position)) != TOVEDUPAGE) return;
-        if (SceneManager.IsExsistNowScene(SceneTitle)) SceneManager.instance.LoadScene(SceneTitle, TransitMode.Title_StartAgreementJewelConfirm, false, false, null);
+        if (SceneManager.IsExsistNowScene(SceneTitle))
+            SceneManager.instance.LoadScene(SceneTitle, TransitMode.Title_StartAgreementJewelConfirm, false, false, null);
         else CommonManager.instance.AgreementOpen(ExternalData.instance.GetCurrencyData(), Close);
     }
 
     /// <summary>Where terms are read from a menu, that is the end; elsewhere the player was asked about them.</summary>
     private static void Close()
     {
-        if (SceneManager.IsExsistNowScene(SceneOtherMenu) || SceneManager.IsExsistNowScene(SceneGacha) || SceneManager.IsExsistNowScene(SceneShop)) CommonManager.instance.CloseDialog();
+        if (SceneManager.IsExsistNowScene(SceneOtherMenu) || SceneManager.IsExsistNowScene(SceneGacha)
+            || SceneManager.IsExsistNowScene(SceneShop)) CommonManager.instance.CloseDialog();
         else CommonManager.instance.AgreementConfirmOpen("", null);
     }
 }

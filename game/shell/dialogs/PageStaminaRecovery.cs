@@ -5,7 +5,8 @@ using ConfirmDialogType = CommonManager.ConfirmDialogType;
 /// <param name="back">Where he stays if he doesn't.</param>
 /// <param name="filled">Where he goes then.</param>
 /// <param name="offer">The page that sells jewels to whoever has none; without one he is only told.</param>
-public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own, TransitMode back, Action filled, TransitMode? offer = null) : PageBase(manager, null)
+public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own, TransitMode back, Action filled,
+    TransitMode? offer = null) : PageBase(manager, null)
 {
     public override bool isOnTransitMode(TransitMode mode) => mode == own;
 

@@ -38,7 +38,8 @@ public partial class UIManager
     {
         DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
         if (mission.difficulty > ed.beginnerSignCommonParameters.difficulty) return;
-        if (ed.beginnerSignDataList.FindLast(sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.stage && sign.stageId == stageId) is { isEnabld: true } sign)
+        if (ed.beginnerSignDataList.FindLast(sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.stage
+            && sign.stageId == stageId) is { isEnabld: true } sign)
             CreateBeginnerIcon(parent, sign.signMissionPosX, sign.signMissionPosY, template);
     }
 }

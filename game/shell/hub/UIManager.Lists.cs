@@ -25,7 +25,8 @@ public partial class UIManager
             case ShopMenuType.LimitedCoinShop:
                 nm.JewelShopLimitedList(answer =>
                 {
-                    if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.openLimitedShops.Count > 0) Go(SceneTavolen, Shop_LimitedCoinFirst);
+                    if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.openLimitedShops.Count > 0)
+                        Go(SceneTavolen, Shop_LimitedCoinFirst);
                 });
                 break;
         }

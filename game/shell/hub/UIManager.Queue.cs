@@ -57,7 +57,8 @@ public partial class UIManager
 
     private Action[] homeWindows => field ??=
     [
-        POPUP_NewsOrEventNews, POPUP_LotteryWinDialog, POPUP_NewsDisplay, POPUP_DescriptionDisplay, POPUP_CloseToExpireGemLimited, POPUP_CloseToExpireGashaTicket,
+        POPUP_NewsOrEventNews, POPUP_LotteryWinDialog, POPUP_NewsDisplay, POPUP_DescriptionDisplay, POPUP_CloseToExpireGemLimited,
+        POPUP_CloseToExpireGashaTicket,
         POPUP_BeginnerAchievement, () => POPUP_AchievementRank(AchievementsCategory.RankB), () => POPUP_AchievementRank(AchievementsCategory.RankA),
         POPUP_ChangeFrameInfo, POPUP_DescriptionDisplay_NotOherPopup,
     ];
@@ -132,7 +133,8 @@ public partial class UIManager
         else if (!ed.IsSawCanChallengeLeagueDialog && ed.getAchievementProgress(panel).isAllcompleteAndGetRewards)
         {
             ed.SetSawCanChallengeLeagueDialog();
-            EnqueueWindow(() => tm.OpenCustomDialog("", string.Format(ed.GetLanguageData("system_943"), ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
+            EnqueueWindow(() => tm.OpenCustomDialog("",
+                string.Format(ed.GetLanguageData("system_943"), ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
         }
     }
 
@@ -210,7 +212,8 @@ public partial class UIManager
 
     /// <summary>Tasks that are done and not yet paid, those of panels or all others.</summary>
     public static uint CountRewards(bool isPanel) => (uint)ed.u_achievementList.Count(known => known is { achieved_flag: not 0, send_flag: 0 } &&
-        ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial && ExternalData.IsPanelMissionCategory((int)kind) == isPanel);
+        ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial
+        && ExternalData.IsPanelMissionCategory((int)kind) == isPanel);
 
     private void OpenRankAchievement(int category)
     {

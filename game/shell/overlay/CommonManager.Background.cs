@@ -58,7 +58,8 @@ public partial class CommonManager
     private void SetClouds(Clouds clouds)
     {
         if (commonBgObject != null)
-            commonBgObject.SetBgObjectSetting(clouds.HasFlag(Clouds.Above), clouds.HasFlag(Clouds.Below), clouds.HasFlag(Clouds.InFront), clouds.HasFlag(Clouds.High));
+            commonBgObject.SetBgObjectSetting(clouds.HasFlag(Clouds.Above), clouds.HasFlag(Clouds.Below), clouds.HasFlag(Clouds.InFront),
+                clouds.HasFlag(Clouds.High));
     }
 
     private void ShowScenery(Texture picture, Color color, int air)
@@ -112,7 +113,8 @@ public partial class CommonManager
         var blots = new byte[columns * rows * 4];
         for (int i = 0; i < blots.Length; i++)
         {
-            int left = i / 4 % columns * Blot, top = i / 4 / columns * Blot, right = Math.Min(width, left + Blot), bottom = Math.Min(height, top + Blot), sum = 0;
+            int left = i / 4 % columns * Blot, top = i / 4 / columns * Blot, right = Math.Min(width, left + Blot),
+                bottom = Math.Min(height, top + Blot), sum = 0;
             for (int y = top; y < bottom; y++)
                 for (int x = left; x < right; x++) sum += pixels[(y * width + x) * 4 + i % 4];
             blots[i] = (byte)(sum / ((right - left) * (bottom - top)));

@@ -1,7 +1,8 @@
 /// <summary>The line below the upper bar that says what one can do on a page. It runs from right to left, again and again.</summary>
 public sealed class CommonTips : LanguageUtil
 {
-    public enum TipsChange { Friend_List_Detail, Frind_Approval_Detail, Friend_Application, Friend_Application_Detail, Friend_Other_Detail, Friend_Tarnwold_Detail }
+    public enum TipsChange { Friend_List_Detail, Frind_Approval_Detail, Friend_Application, Friend_Application_Detail, Friend_Other_Detail,
+        Friend_Tarnwold_Detail }
 
     /// <summary>In units a second, and how far beyond the edge it begins.</summary>
     private const float Speed = 96, Margin = 50;

@@ -10,7 +10,8 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
 
     public void Initialize(List<StoreProduct> products)
     {
-        List<StoreProduct> offered = [.. NetworkManager.instance.GetProductDataList().Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
+        List<StoreProduct> offered = [.. NetworkManager.instance.GetProductDataList()
+            .Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
             .DistinctBy(static offer => offer.platform_product_id).OrderBy(static offer => offer.rookie_flag == 0)
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
         firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
@@ -53,7 +54,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     private static NetworkManager nm => NetworkManager.instance;
 
     /// <summary>What runs for the product: a bonus, or a sale of it or instead of it.</summary>
-    private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id), nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
+    private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id),
+        nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
 
     /// <param name="isFirstRookie">The first of those for beginners.</param>
     public void SetData(StoreProduct product, bool isFirstRookie)
@@ -91,7 +93,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     }
 
     /// <summary>At home everything is free.</summary>
-    private static string PriceOf(StoreProduct product) => product.priceMicros == 0 ? ed.GetLanguageData("letters_free") : ExternalData.getPurchaseItemPriceCurrencyCode(product);
+    private static string PriceOf(StoreProduct product) =>
+        product.priceMicros == 0 ? ed.GetLanguageData("letters_free") : ExternalData.getPurchaseItemPriceCurrencyCode(product);
 
     private void ShowBonus()
     {
@@ -125,7 +128,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     {
         var end = ed.GetTutorialEndDate + ExternalData.RookieTime;
         timerLabel.text = ed.GetRemainTimeText(end);
-        ((end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? GameConfig.RookieProductLimitedColor_Last : GameConfig.RookieProductLimitedColor).ShowOn(timerLabel);
+        ((end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? GameConfig.RookieProductLimitedColor_Last
+            : GameConfig.RookieProductLimitedColor).ShowOn(timerLabel);
         if (ed.IsRookieProductOpenDate()) return;
         isCountingDown = false;
         PurchaseManager.instance.ppm.TellOfferEnded();
@@ -151,6 +155,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     public void OnClickSelectPurchaseDetail()
     {
         am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-        if (!IsUpdateCampaignData()) CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all, static () => CommonManager.instance.CloseDialog());
+        if (!IsUpdateCampaignData())
+            CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all,
+                static () => CommonManager.instance.CloseDialog());
     }
 }

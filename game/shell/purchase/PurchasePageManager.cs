@@ -6,7 +6,8 @@ using static TransitMode;
 /// <summary>The windows in which jewels are bought. They lie over the shop and over battles, whose pages open them and are left by their buttons.</summary>
 public partial class PurchasePageManager : ManagerPageBase
 {
-    public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError, rootPageAgeRegistryComplete;
+    public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError,
+        rootPageAgeRegistryComplete;
     public InfiniteScrollJewellPurchaseList jewellPurchaseList;
     public FoldingSheet jewelSheet, ageSheet;
 

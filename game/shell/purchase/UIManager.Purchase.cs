@@ -12,7 +12,8 @@ public partial class UIManager
     public void ToJewelPurchase() => CheckProducts(static page => Go(SceneShop, page), Shop_AgeConfirm, Shop_ParentAgreePaymentConfirm, Shop_JewellPurchase);
 
     /// <summary>The same in the midst of a battle.</summary>
-    public void ToBattleJewelPurchase() => CheckProducts(static page => sm.TransitTo(page, null), Battle_Shop_AgeConfirm, Battle_Shop_ParentAgreePaymentConfirm, Battle_Shop_JewellPurchase);
+    public void ToBattleJewelPurchase() => CheckProducts(static page => sm.TransitTo(page, null), Battle_Shop_AgeConfirm,
+        Battle_Shop_ParentAgreePaymentConfirm, Battle_Shop_JewellPurchase);
 
     private static void CheckProducts(Action<TransitMode> go, TransitMode unknownAge, TransitMode young, TransitMode products) => nm.Productcheck(answer =>
     {

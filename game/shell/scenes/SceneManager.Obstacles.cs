@@ -43,7 +43,8 @@ public partial class SceneManager
         return !IsNow(SceneGachaResult) && nowScene?.to != (uint)Location_BattleSkip_Result;
     }
 
-    private bool IsGameDataUpdateScene() => HasScenes && PageBook.Of(nowScene.scene).takesUpdates && (TransitMode)nowScene.to is not (Arena_ResultPrepare or Arena_Result);
+    private bool IsGameDataUpdateScene() => HasScenes && PageBook.Of(nowScene.scene).takesUpdates
+        && (TransitMode)nowScene.to is not (Arena_ResultPrepare or Arena_Result);
 
     private bool IsCurrentTeamCostOverLocationClose(TransitMode _nextTransitMode)
     {

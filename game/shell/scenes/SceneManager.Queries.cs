@@ -5,7 +5,8 @@ using static TransitMode;
 public partial class SceneManager
 {
     /// <summary>The bars belong to the page that was asked for.</summary>
-    public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
+    public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars
+        && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
     public bool IsSceneFullMyCharaListPurchase => IsNow(SceneGacha, SceneGachaResult, SceneGashaView, SceneMission);
 

@@ -1,7 +1,8 @@
 /// <summary>What lies beside the game where its window is wider than the widest canvas, or higher than the highest.</summary>
 public sealed class WindowFrame : Component
 {
-    private const float Widest = SystemConfig.UNIVERSAL_SCREEN_WIDTH / SystemConfig.BASE_SCREEN_HEIGHT, Narrowest = SystemConfig.BASE_SCREEN_WIDTH / SystemConfig.VERTICAL_SCREEN_HEIGHT;
+    private const float Widest = SystemConfig.UNIVERSAL_SCREEN_WIDTH / SystemConfig.BASE_SCREEN_HEIGHT,
+        Narrowest = SystemConfig.BASE_SCREEN_WIDTH / SystemConfig.VERTICAL_SCREEN_HEIGHT;
 
     public Camera frameCamera;
     public UITexture mountains;

@@ -60,7 +60,8 @@ public partial class TutorialManager
 
     private void TellOfTasks(int category, string way)
     {
-        string about = ed.GetLanguageData(ed.GetAchievementDescriptionId(category)), close = ed.GetLanguageData("common_name_449"), go = ed.GetLanguageData("tasks_go");
+        string about = ed.GetLanguageData(ed.GetAchievementDescriptionId(category)), close = ed.GetLanguageData("common_name_449"),
+            go = ed.GetLanguageData("tasks_go");
         Show($"achievements_{category}", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);
     }
 

@@ -107,7 +107,8 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     {
         if (!NetworkManager.IsStartUpConflictResponseOk((StatusCode)answer.status_code)) return;
         sm.LoadScene(SceneList.SceneConnect, Connect_Connecting, false, false, null);
-        if (CommonManager.isInstance && CommonManager.instance.pageManager != null) CommonManager.instance.pageManager.dataPageCommon.FooterColliderEnable(false);
+        if (CommonManager.isInstance && CommonManager.instance.pageManager != null)
+            CommonManager.instance.pageManager.dataPageCommon.FooterColliderEnable(false);
     }, _ => CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>
     {
         close();

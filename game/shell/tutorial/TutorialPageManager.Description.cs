@@ -19,7 +19,8 @@ public partial class TutorialPageManager
         /// <summary>Where the buttons stand that a text brings along.</summary>
         public Transform closeBtnParent;
         public CommonButtonSetting closeBtn;
-        public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab, descriptionNextEvolveIconPrefab;
+        public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab,
+            descriptionNextEvolveIconPrefab;
     }
 
     public Transform rootPageDescriptionDisplay;
@@ -148,7 +149,8 @@ public partial class TutorialPageManager
             data.pageLabel.sceneObject.SetActive(isPaged);
             data.pageLabel.text = $"{descriptionIdx + 1}/{descriptionData.textData.Count}";
             data.closeBtn.SetLabelText(ed.GetLanguageData(isDescriptionEnd ? "common_name_449" : "common_name_395"));
-            data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor") ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
+            data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor")
+                ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);
             closeLink = DescriptionStyleValue("Close");
             SetFrame(text.titleLangId == "" ? "" : Say(text.titleLangId));
             Place(Build(pieces, pictures));

@@ -77,7 +77,8 @@ public partial class TutorialPageManager
         if (now.naviEntry is >= (int)TutorialNaviEntry.Top and <= (int)TutorialNaviEntry.Bottom)
         {
             float y = TUTORIAL_MESSAGE_HEIGHT * ((int)TutorialNaviEntry.Center - now.naviEntry);
-            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y, now.isFocus ? [PlaceOf(now)] : [], (Categorys)now.category == Categorys.TouchEvent);
+            Say(transitMode == Tutorial_NaviMessageLeft, new(now.navigateImage, now.naviNameLangId), now.navigateLangId, y,
+                now.isFocus ? [PlaceOf(now)] : [], (Categorys)now.category == Categorys.TouchEvent);
             while (pageNaviCharaMessageLeft.isTweenActive || pageNaviCharaMessageRight.isTweenActive) yield return null;
         }
         SetTouchEventCollider(now);
@@ -92,7 +93,8 @@ public partial class TutorialPageManager
     public void CloseNaviWindow() => TransitPage(Tutorial_None);
 
     /// <summary>The words have come in.</summary>
-    private bool isTouchEvent => (!pageNaviCharaMessageLeft.isOn || pageNaviCharaMessageLeft.isPageIn) && (!pageNaviCharaMessageRight.isOn || pageNaviCharaMessageRight.isPageIn);
+    private bool isTouchEvent => (!pageNaviCharaMessageLeft.isOn || pageNaviCharaMessageLeft.isPageIn)
+        && (!pageNaviCharaMessageRight.isOn || pageNaviCharaMessageRight.isPageIn);
 
     // ---- the place ----------------------------------------------------------------------------------------------
 
@@ -130,7 +132,8 @@ public partial class TutorialPageManager
     /// <summary>From the window's edge to the canvas's middle.</summary>
     public static float SetTutorialPivot(float x, FocusPivot pivot)
     {
-        float half = Math.Max((float)Screen.width / Screen.height, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * SystemConfig.virtualScreenHeight / 2;
+        float half = Math.Max((float)Screen.width / Screen.height,
+            SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * SystemConfig.virtualScreenHeight / 2;
         return pivot switch { FocusPivot.Left => x - half, FocusPivot.Right => x + half, _ => x };
     }
 

@@ -82,14 +82,16 @@ public partial class TutorialPageManager
             if (Has("(2D)", out string rest))
             {
                 var pieces = Split(rest, '(', ')');
-                return new(ObjectType.Texture) { fileName = pieces.ElementAtOrDefault(pieces.Length > 1 ? 1 : 0) ?? "", paramScripts = pieces.Length > 1 ? Split(pieces[0], ',') : [] };
+                return new(ObjectType.Texture) { fileName = pieces.ElementAtOrDefault(pieces.Length > 1 ? 1 : 0)
+                    ?? "", paramScripts = pieces.Length > 1 ? Split(pieces[0], ',') : [] };
             }
             if (Has("(BUTTON)", out rest))
             {
                 var pieces = Split(rest, ',');
                 var properties = GetTagProperty(pieces.Skip(1));
                 if (properties.Remove("Link", out string target)) link = target;
-                return new(Button) { labelString = pieces.FirstOrDefault() ?? "", paramScripts = properties.Count > 0 ? [.. properties.Values] : pending ?? [] };
+                return new(Button) { labelString = pieces.FirstOrDefault()
+                    ?? "", paramScripts = properties.Count > 0 ? [.. properties.Values] : pending ?? [] };
             }
             if (Has("(EXTENSION)", out rest))
             {
@@ -113,7 +115,8 @@ public partial class TutorialPageManager
 
             DescriptionObject Group(ObjectType type, string[] pieces, int least)
             {
-                string[] buttons = pieces.Length < least ? [] : [.. pieces.Select(static button => button.Trim()).Where(static button => button is not ("," or ""))];
+                string[] buttons = pieces.Length < least ? []
+                    : [.. pieces.Select(static button => button.Trim()).Where(static button => button is not ("," or ""))];
                 return new(type) { paramScripts = buttons.Length > 0 ? buttons : pending ?? [] };
             }
         }
@@ -142,9 +145,11 @@ public partial class TutorialPageManager
         }
 
         private static string CodesOf(HashSet<string> opened, HashSet<string> closed, Color color, string link) => string.Concat(
-            string.Concat(Codes.Where(closed.Contains).Select(static code => $"[/{code}]")), closed.Contains("color") ? "[-]" : "", closed.Contains("link") ? "[/u][/url]" : "",
+            string.Concat(Codes.Where(closed.Contains).Select(static code => $"[/{code}]")), closed.Contains("color") ? "[-]" : "",
+            closed.Contains("link") ? "[/u][/url]" : "",
             string.Concat(Codes.Where(opened.Contains).Select(static code => $"[{code}]"))) +
-            (opened.Contains("color") ? $"[{ToByte(color.r):X2}{ToByte(color.g):X2}{ToByte(color.b):X2}]" : "") + (opened.Contains("link") ? $"[url={link}][u]" : "");
+            (opened.Contains("color") ? $"[{ToByte(color.r):X2}{ToByte(color.g):X2}{ToByte(color.b):X2}]" : "")
+            + (opened.Contains("link") ? $"[url={link}][u]" : "");
 
         /// <summary>Pieces with a key, and others by their place.</summary>
         protected static OrderedDictionary<string, string> GetTagProperty(IEnumerable<string> pieces)

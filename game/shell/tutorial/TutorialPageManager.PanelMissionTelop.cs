@@ -33,7 +33,8 @@ public partial class TutorialPageManager
         {
             if (ed.IsReceiveAchievement(key)) return;
             var achievement = ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id);
-            if (achievement == null || (DadododAchievementsAsset.AchievementsCategory)achievement.category == DadododAchievementsAsset.AchievementsCategory.Tutorial) return;
+            if (achievement == null
+                || (DadododAchievementsAsset.AchievementsCategory)achievement.category == DadododAchievementsAsset.AchievementsCategory.Tutorial) return;
             data.messageLabel.text = string.Format(ed.GetLanguageData(achievement.languageTitleId), achievement.value1);
             manager.TransitPage(own);
         }

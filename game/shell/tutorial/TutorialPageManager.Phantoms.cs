@@ -20,10 +20,12 @@ public partial class TutorialPageManager
             var parts = new List<UIWidget>
             {
                 MakeLabel($"[FFFFFF]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
-                MakeRow([.. phantom.chara_id.Where(static id => id != 0)], templates.descriptionCharaIconPrefab, 170, (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)]), PhantomSize),
+                MakeRow([.. phantom.chara_id.Where(static id => id != 0)], templates.descriptionCharaIconPrefab, 170,
+                    (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)]), PhantomSize),
                 MakeLabel($"[FFFFFF]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),
             };
-            if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability) parts.Add(MakeLabel($"[FFFFFF]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
+            if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability)
+                parts.Add(MakeLabel($"[FFFFFF]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
             var whole = Empty<UISprite>(width, parts.Sum(static part => part.height + Gap) - Gap + 2 * PhantomEdge);
             (whole.atlas, whole.spriteName, whole.type, whole.depth) = (templates.windowBg.atlas, "window_dark", ImageType.Sliced, -1);
             float y = whole.height / 2f - PhantomEdge;

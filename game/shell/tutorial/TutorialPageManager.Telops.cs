@@ -21,7 +21,8 @@ public partial class TutorialPageManager
         base.OnFrame();
         if (reserveAchievementTelop.Count == 0 || !isQuiet) return;
         reserveAchievementTelop.RemoveAll(ed.IsReceiveAchievement);
-        if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next) return; // those of beginners have windows of their own
+        if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next)
+            return; // those of beginners have windows of their own
         reserveAchievementTelop.Remove(next);
         (ExternalData.IsPanelMissionCategory((int)CategoryOf(next)) ? pagePanelMissionTelop : pageAchievementTelop).Open(next);
     }
@@ -29,7 +30,10 @@ public partial class TutorialPageManager
     private static AchievementsCategory CategoryOf(AchievementKeyData key) =>
         (AchievementsCategory)(ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id)?.category ?? 0);
 
-    private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home && !PageBook.Of((TransitMode)nowPage).isQuiet && !tutorial.isTutorialPlay &&
-        !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
-        !(CommonManager.isInstance && cm.isAnyDialogOpen) && !(UIManager.isInstance && UIManager.instance.isHomeDescriptionEnabled) && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
+    private bool isQuiet => transitMode == Tutorial_None && !ed.isDisableTelop && nowPage >= (uint)Home_Home
+        && !PageBook.Of((TransitMode)nowPage).isQuiet && !tutorial.isTutorialPlay &&
+        !pagePanelMissionTelop.activateRoot.isActiveSelf && !pageAchievementTelop.activateRoot.isActiveSelf
+        && !Array.Exists(QuietScenes, SceneManager.IsExsistNowScene) && !sm.isTransiting &&
+        !(CommonManager.isInstance && cm.isAnyDialogOpen) && !(UIManager.isInstance && UIManager.instance.isHomeDescriptionEnabled)
+        && sm.GetNowSceneCache() is var scene && scene != null && scene.isReady && scene.IsAllPageIn();
 }

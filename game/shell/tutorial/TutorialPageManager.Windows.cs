@@ -25,7 +25,8 @@ public partial class TutorialPageManager
         if (!ed.IsDescriptionOpen(description.id)) return false;
         if (!VersionUtility.CompareTo(description.appVersion, NetworkManager.appVersion, 3)) return false;
         if (ed.transitParamScene == nameof(SceneList.SceneLeague) && ed.isChangeLeagueSeason) return false;
-        if (description.dayLimit >= 1 && !ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, false)) return false;
+        if (description.dayLimit >= 1
+            && !ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, false)) return false;
         if (!description.IsSubState(isOpen, isInfinite)) return false;
         if (isOpen && description.dayLimit >= 1) ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, true);
         return true;
@@ -33,7 +34,8 @@ public partial class TutorialPageManager
 
     /// <summary>Those of a page that open by themselves, and that it hasn't shown since the player came to it.</summary>
     private DescriptionDisplayData FindDescription(Predicate<DescriptionDisplayData> isMeant, bool isOpen) => ed.descriptionDisplayDataList.Find(description =>
-        isMeant(description) && !previousDescription.noList.Contains((uint)description.id) && IsOpenDescriptionState(description, (TransitMode)nowPage, isOpen));
+        isMeant(description) && !previousDescription.noList.Contains((uint)description.id)
+            && IsOpenDescriptionState(description, (TransitMode)nowPage, isOpen));
 
     private bool OpenDescription(Predicate<DescriptionDisplayData> isMeant)
     {

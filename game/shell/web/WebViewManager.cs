@@ -37,7 +37,8 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         // Some pages are about him who looks. Nobody but the game's own server may learn who that is.
         var nm = NetworkManager.instance;
         bool isOwn = !string.IsNullOrEmpty(nm.kvqURL) && url.StartsWith(nm.kvqURL, StringComparison.Ordinal);
-        webview.headers = isOwn && ExternalData.instance.userInfo.authData is { ssid: { } session } ? new Dictionary<string, string> { [SessionHeader] = session } : null;
+        webview.headers = isOwn && ExternalData.instance.userInfo.authData is { ssid: { } session }
+            ? new Dictionary<string, string> { [SessionHeader] = session } : null;
         webview.Load(url);
     }
 

@@ -48,7 +48,8 @@ public partial class WebviewPageManager
     public static string AddressOf(string path) => $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}";
 
     /// <summary>A frame asks for its page when it has come in, so that nothing lies over its way.</summary>
-    private abstract class PageFrame(WebviewPageManager manager, Transform root, DataPageNewsWebview data, TransitMode own, int height, int y) : PageBase(manager, root)
+    private abstract class PageFrame(WebviewPageManager manager, Transform root, DataPageNewsWebview data, TransitMode own, int height,
+        int y) : PageBase(manager, root)
     {
         private bool isAsked;
 

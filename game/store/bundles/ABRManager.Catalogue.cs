@@ -67,7 +67,8 @@ public partial class ABRManager
     /// <summary>Parts that belong together share a bundle, which has the beginning of their numbers for its name. Empty for a name that is too short.</summary>
     public static string GetAnimationAssetBundleName(string path) => Path.GetFileName(path ?? "") is { Length: >= 5 } name ? name[1..5] : "";
 
-    public static string GetSpriteAssetBundlePath(string path, int trimCount) => Path.GetFileName(path ?? "") is var name && name.Length >= trimCount ? name[..trimCount] : "";
+    public static string GetSpriteAssetBundlePath(string path, int trimCount) =>
+        Path.GetFileName(path ?? "") is var name && name.Length >= trimCount ? name[..trimCount] : "";
 
     public static string TrimAssetBundlePath(string path) => path.Replace('\\', '/');
 }

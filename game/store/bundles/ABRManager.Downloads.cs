@@ -22,7 +22,8 @@ public partial class ABRManager
         waiting.Add(request);
         if (waiting.Count > 1) return;
         bool isHere = request.isCache && IsCached(path);
-        request.Fetch(isHere ? AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash(path)) : AssetBundleClientSettings.BuildAssetBundleUrl(path), isHere);
+        request.Fetch(isHere ? AssetBundleCaching.MakeSaveURL(AssetBundleCaching.FileNameToHash(path))
+            : AssetBundleClientSettings.BuildAssetBundleUrl(path), isHere);
     }
 
     /// <summary>Looks at each request once a frame. Callbacks may ask for more, also for the bundle that they are told of.</summary>

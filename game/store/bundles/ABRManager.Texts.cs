@@ -9,12 +9,14 @@ public partial class ABRManager
 
     public IEnumerator LoadObfuscatedPackingTextCoroutine(string assetPath, string assetName, string dataId, bool isCache, bool isKeep, bool isRetry,
         Action<string> succeeded, Action<string> failed) =>
-        ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
+        ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry,
+            Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
     [Awaiting("missions that are packed one by one")]
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
-        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry, Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,
+            Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
 
     private static Action<DataAsset> Read<T>(string assetPath, Func<byte[], T> decode, Action<T> succeeded, Action<string> failed) => asset =>
     {

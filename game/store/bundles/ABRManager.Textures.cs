@@ -10,7 +10,8 @@ public partial class ABRManager
 {
     private static ResourceManager rm => ResourceManager.instance;
 
-    public IEnumerator LoadTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) => LoadTexture(assetPath, assetName, true, succeeded);
+    public IEnumerator LoadTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
+        LoadTexture(assetPath, assetName, true, succeeded);
 
     /// <summary>Doesn't keep its bundle on the device.</summary>
     public IEnumerator LoadTextureNoCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
@@ -19,7 +20,8 @@ public partial class ABRManager
     private IEnumerator LoadTexture(string assetPath, string assetName, bool isCache, Action<Texture> succeeded)
     {
         Texture found = null;
-        if (!string.IsNullOrEmpty(assetName)) yield return ResourceLoadCoroutine<Texture>(assetPath, assetName, isCache, false, true, texture => found = texture, null);
+        if (!string.IsNullOrEmpty(assetName))
+            yield return ResourceLoadCoroutine<Texture>(assetPath, assetName, isCache, false, true, texture => found = texture, null);
         if (found != null) found.name = assetPath;
         succeeded?.Invoke(found != null ? found : Texture.white);
     }
@@ -49,9 +51,11 @@ public partial class ABRManager
     public IEnumerator LoadGashaLetterTextureCoroutine(int look, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/rare_{look:D2}.png", $"rare_{look:D2}.png", succeeded);
 
-    public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
+    public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) =>
+        LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
     /// <summary>For whoever has shown it last.</summary>
-    public void UnloadMapObjTexture(int mapObjImageId) => LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
+    public void UnloadMapObjTexture(int mapObjImageId) =>
+        LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
     [Awaiting("help that is shown picture by picture")]
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
@@ -65,7 +69,8 @@ public partial class ABRManager
         LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
 
     [Awaiting("stories that name their pictures")]
-    public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) => LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
+    public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
 
     private static string WithEnding(string file) => file.Contains(".png") ? file : $"{file}.png";
 
@@ -73,7 +78,8 @@ public partial class ABRManager
 
     public IEnumerator LoadCommonTextureCoroutine(int imageId, Action<Texture> succeeded, bool isCache = true) => isCache
         ? LoadSingle(CommonTextures, imageId, succeeded)
-        : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId), Path.GetFileName(rm.GetTextureAssetName(CommonTextures, imageId)), succeeded);
+        : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId),
+            Path.GetFileName(rm.GetTextureAssetName(CommonTextures, imageId)), succeeded);
 
     /// <summary>One after the other. A text opens at once if its pictures are here.</summary>
     public IEnumerator LoadAllHelpTextures(Action loaded) => LoadAll(HomeHelp, loaded);
@@ -128,18 +134,25 @@ public partial class ABRManager
     private const string StoryBanners = "stagebannerstoryimages/stagebannerstoryimages", GimmickSymbols = "gimmicksymbollist/gimmicksymbollist";
 
     public IEnumerator LoadUnitIconTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(Icon, Icons, imageId, isKeep, succeeded);
-    public IEnumerator LoadUnitThumbnailTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(Thumbnail, Thumbnails, imageId, isKeep, succeeded);
-    public IEnumerator LoadStageBannerGaidenTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(StageBannerGaiden, GaidenBanners, imageId, isKeep, succeeded);
-    public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
-    public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
+    public IEnumerator LoadUnitThumbnailTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
+        LoadListed(Thumbnail, Thumbnails, imageId, isKeep, succeeded);
+    public IEnumerator LoadStageBannerGaidenTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
+        LoadListed(StageBannerGaiden, GaidenBanners, imageId, isKeep, succeeded);
+    public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
+        LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
+    public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
+        LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
 
     /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
     public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
-    public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
-    public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
+    public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
+    public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
     /// <summary>The pictures of all chapters, for a screen that lists them.</summary>
     public void LoadStageBannerStoryTextures() => LoadListed(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
-    public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
+    public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 
     /// <summary>The name of a picture in the list of its kind.</summary>
     private static string NameInList(string picture) => Path.GetFileNameWithoutExtension(picture).ToLowerInvariant();
@@ -148,7 +161,8 @@ public partial class ABRManager
     {
         string picture = rm.GetTextureAssetName(type, imageId);
         if (picture != "" && !rm.IsDownLoadResourceCache(picture))
-            yield return ResourceLoadCoroutine<Texture>(bundle, NameInList(picture), true, isKeep, true, texture => rm.AddDownLoadResourceCache(picture, texture), null);
+            yield return ResourceLoadCoroutine<Texture>(bundle, NameInList(picture), true, isKeep, true,
+                texture => rm.AddDownLoadResourceCache(picture, texture), null);
         succeeded?.Invoke(rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white);
     }
 
@@ -162,6 +176,7 @@ public partial class ABRManager
                 foreach (var (name, texture) in found)
                     if (texture != null) rm.AddDownLoadResourceCache(missing[name], texture);
             }, null);
-        succeeded(pictures.ToDictionary(NameInList, static picture => rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white));
+        succeeded(pictures.ToDictionary(NameInList,
+            static picture => rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white));
     }
 }

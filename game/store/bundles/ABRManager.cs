@@ -46,7 +46,8 @@ public partial class ABRManager : SingleObject<ABRManager>
     /// <summary>Closes what nobody holds.</summary>
     public static void UnloadNonReferencedAssetBundle()
     {
-        foreach (string path in LoadedAssetBundles.Where(static loaded => loaded.Value.referencedCount == 0).Select(static loaded => loaded.Key).ToList()) Close(path);
+        foreach (string path in LoadedAssetBundles.Where(static loaded => loaded.Value.referencedCount == 0)
+            .Select(static loaded => loaded.Key).ToList()) Close(path);
     }
 
     /// <summary>Lets go of all assets that nobody holds.</summary>

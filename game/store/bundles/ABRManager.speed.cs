@@ -18,7 +18,8 @@ internal sealed class HundredBundles : SpeedCase
         Folders.data = Directory.CreateTempSubdirectory("bundles").FullName;
         while (!AssetBundleCaching.isReady) World.Step();
         var catalogue = new List<AssetBundleCache>();
-        foreach (var bundle in Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName))).Where(static bundle => bundle.size < MostBytes))
+        foreach (var bundle in Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName)))
+            .Where(static bundle => bundle.size < MostBytes))
         {
             byte[] file = File.ReadAllBytes(Path.Combine(Folders.content, BundleInfo.FileOf(bundle.name)));
             if (Bundle.Open(file, bundle.name).assetNames.ToArray() is not [string asset]) continue;

@@ -11,7 +11,8 @@ public sealed class BundleList(string path, Func<string> key, Action<List<AssetB
     /// <summary>What comes first of all, and everything.</summary>
     public static BundleList[] MakeBoth() =>
     [
-        new(ASSET_BUNDLE_FIRST_DATA_PATH, static () => ed.GetABListFirstSaveKey(), static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
+        new(ASSET_BUNDLE_FIRST_DATA_PATH, static () => ed.GetABListFirstSaveKey(),
+            static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
         new(ASSET_BUNDLE_DATA_PATH, static () => ed.GetABListSaveKey(), static rows => ExternalData.nm.SetAssetConvertData(rows)),
     ];
 

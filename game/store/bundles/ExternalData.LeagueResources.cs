@@ -14,10 +14,12 @@ public partial class ExternalData
         Action<string> fail = _ => isFailed = true;
         if (leagueLeagueDatas.Count == 0) yield return bundles.LoadLeagueLeagueDatas(leagues => leagueLeagueDatas = leagues ?? leagueLeagueDatas, fail);
         if (leagueTitleDatas.Count == 0) yield return bundles.LoadLeagueTitleDatas(titles => leagueTitleDatas = titles ?? leagueTitleDatas, fail);
-        if (!leagueTitleRewardDatas.ContainsKey(cycleId)) yield return bundles.LoadLeagueTitleRewardDatas(cycleId, rewards => File(leagueTitleRewardDatas, rewards), fail);
+        if (!leagueTitleRewardDatas.ContainsKey(cycleId))
+            yield return bundles.LoadLeagueTitleRewardDatas(cycleId, rewards => File(leagueTitleRewardDatas, rewards), fail);
         if (!leagueRankingDatas.ContainsKey(cycleId)) yield return bundles.LoadLeagueRankingDatas(cycleId, rewards => File(leagueRankingDatas, rewards), fail);
         if (nm.asset_bundle_list?.Exists(static bundle => bundle.asset_path.Contains(ABRParams.leagueItemParams[0])) != false)
-            yield return bundles.LoadLeagueItemData(seasonId, userInfo.region_code, items => leagueItemDatas[seasonId] = items ?? leagueItemDatas.GetValueOrDefault(seasonId), fail);
+            yield return bundles.LoadLeagueItemData(seasonId, userInfo.region_code,
+                items => leagueItemDatas[seasonId] = items ?? leagueItemDatas.GetValueOrDefault(seasonId), fail);
         SetLeagueData();
         (isFailed ? failed : succeeded)?.Invoke();
 

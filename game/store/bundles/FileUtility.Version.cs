@@ -46,7 +46,8 @@ public static partial class FileUtility
             if (enable) Save();
         }
 
-        public static void Save() => Preferences.Set(Info, string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
+        public static void Save() =>
+            Preferences.Set(Info, string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
 
         /// <summary>False when the table was damaged.</summary>
         public static bool Load()
@@ -64,7 +65,8 @@ public static partial class FileUtility
             string[] words = line.Split('\t');
             uint crc = 0;
             return words.Length is 2 or 3 && int.TryParse(words[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int utc)
-                && (words.Length == 2 || uint.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out crc)) && versionInfo.TryAdd(words[0], new(utc, crc));
+                && (words.Length == 2 || uint.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out crc))
+                && versionInfo.TryAdd(words[0], new(utc, crc));
         }
 
         // ---- the whole ----------------------------------------------------------------------------------------------

@@ -21,7 +21,8 @@ public static class MasterLoader
     }
 
     private static IEnumerable<(AssetBundleAssetData bundle, MasterKind kind)> Match(List<AssetBundleAssetData> bundles, MasterKind[] kinds) =>
-        bundles.Select(bundle => (bundle, kind: MasterKind.Find(kinds, bundle.asset_path, ExternalData.instance.languageName))).Where(static found => found.kind != null);
+        bundles.Select(bundle => (bundle, kind: MasterKind.Find(kinds, bundle.asset_path, ExternalData.instance.languageName)))
+            .Where(static found => found.kind != null);
 
     private static IEnumerator LoadListed(ILookup<bool, (AssetBundleAssetData bundle, MasterKind kind)> wanted, Action<int, int> told)
     {

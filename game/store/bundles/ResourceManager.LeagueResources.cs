@@ -8,7 +8,8 @@ public partial class ResourceManager
         var (ed, bundles, isFailed) = (ExternalData.instance, ABRManager.instance, false);
         NetworkManager.overlay?.ConnectOpen();
         if (ed.leagueParamData == null)
-            yield return bundles.LoadLeagueParamDataCoroutine(parameters => isFailed |= (ed.leagueParamData = parameters) == null, _ => ed.leagueParamData = new());
+            yield return bundles.LoadLeagueParamDataCoroutine(parameters => isFailed |= (ed.leagueParamData = parameters) == null,
+                _ => ed.leagueParamData = new());
         if (ed.leagueSeasonDatas is not { Count: > 0 })
             yield return bundles.LoadLeagueSeasonDatasCoroutine(seasons =>
             {

@@ -8,7 +8,8 @@ public sealed class SplitedAssetBundleManager
     public bool Concatenate(string assetName, LiveObject asset, out LiveObject joined)
     {
         joined = null;
-        if (asset is not DataAsset part || assetName.Split('.') is not [.. { Length: > 0 } name, var split, var indexText, var countText, var bytes]) return false;
+        if (asset is not DataAsset part
+            || assetName.Split('.') is not [.. { Length: > 0 } name, var split, var indexText, var countText, var bytes]) return false;
         if (!split.Equals("split", StringComparison.OrdinalIgnoreCase) || !bytes.Equals("bytes", StringComparison.OrdinalIgnoreCase)) return false;
         if (!int.TryParse(indexText, out int index) || !int.TryParse(countText, out int count) || index < 0 || index >= count) return false;
 

@@ -20,13 +20,15 @@ public partial class ExternalData
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 
     /// <summary>By the device's clock.</summary>
-    public string GetLeagueMomentText(DateTime moment) => TimeUtility.CalcTimeDifference(moment).ToString(GameConfig.LEAGUE_OPEN_TIME_FORMAT_TOSTRING, CultureInfo.InvariantCulture);
+    public string GetLeagueMomentText(DateTime moment) =>
+        TimeUtility.CalcTimeDifference(moment).ToString(GameConfig.LEAGUE_OPEN_TIME_FORMAT_TOSTRING, CultureInfo.InvariantCulture);
 
     /// <summary>Why something isn't shown now, and when it will be. Whoever is in the academy has to leave it first.</summary>
     /// <param name="reason">The text that names its season.</param>
     public string GetLeagueClosedText(string reason, SeasonType season)
     {
-        var starts = m_rtpvp_open.Values.Select(league => season == SeasonType.Final ? league.op_date_f : league.op_date_p).Where(static start => start > TimeUtility.GetNow()).ToList();
+        var starts = m_rtpvp_open.Values.Select(league => season == SeasonType.Final ? league.op_date_f : league.op_date_p)
+            .Where(static start => start > TimeUtility.GetNow()).ToList();
         string next = selectedSeasonType == SeasonType.Academy ? string.Format(GetLanguageData("league_school_first"), GetLeagueTitleText(LastAcademyTitle + 1))
             : starts.Count > 0 ? string.Format(GetLanguageData("league_opens"), GetLeagueMomentText(starts.Min())) : "";
         return $"{GetLanguageData(reason)}\n{next}";

@@ -102,7 +102,8 @@ public partial class ExternalData
         }
 
         /// <summary>The opponent as a row of players shows him.</summary>
-        public FriendData ToFriendData() => new FriendData().SetParamForLeagueRecord(playerId, playerRank, playerName, public_id, lastAccessDate, titleId, rank, rankPoint,
+        public FriendData ToFriendData() =>
+            new FriendData().SetParamForLeagueRecord(playerId, playerRank, playerName, public_id, lastAccessDate, titleId, rank, rankPoint,
             rankFrame, charas.Length > 0 ? charas : [new()], instance.GetFriendData(playerId).favorite_flag);
     }
 

@@ -63,7 +63,8 @@ public partial class ExternalData
         }
         var report = leagueBattleReport ?? new();
         var (to, from) = (damageTo, damageFrom);
-        var texts = new List<string> { "2", $"{(report.isHost ? to : from)}", $"{(report.isHost ? from : to)}", $"{report.deadUnit_Player}", $"{report.deadUnit_Opponent}" };
+        var texts = new List<string> { "2", $"{(report.isHost ? to : from)}", $"{(report.isHost ? from : to)}", $"{report.deadUnit_Player}",
+            $"{report.deadUnit_Opponent}" };
         report.MostPlayer(texts);
         return string.Join(',', texts);
     }

@@ -56,8 +56,11 @@ public partial class ExternalData
             var titles = GetLeagueTitleRewards(cycleId, league);
             if (titles.Count == 0) continue;
             var sum = new RTPvPChampReward();
-            foreach (var item in titles.Values.SelectMany(static title => BoxData.GetConvertRewardDataToBoxData(title.reward))) sum.AddInfoData(new(item) { num = item.num, type = item.type, g_ticket_id = item.g_ticket_id, id = item.id });
-            rewards[league] = new(LeagueRewardInfo.RewardType.League, GetLanguageData(GetLeagueLeagueDataFromLeagueId(league)?.leagueNameLangId ?? ""), sum, titles.Values.Min(static title => title.titlePoint), 0);
+            foreach (var item in titles.Values.SelectMany(static title => BoxData.GetConvertRewardDataToBoxData(title.reward)))
+                sum.AddInfoData(new(item) { num = item.num, type = item.type, g_ticket_id = item.g_ticket_id, id = item.id });
+            rewards[league] = new(LeagueRewardInfo.RewardType.League,
+                GetLanguageData(GetLeagueLeagueDataFromLeagueId(league)?.leagueNameLangId ?? ""), sum,
+                titles.Values.Min(static title => title.titlePoint), 0);
         }
         return rewards;
     }

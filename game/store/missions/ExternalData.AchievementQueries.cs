@@ -33,7 +33,8 @@ public partial class ExternalData
 
     public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
 
-    public static bool IsBeginnerAchivementsCategory(int category) => (AchievementsCategory)category is AchievementsCategory.Tutorial or AchievementsCategory.BeginnerPanel;
+    public static bool IsBeginnerAchivementsCategory(int category) =>
+        (AchievementsCategory)category is AchievementsCategory.Tutorial or AchievementsCategory.BeginnerPanel;
 
     /// <summary>What a full bar stands for.</summary>
     public int GetTargetProgressNumber(uint id)

@@ -27,7 +27,8 @@ public partial class ExternalData
 
     /// <summary>The first day of an achievement that is complete and not received.</summary>
     public AchievementKeyData IsCompleteAchievementNoSendReward(uint id) =>
-        achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values.FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
+        achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values
+            .FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
             ? KeyOf(known) : null;
 
     public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
@@ -101,7 +102,8 @@ public partial class ExternalData
         visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
 
     /// <summary>The prize for all of a panel.</summary>
-    public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) => panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
+    public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) =>
+        panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
 
     public bool IsExsistAllClearRewardData(int id) => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(id);
 
@@ -125,10 +127,12 @@ public partial class ExternalData
 
     /// <summary>Only units are looked for, whatever is asked.</summary>
     public bool IsExistExpiredReceivableLimitedReward(PresentItemType presentItemType, uint value) =>
-        getExpiredReceivableAchevementList((int)AchievementsCategory.Limited).Exists(known => Gives(FindMaster(known.achievement_id).rewardData, PresentItemType.Charactor, value));
+        getExpiredReceivableAchevementList((int)AchievementsCategory.Limited)
+            .Exists(known => Gives(FindMaster(known.achievement_id).rewardData, PresentItemType.Charactor, value));
 
     private bool IsStillToWin(int category, PresentItemType kind, uint value) => GetAchievementCategoryMasterOpenDataList(category).Exists(achievement =>
-        FindAchievement((uint)achievement.id, AchievementData.daily_date_default) is not { send_flag: not 0 } && Gives(achievement.getSettingData.rewardData, kind, value));
+        FindAchievement((uint)achievement.id, AchievementData.daily_date_default) is not { send_flag: not 0 }
+            && Gives(achievement.getSettingData.rewardData, kind, value));
 
     /// <summary>A certain unit, or any amount of something else.</summary>
     private static bool Gives(RewardCommon reward, PresentItemType kind, uint value) => reward?.GetRewardItemTypes().Exists(item =>
@@ -144,7 +148,8 @@ public partial class ExternalData
         var keys = ids.Where(id => id != allClearId).Select(IsCompleteAchievementNoSendReward).Where(key => key != null).ToList();
         if (keys.Count > 0) Receive(keys, () =>
         {
-            foreach (var key in keys.Where(key => GetAchievementCategory(key.achievement_id) != null)) userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
+            foreach (var key in keys.Where(key => GetAchievementCategory(key.achievement_id) != null))
+                userInfo.AddSawDailyAchievementList(key.daily_date, key.achievement_id);
             callback?.Invoke();
         });
     }

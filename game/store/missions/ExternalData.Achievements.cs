@@ -35,7 +35,8 @@ public partial class ExternalData
         foreach (var open in nm.startUpData.m_achievement_open.Values)
         {
             var achievement = achievementsDataList.Find(achievement => achievement.id == open.achievement_id);
-            if (achievement is { isOverRank: true } && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date)) userInfo.SetStartAchievementRank(open.achievement_open_id);
+            if (achievement is { isOverRank: true } && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date))
+                userInfo.SetStartAchievementRank(open.achievement_open_id);
         }
     }
 }

@@ -8,7 +8,8 @@ public partial class ExternalData
 {
     // ---- missions of a stage, each with whether it is cleared ---------------------------------------------------
 
-    public StageProgress GetMissionList(StageCategory category, int stageId) => StageKind.Of(category).missionProgress(this)?.GetValueOrDefault(stageId) ?? new();
+    public StageProgress GetMissionList(StageCategory category, int stageId) =>
+        StageKind.Of(category).missionProgress(this)?.GetValueOrDefault(stageId) ?? new();
 
     public StageProgress GetSelectStageCategoryProgressList() => GetMissionList((StageCategory)userInfo.selectMissionData.category, stageId);
 
@@ -18,7 +19,8 @@ public partial class ExternalData
     public StageProgress getCategoryProgressList(StageCategory category) => StageKind.Of(category).stageProgress(this);
 
     /// <summary>The tower's maps aren't chosen from a list.</summary>
-    private ClearedMissions GetProgressMissions(StageCategory category) => category == StageCategory.SRoad ? progressSRoadMissions : StageKind.Of(category).missionProgress(this);
+    private ClearedMissions GetProgressMissions(StageCategory category) =>
+        category == StageCategory.SRoad ? progressSRoadMissions : StageKind.Of(category).missionProgress(this);
 
     // ---- what the player may enter ------------------------------------------------------------------------------
 
@@ -58,7 +60,8 @@ public partial class ExternalData
     public LimitedMissionInfo GetLimitedMission(uint missionId)
     {
         if (FindLimit(missionId) is not ({ } key, { } limit)) return null;
-        var info = new LimitedMissionInfo { limitedCount = limit.limited_count, count = limit.limited_count, resetType = (LimitedMissionInfo.ResetType)limit.reset_type, EndTime = limit.ed_date };
+        var info = new LimitedMissionInfo { limitedCount = limit.limited_count, count = limit.limited_count,
+            resetType = (LimitedMissionInfo.ResetType)limit.reset_type, EndTime = limit.ed_date };
         if (userInfo.playerData?.u_mission_limited?.GetValueOrDefault(key) is not { } plays) return info;
         info.resetTime = plays.up_date;
         if (info.resetType == LimitedMissionInfo.ResetType.Period || plays.up_date.Date == TimeUtility.GetNow().Date) info.count -= plays.count;

@@ -34,7 +34,8 @@ public partial class ExternalData
 
     /// <summary>In thousandths.</summary>
     public OrderedDictionary<GrowthCampaignType, float> GetGrowthCampaigns() =>
-        ResourceManager.Index(growthCampaignListData.Values.Where(IsOpen), campaign => (GrowthCampaignType)campaign.campaignType, campaign => campaign.correction);
+        ResourceManager.Index(growthCampaignListData.Values.Where(IsOpen), campaign => (GrowthCampaignType)campaign.campaignType,
+            campaign => campaign.correction);
 
     public float getOpenGrowthCampaignValue(GrowthCampaignType type) => GetGrowthCampaigns().GetValueOrDefault(type, GrowthCorrection) / GrowthCorrection;
 
@@ -61,7 +62,8 @@ public partial class ExternalData
     {
         var valid = rtpvpCampainValidList.GetValueOrDefault(season, []);
         return ResourceManager.Index(
-            rtpvp2CampaignListData.Values.Where(campaign => valid.Contains((RtPvP2CampaignType)campaign.campaignType) && IsOpenRtPvPCampaignConditions(campaign)),
+            rtpvp2CampaignListData.Values.Where(campaign => valid.Contains((RtPvP2CampaignType)campaign.campaignType)
+                && IsOpenRtPvPCampaignConditions(campaign)),
             campaign => (RtPvP2CampaignType)campaign.campaignType);
     }
 

@@ -100,7 +100,8 @@ public partial class ExternalData
     {
         if (rewardJewelDataList.rewardJewelList.Find(group => group.missionIdList.Contains($"{_mission_id}")) is not { } group) return "";
         var open = Ids(group).FindAll(mission => !IsMissionClear(mission));
-        bool isNext = StageKind.Of(GetMissionCategoryId(_mission_id)).isStory ? group.missionIdList[^1] == $"{_mission_id}" && !IsMissionClear(_mission_id) : open is [var last] && last == _mission_id;
+        bool isNext = StageKind.Of(GetMissionCategoryId(_mission_id)).isStory ? group.missionIdList[^1] == $"{_mission_id}"
+            && !IsMissionClear(_mission_id) : open is [var last] && last == _mission_id;
         return isNext ? string.Format(GetLanguageData("system_725"), group.reward) : "";
     }
 
@@ -121,7 +122,9 @@ public partial class ExternalData
     {
         var all = presents.ToList();
         return all.Where((present, i) => !IsUnit(present) || !all.Skip(i + 1).Any(later => IsSame(later, present)))
-            .Select(present => IsUnit(present) ? new BoxData((CharaUnitData)present) { type = present.type, num = (uint)all.Where(other => IsSame(other, present)).Sum(static other => other.num) } : present).ToList();
+            .Select(present => IsUnit(present)
+                ? new BoxData((CharaUnitData)present) { type = present.type, num = (uint)all.Where(other => IsSame(other, present))
+                    .Sum(static other => other.num) } : present).ToList();
 
         static bool IsUnit(BoxData present) => present.ItemType == PresentItemType.Charactor;
         static bool IsSame(BoxData one, BoxData other) => IsUnit(one) && one.chara_id == other.chara_id;

@@ -71,7 +71,8 @@ public partial class ExternalData
         return next > 0 && next < _missionList.Count ? (uint)_missionList.GetAt(next).Key : 0;
     }
 
-    public uint GetMissionId(int battleType, int type, int stageIndex, int missionIndex) => stageInfo.GetMissionId((StageInfo.Type)type, stageIndex, missionIndex);
+    public uint GetMissionId(int battleType, int type, int stageIndex, int missionIndex) =>
+        stageInfo.GetMissionId((StageInfo.Type)type, stageIndex, missionIndex);
 
     public MissionInfo GetMissionInfo(int battleType, int type, int stageIndex, int missionIndex) =>
         stageInfo.GetMissionInfo((StageInfo.Type)type, stageIndex, missionIndex);

@@ -17,7 +17,8 @@ public partial class ExternalData
     {
         battleSkipRewards.Clear();
         battleSkipDropCompleteRewards.Clear();
-        var ratios = GetStageCampaignData((uint)stageId, [MissionCampaignType.CoinCampaign, MissionCampaignType.ExpCampaign, MissionCampaignType.CharaExpCampaign]);
+        var ratios = GetStageCampaignData((uint)stageId,
+            [MissionCampaignType.CoinCampaign, MissionCampaignType.ExpCampaign, MissionCampaignType.CharaExpCampaign]);
         int teamExp = GetMissionInfo((uint)userInfo.selectMissionData.mission_id)?.charaExp ?? 0;
         var team = getCurrentTeamCharaDatas.Select(chara => chara?.Clone()).ToList();
         var gems = new Dictionary<uint, uint>();

@@ -30,12 +30,14 @@ public partial class ExternalData
     public bool IsTokkouStageOpenConditions(GameConfig.StageCategory category, int stageId)
     {
         if (isNowTutorialPlay) return stageId == TutorialStage;
-        if (stageId == TutorialStage || stageOpenings?.Values.FirstOrDefault(open => open.mission_stage_id == stageId && IsOpenDateStageConditions(open)) is not { } open) return false;
+        if (stageId == TutorialStage || stageOpenings?.Values
+            .FirstOrDefault(open => open.mission_stage_id == stageId && IsOpenDateStageConditions(open)) is not { } open) return false;
         return category != GameConfig.StageCategory.Event || IsOpenStageConditions(open) ||
             GetStageData(category, stageId) is { } stage && IsDisableBannerSubcategory((SubCategory)stage.subCategory);
     }
 
-    public bool IsOpenStageConditions(StageOpenData open) => IsOpenMissionGroup(open) && IsOpenWeek(open) && IsOpenHours(open) && IsOpenDateStageConditions(open);
+    public bool IsOpenStageConditions(StageOpenData open) => IsOpenMissionGroup(open) && IsOpenWeek(open) && IsOpenHours(open)
+        && IsOpenDateStageConditions(open);
 
     public bool IsOpenDateStageConditions(StageOpenData open) => TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
 

@@ -8,7 +8,8 @@ public partial class InfiniteScrollAchievementsRewardListItem
         public ExternalData.AchievementMasterOpenData achievementsMasterOpenData = achievementsMasterOpenData;
         public AchievementKeyData achievementKeyData = achievementKeyData;
 
-        public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData ?? ExternalData.instance.GetAchievementsData(achievementKeyData);
+        public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData
+            ?? ExternalData.instance.GetAchievementsData(achievementKeyData);
 
         public bool isExpired => achievementsMasterOpenData == null;
 

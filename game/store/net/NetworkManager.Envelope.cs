@@ -19,7 +19,8 @@ public partial class NetworkManager
     public static string consumekey => ExternalData.instance.getConsumeKey;
 
     /// <summary>The program's own, unless the deployment has no key for it.</summary>
-    public static string appVersion => VersionInfo.Load() is var own && own != null && SystemConfig.appAuthKey.ContainsKey(own.Version) ? own.Version : SystemConfig.appAuthKey.Keys.Last();
+    public static string appVersion => VersionInfo.Load() is var own && own != null && SystemConfig.appAuthKey.ContainsKey(own.Version)
+        ? own.Version : SystemConfig.appAuthKey.Keys.Last();
 
     /// <summary>The part that all requests begin with.</summary>
     public class CommonRequestBodyData

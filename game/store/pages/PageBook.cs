@@ -2,7 +2,8 @@
 public static partial class PageBook
 {
     private static readonly SceneKind[] All = FindScenes();
-    private static readonly Dictionary<string, SceneKind> Scenes = All.Where(static kind => kind.scene != SceneList.None).ToDictionary(static kind => kind.scene.ToString());
+    private static readonly Dictionary<string, SceneKind> Scenes = All.Where(static kind => kind.scene != SceneList.None)
+        .ToDictionary(static kind => kind.scene.ToString());
     private static readonly Dictionary<TransitMode, PageKind> Pages = All.SelectMany(static scene => scene.pages).ToDictionary(static kind => kind.page);
 
     /// <summary>For those about which there is nothing to say.</summary>

@@ -62,7 +62,8 @@ public partial class ExternalData
     public string ConvertMailMessage(string text)
     {
         var sentences = playerParamInfo.mailMessageList;
-        return string.Concat(text.Split(',').Select(part => int.TryParse(part, out int number) && sentences.IsValidIndex(number) ? GetLanguageData(sentences[number]) : ""));
+        return string.Concat(text.Split(',')
+            .Select(part => int.TryParse(part, out int number) && sentences.IsValidIndex(number) ? GetLanguageData(sentences[number]) : ""));
     }
 
     private static T Find<T>(OrderedDictionary<string, T> players, ulong id) where T : class => players?.GetValueOrDefault($"{id}");

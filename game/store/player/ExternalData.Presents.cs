@@ -14,7 +14,8 @@ public partial class ExternalData
 
     public uint getPresentBoxCount => NetworkManager.isInstance ? nm.box_count : 0;
 
-    public BoxData[] GetPresent(ulong[] numbers) => numbers is not { Length: > 0 } || box == null ? null : box.Values.Where(present => numbers.Contains(present.box_no)).ToArray();
+    public BoxData[] GetPresent(ulong[] numbers) =>
+        numbers is not { Length: > 0 } || box == null ? null : box.Values.Where(present => numbers.Contains(present.box_no)).ToArray();
 
     public void RemovePresent(ulong[] numbers)
     {
@@ -30,7 +31,8 @@ public partial class ExternalData
 
     public bool isGetGemLimited(BoxData present, uint sum) => (ulong)sum + getPlayerGemLimited(present.id) + present.num <= MostPoints;
 
-    public bool isGetPresentGashaTicket(BoxData present, uint tickets) => (ulong)tickets + GetGashaTicketPossess(present.g_ticket_id) + present.num <= getGashaTicketLimit;
+    public bool isGetPresentGashaTicket(BoxData present, uint tickets) =>
+        (ulong)tickets + GetGashaTicketPossess(present.g_ticket_id) + present.num <= getGashaTicketLimit;
 
     public bool isGetPresentBattleSkipBill(BoxData present, uint sum) => (long)sum + getBattleSkipBill + present.num <= playerParamInfo.battleSkipBillLimit;
 
@@ -84,7 +86,8 @@ public partial class ExternalData
                 total[key] = total.GetValueOrDefault(key) + present.num;
                 all.getList.Add(present.box_no);
             }
-            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(static kind => Array.FindIndex(TellingOrder, together => together.Contains(kind.Key.type))))
+            foreach (var ((type, id), (sum,
+                taken)) in offered.OrderBy(static kind => Array.FindIndex(TellingOrder, together => together.Contains(kind.Key.type))))
             {
                 if (sum == taken) continue;
                 if (taken > 0) SetPresentStringLimit(all.error, type, id);
@@ -121,9 +124,11 @@ public partial class ExternalData
     }
 
     /// <summary>Only some of a kind could be received.</summary>
-    public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_274", "system_275");
+    public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) =>
+        Tell(text, itemType, internalId, "system_274", "system_275");
 
-    public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) => Tell(text, itemType, internalId, "system_276", "system_277");
+    public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) =>
+        Tell(text, itemType, internalId, "system_276", "system_277");
 
     /// <summary>After jewels and coins, friend points are told of, then gems, tickets and bills; those that stand together in the order of the box.</summary>
     private static readonly PresentItemType[][] TellingOrder =

@@ -7,7 +7,8 @@ public partial class MultiplayManager
     public enum MatchingPhase { PhaseNone = -1, PhaseGuest, PhaseHost }
 
     private int LeagueMatchingInterval;
-    private int LeagueMatchingHostPhaseIntervalMin, LeagueMatchingHostPhaseIntervalMax, LeagueMatchingGuestPhaseIntervalMin, LeagueMatchingGuestPhaseIntervalMax;
+    private int LeagueMatchingHostPhaseIntervalMin, LeagueMatchingHostPhaseIntervalMax, LeagueMatchingGuestPhaseIntervalMin,
+        LeagueMatchingGuestPhaseIntervalMax;
     private MatchingPhase leagueMatchingPhase;
 
     /// <summary>When the phase began.</summary>

@@ -84,6 +84,7 @@ public partial class MultiplayManager
     {
         var there = CurrentRoom?.Players.Values.Select(static player => player.UserId).ToList() ?? [Client?.UserId];
         leftPlayerIdList.Clear();
-        leftPlayerIdList.AddRange(MultiPlayerList.Where(player => player != null && !there.Contains(player.UserId)).Select(static player => ulong.Parse(player.UserId)));
+        leftPlayerIdList.AddRange(MultiPlayerList.Where(player => player != null && !there.Contains(player.UserId))
+            .Select(static player => ulong.Parse(player.UserId)));
     }
 }

@@ -18,7 +18,8 @@ public static class RoomInfoDataKey
 /// </summary>
 public partial class MultiplayManager
 {
-    public const string ROOM_NAME_PREFIX = "Rm", ROOM_NAME_DELIMITER = "_", DEFAULT_LOBBY_PREFIX = "_", LEAGUE_LOBBY_PREFIX = "_RP", LEAGUE_FRIEND_LOBBY_PREFIX = "_FB",
+    public const string ROOM_NAME_PREFIX = "Rm", ROOM_NAME_DELIMITER = "_", DEFAULT_LOBBY_PREFIX = "_", LEAGUE_LOBBY_PREFIX = "_RP",
+        LEAGUE_FRIEND_LOBBY_PREFIX = "_FB",
         LEAGUE_FRIEND_REMATCH_LOBBY_PREFIX = "_FR", LEAGUE_FRIEND_LOBBY_ID = "0000";
 
     private string NameOf(uint rank, CharaData leader, int stageId, int stageType, uint missionId, uint frameId, int trendPoint, ushort grade) => Name(

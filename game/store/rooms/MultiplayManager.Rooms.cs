@@ -35,12 +35,14 @@ public partial class MultiplayManager
     }
 
     public bool CreateRoom(
-        uint playerRank, CharaData leader, int maxPlayers, string roomPass, string comment, int stageId, int stageType, uint missionId, uint frameId, int trendPoint,
+        uint playerRank, CharaData leader, int maxPlayers, string roomPass, string comment, int stageId, int stageType, uint missionId,
+        uint frameId, int trendPoint,
         ushort grade) =>
         OpenRoom("", () => NameOf(playerRank, leader, stageId, stageType, missionId, frameId, trendPoint, grade), maxPlayers, roomPass, comment);
 
     public bool CreateRoomForLeague(
-        uint rank, uint seasonId, uint league, uint title, int winning, uint charaID, uint charaLevel, ushort exLimitCount, uint totalLevel, int trendPoint, ushort grade)
+        uint rank, uint seasonId, uint league, uint title, int winning, uint charaID, uint charaLevel, ushort exLimitCount, uint totalLevel,
+        int trendPoint, ushort grade)
     {
         bool isAsked = OpenRoom(LEAGUE_LOBBY_PREFIX,
             () => NameOfLeague(rank, seasonId, league, title, winning, charaID, charaLevel, exLimitCount, totalLevel, trendPoint, grade), LEAGUE_PLAYER_COUNT);

@@ -96,7 +96,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     {
         Cache();
         if (Client == null || !HasRegion()) return false;
-        if (string.IsNullOrEmpty(lobbyId)) lobbyId = $"{DEFAULT_LOBBY_PREFIX}{TimeUtility.GetNow().Second % Math.Max(1, ExternalData.instance.playerParamInfo?.KVQlobbyCount ?? 1)}";
+        if (string.IsNullOrEmpty(lobbyId))
+            lobbyId = $"{DEFAULT_LOBBY_PREFIX}{TimeUtility.GetNow().Second % Math.Max(1, ExternalData.instance.playerParamInfo?.KVQlobbyCount ?? 1)}";
         isFailed = IsHost = false;
         playerIdList = null;
         leftPlayerIdList.Clear();

@@ -6,7 +6,8 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     /// <summary>How far somebody is: on his way into a room, before a battle, or in it.</summary>
     public enum ActionStateCode : byte
     {
-        Disconnect, Connecting, GettingRegion, OnNameServer, InLobby, Entering, Entered, Prepare, Ready, Waiting, InAction, EndAction, Playing, Continue, GiveUp, GameOver, Missing, TempMaster,
+        Disconnect, Connecting, GettingRegion, OnNameServer, InLobby, Entering, Entered, Prepare, Ready, Waiting, InAction, EndAction,
+        Playing, Continue, GiveUp, GameOver, Missing, TempMaster,
     }
 
     /// <summary>Counts those who have come into his room, from 1. Outside it is 0.</summary>

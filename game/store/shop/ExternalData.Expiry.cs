@@ -48,10 +48,12 @@ public partial class ExternalData
 
     /// <summary>What runs out first comes first.</summary>
     public static int CompareToGashaTicketExpireDate(GashaTicketExpireData one, GashaTicketExpireData other) =>
-        Nullable.Compare<(DateTime, uint)>(one == null ? null : (one.expire_date, one.g_ticket_id), other == null ? null : (other.expire_date, other.g_ticket_id));
+        Nullable.Compare<(DateTime, uint)>(one == null ? null : (one.expire_date, one.g_ticket_id),
+            other == null ? null : (other.expire_date, other.g_ticket_id));
 
     public static int CompareToLimitedGemExpireDate(JewelLimitedMasterData one, JewelLimitedMasterData other) =>
-        Nullable.Compare<(DateTime, ushort)>(one == null ? null : (one.expire_date, one.jewel_limited_id), other == null ? null : (other.expire_date, other.jewel_limited_id));
+        Nullable.Compare<(DateTime, ushort)>(one == null ? null : (one.expire_date, one.jewel_limited_id),
+            other == null ? null : (other.expire_date, other.jewel_limited_id));
 
     /// <summary>The tickets to warn of.</summary>
     public List<uint> GetCloseToExpireGashaTicketList(DateTime now)
@@ -65,8 +67,10 @@ public partial class ExternalData
 
     /// <summary>The limited gems to warn of.</summary>
     public List<uint> GetCloseToExpireLimitedGemList(DateTime now) =>
-        (nm.startUpData?.m_jewel_limited_open?.Values ?? Enumerable.Empty<JewelLimitedMasterData>()).Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate))
-            .Where(gem => gem.jewel_limited_id != 0 && getPlayerGemLimited(gem.jewel_limited_id) != 0 && CheckCloseToExpireAlertDate(gem.jewel_limited_id, now) &&
+        (nm.startUpData?.m_jewel_limited_open?.Values ?? Enumerable.Empty<JewelLimitedMasterData>())
+            .Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate))
+            .Where(gem => gem.jewel_limited_id != 0 && getPlayerGemLimited(gem.jewel_limited_id) != 0
+                && CheckCloseToExpireAlertDate(gem.jewel_limited_id, now) &&
                 IsNear(gem.expire_date, playerParamInfo.gemLimitedExpireCaution))
             .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
 
@@ -78,12 +82,14 @@ public partial class ExternalData
         if (alert_g_ticket_date == now.Date) return false;
         var ends = nm.startUpData?.GetGashaTicketExpireDatas() ?? [];
         bool isDue = GetOpenTicketGasha(now).SelectMany(static gasha => gasha.GetSheets())
-            .Any(sheet => Array.Find(ends, end => end.g_ticket_id == sheet.type_g_ticket_id) is { } end && IsNear(end.expire_date, playerParamInfo.gashaExpireCaution));
+            .Any(sheet => Array.Find(ends, end => end.g_ticket_id == sheet.type_g_ticket_id) is { } end
+                && IsNear(end.expire_date, playerParamInfo.gashaExpireCaution));
         if (isDue) alert_g_ticket_date = now.Date;
         return isDue;
     }
 
-    private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero && rest < TimeSpan.FromSeconds(seconds);
+    private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero
+        && rest < TimeSpan.FromSeconds(seconds);
 
     /// <summary>A text for the window that warns: the icons, their names, and two buttons, each with its caption, colour and link.</summary>
     public string GetLimitedDialogMessage(List<uint> ids, TutorialPageManager.PageDescriptionBase.ObjectType kind, params string[] buttons)

@@ -11,7 +11,8 @@ public partial class ExternalData
     /// <summary>The gachas that the page offers again when the player comes back.</summary>
     public int AddGashaTartgetId { set => SetGashaTartgetIdList = [value]; }
 
-    public List<int> SetGashaTartgetIdList { set => gashaTartgetIdList.AddRange((value ?? []).Distinct().Where(id => id != 0).Except(gashaTartgetIdList).ToList()); }
+    public List<int> SetGashaTartgetIdList { set =>
+        gashaTartgetIdList.AddRange((value ?? []).Distinct().Where(id => id != 0).Except(gashaTartgetIdList).ToList()); }
 
     public List<int> GetGashaTartgetIdList
     {

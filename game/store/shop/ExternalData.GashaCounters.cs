@@ -16,7 +16,8 @@ public partial class ExternalData
         (ushort)((GashaType)gasha.gasha_rare_type == GashaType.Single ? gasha.continuity_count_limit : gasha.continuity_count_limit * gasha.continuity_count);
 
     public bool isPlayRareLimitGasha(GashaRareData gasha) => gasha != null &&
-        ((GashaType)gasha.gasha_rare_type is not (GashaType.EventOneMulti or GashaType.Single or GashaType.DailyFree) || Drawn(gasha) < GetPlayRareLimitGashaCount(gasha));
+        ((GashaType)gasha.gasha_rare_type is not (GashaType.EventOneMulti or GashaType.Single or GashaType.DailyFree)
+            || Drawn(gasha) < GetPlayRareLimitGashaCount(gasha));
 
     /// <summary>How many times the player can still draw, each time as many as belong together.</summary>
     public int isPlayRareLimitGashaCount(GashaRareData gasha) => (GetPlayRareLimitGashaCount(gasha) - Drawn(gasha)) / Math.Max((int)gasha.continuity_count, 1);
@@ -30,7 +31,8 @@ public partial class ExternalData
 
     private ushort Drawn(GashaRareData gasha) => (ushort)GetRareGashaCounterEach(gasha.gasha_rare_id, gasha.gasha_rare_type);
 
-    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) => NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
+    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) =>
+        NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
 }
 
 [Awaiting("answers that bring only these counts")]
@@ -41,11 +43,14 @@ public partial class ExternalData
     public void AddRareGashaCounterEach(OrderedDictionary<string, GashaRareCounterEachData> counters) =>
         NetworkManager.Merge(userInfo.playerData.u_gasha_rare_counter_each ??= new(), counters);
 
-    public void AddGashaUserStepupData(OrderedDictionary<string, GashaUserStepupData> steps) => NetworkManager.Merge(userInfo.playerData.u_gasha_stepup ??= new(), steps);
+    public void AddGashaUserStepupData(OrderedDictionary<string, GashaUserStepupData> steps) =>
+        NetworkManager.Merge(userInfo.playerData.u_gasha_stepup ??= new(), steps);
 
-    public void AddGashaUserFreeData(OrderedDictionary<string, GashaUserFreeData> rounds) => NetworkManager.Merge(userInfo.playerData.u_gasha_free ??= new(), rounds);
+    public void AddGashaUserFreeData(OrderedDictionary<string, GashaUserFreeData> rounds) =>
+        NetworkManager.Merge(userInfo.playerData.u_gasha_free ??= new(), rounds);
 
-    public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) => NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
+    public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) =>
+        NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 
     public void DebugAddProductRookie(ushort productId) => AddProductRookie(new() { [$"{productId}"] = new() { product_id = productId } });
 }

@@ -1,7 +1,9 @@
 public static partial class GameConfig
 {
-    private static readonly Dictionary<PresentItemType, string> presentItemIconNameList = Enum.GetValues<PresentItemType>().ToDictionary(static type => type, static type => ItemKind.Of(type).picture);
-    public static readonly Dictionary<PresentItemType, string> itemValueIconNameList = Enum.GetValues<PresentItemType>().ToDictionary(static type => type, static type => ItemKind.Of(type).icon);
+    private static readonly Dictionary<PresentItemType, string> presentItemIconNameList = Enum.GetValues<PresentItemType>()
+        .ToDictionary(static type => type, static type => ItemKind.Of(type).picture);
+    public static readonly Dictionary<PresentItemType, string> itemValueIconNameList = Enum.GetValues<PresentItemType>()
+        .ToDictionary(static type => type, static type => ItemKind.Of(type).icon);
 
     public static string GetPresentItemIconName(PresentItemType itemType, uint seq_id) =>
         GetItemIconName(presentItemIconNameList, itemType, seq_id);

@@ -92,7 +92,8 @@ public sealed class TextureCombiner
     {
         var atlas = atlases[slot / cells.unitsPerAtlas];
         var (x, y) = cells.PlaceOf(slot);
-        int top = cells.atlasHeight - y - cells.contentsHeight, width = Math.Min(picture.width, cells.contentsWidth), height = Math.Min(picture.height, cells.contentsHeight);
+        int top = cells.atlasHeight - y - cells.contentsHeight, width = Math.Min(picture.width, cells.contentsWidth),
+            height = Math.Min(picture.height, cells.contentsHeight);
         byte[] pixels = atlas.picture.pixels;
         for (int row = 0; row < height; row++) Array.Copy(picture.pixels, 4 * row * picture.width, pixels, 4 * ((top + row) * cells.atlasWidth + x), 4 * width);
         atlas.MarkChanged(new Rect(x, top, width, height));

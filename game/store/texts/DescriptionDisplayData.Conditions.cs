@@ -33,7 +33,8 @@ public partial class DescriptionDisplayData
                 } && IsFirst(seen.leagueFinalStatusDialogSeasonId);
             // A season counts as told only when somebody's team has broken its rules.
             case SubState.LeagueSpecialRule: return ed.IsViolateSpecialRules() && (isInfinite || IsFirst(seen.leagueViolateRuleSeasonId));
-            case SubState.LeagueCompleteS10: return season == SeasonType.Prelim && ed.isJoinS10LimitBattle && IsFirst(seen.leagueS10LimitedBattleDialogSeasonId);
+            case SubState.LeagueCompleteS10: return season == SeasonType.Prelim && ed.isJoinS10LimitBattle
+                && IsFirst(seen.leagueS10LimitedBattleDialogSeasonId);
             case SubState.RookieJewelShop: return NetworkManager.instance.isRookieProductRelease;
             case SubState.LeagueExhibitionCPUBattle:
                 return season == SeasonType.Exhibition && ed.isExhibitionCPUBattle && (isInfinite || IsFirst(seen.leaguePorposeDialogCPUBattleSeasonId));

@@ -31,7 +31,8 @@ public partial class ExternalData
 
     /// <summary>Units also say what they are known for.</summary>
     public string GetFullName(BoxData present) =>
-        present.ItemType == PresentItemType.Charactor ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
+        present.ItemType == PresentItemType.Charactor
+            ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
 
     /// <summary>A line for each kind of present that runs out.</summary>
     public string GetItemExpireLanguage(BoxData[] presents)

@@ -13,7 +13,8 @@ public partial class ExternalData
         public void CacheClear() => cacheList = null;
     }
 
-    private static readonly SpriteFileList[] spriteFiles = Enumerable.Range(0, (int)SpriteTextType.Count).Select(static type => new SpriteFileList((SpriteTextType)type)).ToArray();
+    private static readonly SpriteFileList[] spriteFiles = Enumerable.Range(0, (int)SpriteTextType.Count)
+        .Select(static type => new SpriteFileList((SpriteTextType)type)).ToArray();
 
     public static List<string> getSSUnitSpriteList => FilesOf(SpriteTextType.Sprite);
     public static List<string> getSSUnitMotionList => FilesOf(SpriteTextType.Motion);

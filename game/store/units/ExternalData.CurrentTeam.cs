@@ -89,5 +89,6 @@ public partial class ExternalData
 
     private static bool Leads(List<ulong> team, ulong chara_no) => team.Count > 0 && team[0] == chara_no;
 
-    private static string NameOf<T>(OrderedDictionary<string, T> teams) where T : CharaTeam => teams?.FirstOrDefault(static team => team.Value.main_team_flag != 0).Key;
+    private static string NameOf<T>(OrderedDictionary<string, T> teams) where T : CharaTeam =>
+        teams?.FirstOrDefault(static team => team.Value.main_team_flag != 0).Key;
 }

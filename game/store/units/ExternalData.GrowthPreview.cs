@@ -18,7 +18,8 @@ public partial class ExternalData
         foreach (var entry in SelectedMaterials)
         {
             var food = GetMaster(entry.chara_id);
-            (s, a, d, sp) = (s + food.dropPlus_s * entry.num, a + food.dropPlus_a * entry.num, d + food.dropPlus_d * entry.num, sp + food.dropPlus_sp * entry.num);
+            (s, a, d, sp) = (s + food.dropPlus_s * entry.num, a + food.dropPlus_a * entry.num, d + food.dropPlus_d * entry.num,
+                sp + food.dropPlus_sp * entry.num);
             luck += playerParamInfo.m_luckUpItem.GetLuckUpItemValue(entry.chara_id) * entry.num;
         }
         chara.plus_s = Raise(chara.plus_s, s, Cap(rarePlusSValues, master));

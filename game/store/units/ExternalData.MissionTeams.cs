@@ -55,9 +55,11 @@ public partial class ExternalData
     /// <summary>The current team as it sets out, with the friend; null in empty places.</summary>
     public CharaData[] getCurrentTeamAddFriendCharaDatas => currentTeam is { } team ? Places(team, true) : [];
 
-    public Unit[] getCurrentMissionTeamVanguards => CurrentVanguards().Select(chara => chara is { chara_id: not 0 } ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
+    public Unit[] getCurrentMissionTeamVanguards =>
+        CurrentVanguards().Select(chara => chara is { chara_id: not 0 } ? GetUnit(chara.chara_id, paramMode) : null).ToArray();
 
-    public List<CharaData> getCurrentMissionTeamVanguardList => CurrentVanguards().Where(chara => chara is { chara_id: not 0 }).Select(chara => chara.Clone()).ToList();
+    public List<CharaData> getCurrentMissionTeamVanguardList =>
+        CurrentVanguards().Where(chara => chara is { chara_id: not 0 }).Select(chara => chara.Clone()).ToList();
 
     private IEnumerable<CharaData> CurrentVanguards()
     {
@@ -109,7 +111,8 @@ public partial class ExternalData
     /// <summary>The friend's count where the player sets out alone.</summary>
     public int GetMissionTeamHP(uint number)
     {
-        int sum = GetTeamCharaDatas(number, false).Where(chara => chara.chara_id != 0).Sum(chara => GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara));
+        int sum = GetTeamCharaDatas(number, false).Where(chara => chara.chara_id != 0)
+            .Sum(chara => GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara));
         if (!userInfo.isFriendData || !SoloDepartures.Contains((TransitMode)transitParamTo)) return sum;
         var friend = userInfo.friendData.GetCharaData();
         return sum + GetUnit(friend.chara_id, paramMode).GetHpWithPlusAndAbility(friend.chara_level, friend);
@@ -137,7 +140,8 @@ public partial class ExternalData
 [Awaiting("a page that reckons a team's cost while it changes")]
 public partial class ExternalData
 {
-    public CharaData[] getCurrentTeamLeaders => currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
+    public CharaData[] getCurrentTeamLeaders =>
+        currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
 
     /// <summary>Their numbers by places; the friend has none.</summary>
     public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);

@@ -76,7 +76,8 @@ public partial class ExternalData
     {
         BonusUnits.Anywhere => IsTokkouChara(charaId, false),
         BonusUnits.Here => IsTokkouChara(charaId, true),
-        BonusUnits.OfGuest => MultiplayManager.isInstance && MultiplayManager.instance.connectCaller is not MultiplayManager.CallerType.Default and var caller &&
+        BonusUnits.OfGuest => MultiplayManager.isInstance
+            && MultiplayManager.instance.connectCaller is not MultiplayManager.CallerType.Default and var caller &&
             IsTokkouChara(charaId, caller == MultiplayManager.CallerType.Mail),
         _ => false,
     };

@@ -7,7 +7,8 @@ public partial class ExternalData
     public OrderedDictionary<string, CharaMaterialData> GetEvolveRecipeMaterials(uint chara_id, EvolveType type) =>
         InStock(GetRecipe(GetMaster(chara_id), type).Where(id => id != 0 && !GetMaster(id).CanBattle));
 
-    public List<CharaMaterialData> GetEvolveRareMaterialCharas(uint chara_id, EvolveType type, int rarity) => Rare(GetEvolveRecipeMaterials(chara_id, type), rarity);
+    public List<CharaMaterialData> GetEvolveRareMaterialCharas(uint chara_id, EvolveType type, int rarity) =>
+        Rare(GetEvolveRecipeMaterials(chara_id, type), rarity);
 
     public OrderedDictionary<string, CharaMaterialData> GetExLimitMaterialCharas(CharaData chara) =>
         InStock(GetMaster(chara.chara_id).GetExLimitRecipe(chara).Where(id => id != 0));
@@ -16,7 +17,8 @@ public partial class ExternalData
 
     /// <summary>Each material once, with how many the recipe takes.</summary>
     private OrderedDictionary<string, CharaMaterialData> InStock(IEnumerable<uint> recipe) => ResourceManager.Index(
-        recipe.Where(id => GetPlayerMaterialCharaData(id) != null).CountBy(id => id), material => $"{material.Key}", material => new CharaMaterialData(material.Key, (uint)material.Value));
+        recipe.Where(id => GetPlayerMaterialCharaData(id) != null).CountBy(id => id), material => $"{material.Key}",
+        material => new CharaMaterialData(material.Key, (uint)material.Value));
 
     private List<CharaMaterialData> Rare(OrderedDictionary<string, CharaMaterialData> materials, int rarity) =>
         materials.Values.Where(material => GetMaster(material.chara_id).rare >= rarity).ToList();

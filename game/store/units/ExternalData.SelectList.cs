@@ -52,7 +52,8 @@ public partial class ExternalData
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 
     public bool IsExistSelectChara(uint chara_id, ulong chara_no) =>
-        GetMaster(chara_id).CanBattle ? selectCharaList.Exists(entry => entry.chara_no == chara_no) : selectCharaList.Exists(entry => entry.chara_id == chara_id);
+        GetMaster(chara_id).CanBattle ? selectCharaList.Exists(entry => entry.chara_no == chara_no)
+            : selectCharaList.Exists(entry => entry.chara_id == chara_id);
 
     public bool IsExistSelectChara(CharaData chara) => IsExistSelectChara(chara.chara_id, chara.chara_no);
 

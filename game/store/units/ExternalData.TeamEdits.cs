@@ -109,7 +109,8 @@ public partial class ExternalData
 
     public bool ModifiedCharaTeamTowerData()
     {
-        return userInfo.towerTeams != null && charaTeamTowerTemp != null && !userInfo.towerTeams.Select(Numbers).SequenceEqual(charaTeamTowerTemp.Select(Numbers));
+        return userInfo.towerTeams != null && charaTeamTowerTemp != null
+            && !userInfo.towerTeams.Select(Numbers).SequenceEqual(charaTeamTowerTemp.Select(Numbers));
 
         static (uint, ulong, ulong, ulong, ulong, ulong, ulong) Numbers(TowerTeamData team) =>
             (team.teamNo, team.member1CharaNo, team.member2CharaNo, team.member3CharaNo, team.member4CharaNo, team.member5CharaNo, team.member6CharaNo);
@@ -120,5 +121,6 @@ public partial class ExternalData
 
     /// <summary>Teams that were added or removed don't count.</summary>
     private static bool Differ<T>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent) where T : CharaTeam => teams != null && sent != null && teams.Any(team =>
-        sent.TryGetValue(team.Key, out var old) && ((old.team_no, old.main_team_flag) != (team.Value.team_no, team.Value.main_team_flag) || !old.members.SequenceEqual(team.Value.members)));
+        sent.TryGetValue(team.Key, out var old) && ((old.team_no, old.main_team_flag) != (team.Value.team_no, team.Value.main_team_flag)
+            || !old.members.SequenceEqual(team.Value.members)));
 }

@@ -40,7 +40,8 @@ public partial class ExternalData
         var sets = GetTokkouChara(campaign => IsTokkouOf(campaign, category, userInfo.stageId), GetValidTokkouInfo());
         if (sets.Count == 0) return [];
         var kind = StageKind.Of(category);
-        var stage = kind.openNow != null ? new((int)kind.openNow(this), 0, kind.name, 0) : DescribeStage(GetStageData(category, userInfo.stageId)) ?? new(userInfo.stageId, 0, "", 0);
+        var stage = kind.openNow != null ? new((int)kind.openNow(this), 0, kind.name, 0)
+            : DescribeStage(GetStageData(category, userInfo.stageId)) ?? new(userInfo.stageId, 0, "", 0);
         return sets.OrderBy(set => set.endDate).SelectMany(set => set.sad.specialAttackInputParamList.Select(row =>
             new TokkouInfoWithDate(GetMaster((uint)row.charaId), row, set.endDate, stage, (StageCategory)set.sad.category))).ToList();
     }

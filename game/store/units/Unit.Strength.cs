@@ -5,9 +5,12 @@ public partial class Unit
 {
     private static ExternalData store => ExternalData.instance;
 
-    public int GetHpWithPlusAndAbility(uint level, CharaData chara) => store.GetUnit(id, store.paramMode).GetHp(level) + (int)chara.plus_s + store.GetAbilityHp(chara);
+    public int GetHpWithPlusAndAbility(uint level, CharaData chara) =>
+        store.GetUnit(id, store.paramMode).GetHp(level) + (int)chara.plus_s + store.GetAbilityHp(chara);
 
-    public int GetAtkWithPlusAndAbility(uint level, CharaData chara) => store.GetUnit(id, store.paramMode).GetAtk(level) + (int)chara.plus_a + store.GetAbilityAtk(chara);
+    public int GetAtkWithPlusAndAbility(uint level, CharaData chara) =>
+        store.GetUnit(id, store.paramMode).GetAtk(level) + (int)chara.plus_a + store.GetAbilityAtk(chara);
 
-    public int GetAgiWithPlusAndAbility(uint level, CharaData chara) => store.GetAbilitySpd(chara, store.GetUnit(id, store.paramMode).GetSpeed(level) + (int)chara.plus_sp);
+    public int GetAgiWithPlusAndAbility(uint level, CharaData chara) =>
+        store.GetAbilitySpd(chara, store.GetUnit(id, store.paramMode).GetSpeed(level) + (int)chara.plus_sp);
 }

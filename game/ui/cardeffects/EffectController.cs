@@ -72,7 +72,8 @@ public sealed class EffectController : Component
         material.SetVector("_UVTrans", layer.getTrans);
         material.SetVector("_Clip", layer.clip.Get4());
         material.SetVector("_Border", layer.onBorder ? layer.border.BorderToTrans() : new Vector4(1, 1, 0, 0));
-        material.SetVector("_Distortion", layer is BlurLayer soft ? new Vector4(layer.distortion.x, layer.distortion.y, soft.from, soft.to) : layer.distortion.Get4());
+        material.SetVector("_Distortion", layer is BlurLayer soft ? new Vector4(layer.distortion.x, layer.distortion.y, soft.from, soft.to)
+            : layer.distortion.Get4());
         if (layer is BlurLayer blur)
         {
             material.SetKeyword("SEPIA", blur.post == BlurLayer.PostType.Sepia);

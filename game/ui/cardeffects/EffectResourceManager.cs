@@ -75,6 +75,8 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
             yield return ABRManager.instance.LoadTextureResourceCacheCoroutine($"{folder}/{name}".ToLowerInvariant(), name, texture => found[name] = texture);
             if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it moves on without end
         }
-        if (effect != null) effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])], [.. shifts.Select(name => found[name])]);
+        if (effect != null)
+            effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])],
+                [.. shifts.Select(name => found[name])]);
     }
 }

@@ -28,7 +28,8 @@ public sealed class TextureToParticles : Component
             var made = new Material($"TtP/{look.TtPType}");
             if (look.TtPType == TtPType.Blur)
             {
-                bool isKnown = float.TryParse(look.TypeParameters.ElementAtOrDefault(0), NumberStyles.Float, CultureInfo.InvariantCulture, out float distortion);
+                bool isKnown = float.TryParse(look.TypeParameters.ElementAtOrDefault(0), NumberStyles.Float, CultureInfo.InvariantCulture,
+                    out float distortion);
                 made.SetFloat("_BumpAmt", isKnown ? distortion : UsualDistortion);
                 made.SetTexture("_BumpMap", textures.GetTexture(texture));
             }
@@ -49,7 +50,8 @@ public sealed class TextureToParticles : Component
             if (pixel[3] < 128) continue;
             var colour = new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
             if (look.UseEmissionFromColor && !IsAbout(colour)) continue;
-            cells.Add((new Vector2((i % colours.width + 0.5f) / colours.width - 0.5f, 0.5f - (i / colours.width + 0.5f) / colours.height), look.UsePixelSourceColor ? colour : Color.white));
+            cells.Add((new Vector2((i % colours.width + 0.5f) / colours.width - 0.5f, 0.5f - (i / colours.width + 0.5f) / colours.height),
+                look.UsePixelSourceColor ? colour : Color.white));
         }
     }
 

@@ -54,10 +54,12 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
         var abr = ABRManager.instance;
         foreach (var look in effects.Select(static effect => effect.TtPParameter))
         {
-            if (!particlePrefabs.ContainsKey(look.ParticleName)) yield return abr.LoadTtPPrefabCoroutine(look.ParticleName, found => particlePrefabs[look.ParticleName] = found);
+            if (!particlePrefabs.ContainsKey(look.ParticleName))
+                yield return abr.LoadTtPPrefabCoroutine(look.ParticleName, found => particlePrefabs[look.ParticleName] = found);
             string first = look.TtPType == TtPType.Blur ? BlurNormalMap : look.TypeParameters.ElementAtOrDefault(0);
             foreach (string name in (string[])[first, look.TypeParameters.ElementAtOrDefault(1)])
-                if (!string.IsNullOrEmpty(name) && !particleTextures.ContainsKey(name)) yield return abr.LoadTtPTextureCoroutine(name, found => particleTextures[name] = found);
+                if (!string.IsNullOrEmpty(name) && !particleTextures.ContainsKey(name))
+                    yield return abr.LoadTtPTextureCoroutine(name, found => particleTextures[name] = found);
         }
         Texture card = null;
         if (effects.Count > 0) yield return abr.LoadUnitCardTtPCardCoroutine(cardImageId, found => card = found);

@@ -32,7 +32,8 @@ public sealed partial class MixUXcontroller
     /// <summary>By the ranks of the phantoms that come; 100 for several.</summary>
     private readonly Dictionary<int, UXPlayer> phantomEfs = new()
     {
-        [1] = new("genei_rank_b", true, ObjectLayer.AppMainLayer), [2] = new("rank_a", true, ObjectLayer.AppMainLayer), [100] = new("genei_rank_ab", true, ObjectLayer.AppMainLayer),
+        [1] = new("genei_rank_b", true, ObjectLayer.AppMainLayer), [2] = new("rank_a", true, ObjectLayer.AppMainLayer),
+        [100] = new("genei_rank_ab", true, ObjectLayer.AppMainLayer),
     };
 
     private IEnumerable<UXPlayer> players =>

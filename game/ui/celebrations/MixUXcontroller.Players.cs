@@ -49,7 +49,8 @@ public sealed partial class MixUXcontroller
             {
                 load = true;
                 var abr = ABRManager.instance; // the owner may be switched off
-                abr.StartRoutine(language ? abr.LoadLanguageUXSpriteCoroutine(file, cSubFolder, Receive) : abr.LoadCommonUXSpriteCoroutine(file, cSubFolder, Receive));
+                abr.StartRoutine(language ? abr.LoadLanguageUXSpriteCoroutine(file, cSubFolder, Receive)
+                    : abr.LoadCommonUXSpriteCoroutine(file, cSubFolder, Receive));
             }
         }
 

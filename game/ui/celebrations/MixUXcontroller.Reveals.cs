@@ -53,7 +53,8 @@ public sealed partial class MixUXcontroller
     private static void LoadCard(CharaData chara, Action<Texture> arrived)
     {
         var abr = ABRManager.instance; // the owner may be switched off
-        if (chara is { chara_id: not 0 }) abr.StartRoutine(abr.LoadUnitCardTextureCoroutine(ed.GetUnit(chara.chara_id, BattleMode.Normal)?.cardImageId ?? 0, arrived));
+        if (chara is { chara_id: not 0 })
+            abr.StartRoutine(abr.LoadUnitCardTextureCoroutine(ed.GetUnit(chara.chara_id, BattleMode.Normal)?.cardImageId ?? 0, arrived));
         else arrived(null);
     }
 }

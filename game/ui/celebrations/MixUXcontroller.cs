@@ -80,7 +80,8 @@ public sealed partial class MixUXcontroller : Component
         foreach (string command in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] words = command.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length > 1 && words[0].Equals("se", StringComparison.OrdinalIgnoreCase)) AudioManager.instance.SEPlay(words[1], ExternalData.instance.getSEVolume, false);
+            if (words.Length > 1 && words[0].Equals("se", StringComparison.OrdinalIgnoreCase))
+                AudioManager.instance.SEPlay(words[1], ExternalData.instance.getSEVolume, false);
         }
     }
 }

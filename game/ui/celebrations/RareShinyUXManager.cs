@@ -20,7 +20,9 @@ public sealed class RareShinyUXManager : Component
     {
         StopUX();
         endCallBack = end;
-        if (pattern != ShinyPattern.None) ABRManager.instance.StartRoutine(Play(++turn, pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", delay, sortingOrder));
+        if (pattern != ShinyPattern.None)
+            ABRManager.instance.StartRoutine(Play(++turn,
+                pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", delay, sortingOrder));
     }
 
     public void StopUX()

@@ -39,7 +39,8 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
         else
         {
             var (wanted, abr) = (file, ABRManager.instance);
-            abr.StartRoutine(hasWords ? abr.LoadLanguageUXSpriteCoroutine(wanted, cSubFolder, Receive) : abr.LoadCommonUXSpriteCoroutine(wanted, cSubFolder, Receive));
+            abr.StartRoutine(hasWords ? abr.LoadLanguageUXSpriteCoroutine(wanted, cSubFolder, Receive)
+                : abr.LoadCommonUXSpriteCoroutine(wanted, cSubFolder, Receive));
 
             void Receive(SSController found)
             {

@@ -78,7 +78,8 @@ public sealed class GaugeCircle : Component
     {
         if (texture == null) return;
         Vertex Corner(int x, int y) => new(new Vector3((x - 0.5f) * size.x, (y - 0.5f) * size.y), new Vector2(x, y), Color.white);
-        plates.Add(Add(name, new Mesh { vertices = [Corner(0, 0), Corner(0, 1), Corner(1, 0), Corner(1, 1)], triangles = [0, 2, 1, 3, 1, 2] }, texture, Color.white, depth));
+        plates.Add(Add(name, new Mesh { vertices = [Corner(0, 0), Corner(0, 1), Corner(1, 0), Corner(1, 1)],
+            triangles = [0, 2, 1, 3, 1, 2] }, texture, Color.white, depth));
     }
 
     /// <summary>A fan from the top clockwise, one unit large.</summary>
@@ -87,7 +88,8 @@ public sealed class GaugeCircle : Component
         int points = Math.Max(2, ArcPoints / outer);
         return new Mesh
         {
-            vertices = [new(Vector3.zero, Vector2.zero, Color.white), .. Enumerable.Range(0, points).Select(i => new Vertex(At(blockRot / (points - 1) * i), new Vector2(0, 1), Color.white))],
+            vertices = [new(Vector3.zero, Vector2.zero, Color.white), .. Enumerable.Range(0, points)
+                .Select(i => new Vertex(At(blockRot / (points - 1) * i), new Vector2(0, 1), Color.white))],
             triangles = [.. Enumerable.Range(0, points - 1).SelectMany(static i => new[] { 0, i + 2, i + 1 })],
         };
     }
@@ -99,7 +101,8 @@ public sealed class GaugeCircle : Component
         {
             var (way, first) = (At(i * blockRot), vertices.Count);
             var aside = new Vector3(-way.y, way.x) * (GapWidth / 2);
-            vertices.AddRange([new(way * Gap + aside, new(0, 0), Color.white), new(way * Outer + aside, new(0, 1), Color.white), new(way * Gap - aside, new(1, 0), Color.white), new(way * Outer - aside, new(1, 1), Color.white)]);
+            vertices.AddRange([new(way * Gap + aside, new(0, 0), Color.white), new(way * Outer + aside, new(0, 1), Color.white),
+                new(way * Gap - aside, new(1, 0), Color.white), new(way * Outer - aside, new(1, 1), Color.white)]);
             triangles.AddRange([first, first + 2, first + 1, first + 3, first + 1, first + 2]);
         }
         return new Mesh { vertices = [.. vertices], triangles = [.. triangles] };

@@ -43,7 +43,8 @@ public sealed class ParticleMask : UITexture
         void Cover(int band, Rect part)
         {
             (colliders[band].center, colliders[band].size) = (part.center, part.size);
-            target.Add(part, new Rect((part.x - area.x) / area.width, (part.y - area.y) / area.height, part.width / area.width, part.height / area.height), color.WithAlpha(1));
+            target.Add(part, new Rect((part.x - area.x) / area.width, (part.y - area.y) / area.height, part.width / area.width,
+                part.height / area.height), color.WithAlpha(1));
         }
     }
 }

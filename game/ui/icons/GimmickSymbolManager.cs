@@ -23,7 +23,8 @@ public class GimmickSymbolManager : LanguageUtil
     public static IEnumerable<GimmickData> FindKinds(uint missionId)
     {
         var kinds = ed.GetGimmickDataList();
-        return ed.mapGimmickListData.GetValueOrDefault(missionId, []).Select(type => kinds.Find(kind => kind.typeId == type)).Where(static kind => kind != null);
+        return ed.mapGimmickListData.GetValueOrDefault(missionId, []).Select(type => kinds.Find(kind => kind.typeId == type))
+            .Where(static kind => kind != null);
     }
 
     public void Delete()

@@ -31,7 +31,8 @@ public sealed class HomeAbilityIconManager : Component
     private int FindIcon(out bool isBeside)
     {
         Vector2 finger = Touches.current is { } touch && touch.camera != null ? transform.ToLocal(touch.camera.ToWorld(touch.position)) : default;
-        Vector2 first = icons[0].transform.localPosition, step = count > 1 ? (Vector2)icons[1].transform.localPosition - first : new(MINIMUM_SIZE, 0), way = finger - first;
+        Vector2 first = icons[0].transform.localPosition,
+            step = count > 1 ? (Vector2)icons[1].transform.localPosition - first : new(MINIMUM_SIZE, 0), way = finger - first;
         float square = Vector2.Dot(step, step);
         isBeside = Math.Abs(way.x * step.y - way.y * step.x) > MathF.Sqrt(square) * MINIMUM_SIZE / 2;
         return (int)MathF.Round(Vector2.Dot(way, step) / square);

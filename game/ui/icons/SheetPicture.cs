@@ -10,7 +10,8 @@ public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : 
     protected override bool isRepainted => false;
     protected override bool isResized => false;
 
-    protected override IEnumerator Load(Action<Texture> succeeded) => ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{picture}", picture, succeeded);
+    protected override IEnumerator Load(Action<Texture> succeeded) =>
+        ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{picture}", picture, succeeded);
 
     /// <param name="place">From 0; a negative one shows nothing.</param>
     protected void ShowCell(int place)

@@ -32,7 +32,8 @@ public partial class UnitIconBase
     }
 
     private UIWidget[] parts => field ??=
-        [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite, sortlabel, favoriteIcon, unitVeryIcon,
+        [iconTexture, iconBgSprite, iconFrameSprite, iconTypeSprite1, iconTypeSprite2, iconRareSprite, DecorationLegend, statusBgSprite,
+            sortlabel, favoriteIcon, unitVeryIcon,
         maxAbilityEffect, frameDecoration];
 
     /// <param name="hasGrowth">It tells how far the unit has grown.</param>
@@ -46,7 +47,8 @@ public partial class UnitIconBase
         Show(iconTypeSprite2, mainAttrIconLargeNameList, unit.attr2);
         unitVeryIcon.sceneObject.SetActive(hasGrowth && unit.rare == ed.GetMaxEvoRareValue(unit.id) && unit.isAllMaxStatus(charaData));
         unitVeryIcon.spriteName = unit.isMaxSecondaryStatus(charaData) ? "unit_very2" : "unit_very";
-        maxAbilityEffect.sceneObject.SetActive(hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
+        maxAbilityEffect.sceneObject.SetActive(hasGrowth && !unitVeryIcon.sceneObject.isActiveSelf
+            && unit.isAbilityLevelMax(charaData.ability_count) && charaData.chara_level >= unit.GetMaxLevel());
         iconTexture.sceneObject.SetActive(true);
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
     }

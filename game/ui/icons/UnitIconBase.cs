@@ -29,7 +29,8 @@ public partial class UnitIconBase : LongPressBase
 
     /// <param name="isSelecter">The list collects several units.</param>
     /// <param name="friendData">Whose unit it is.</param>
-    public Unit EditUnitData(CharaData charaData, SortType sortType = SortType.Level, bool isCollider = false, bool isLongPress = false, bool isChangePosition = false,
+    public Unit EditUnitData(CharaData charaData, SortType sortType = SortType.Level, bool isCollider = false, bool isLongPress = false,
+        bool isChangePosition = false,
         bool isSelecter = false, FriendData friendData = null, uint charaNum = 1, bool isCPU = false)
     {
         var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);

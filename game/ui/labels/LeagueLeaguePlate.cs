@@ -28,7 +28,9 @@ public class LeagueLeaguePlate : LanguageUtil
         {
             string sprite = plateType == PlateType.Small ? ed.GetSmallLeaguePlateSpriteName(leagueId) : ed.GetLargeLeaguePlateSpriteName(leagueId);
             if (sprite != "") leaguePlateSprite.spriteName = sprite;
-            if (leagueLabel != null) (leagueLabel.usesGradient, leagueLabel.gradientTop, leagueLabel.gradientBottom) = (true, league.colorGradationTop.ToColor(), league.colorGradationBottom.ToColor());
+            if (leagueLabel != null)
+                (leagueLabel.usesGradient, leagueLabel.gradientTop, leagueLabel.gradientBottom) = (true, league.colorGradationTop.ToColor(),
+                    league.colorGradationBottom.ToColor());
         }
         if (tweenRoot != null) tweenRoot.SetActive(isShining);
         if (leagueLabel != null)

@@ -27,7 +27,9 @@ public abstract class RollingItemController : Component
     private bool isUpright => m_RollingAxis is RollingAxis.YPlus or RollingAxis.YMinus;
     private float step => itemList.Count == 0 ? 0 : 360f / itemList.Count;
 
-    private Vector3 axis => (m_RollingAxis is RollingAxis.XMinus or RollingAxis.YMinus or RollingAxis.ZMinus ? -1f : 1f) * (isWheel ? new Vector3(0, 0, 1) : isUpright ? new Vector3(0, 1) : new Vector3(1, 0));
+    private Vector3 axis =>
+        (m_RollingAxis is RollingAxis.XMinus or RollingAxis.YMinus or RollingAxis.ZMinus ? -1f : 1f) * (isWheel ? new Vector3(0, 0, 1)
+            : isUpright ? new Vector3(0, 1) : new Vector3(1, 0));
 
     protected override void OnCreated() => ReloadItemList();
 
@@ -37,7 +39,8 @@ public abstract class RollingItemController : Component
         (front, turned) = (Math.Max(0, defaultIndex), float.NaN);
         if (itemList.Count == 0) return;
         if (m_IsAutoInitPosition)
-            for (int i = 0; i < itemList.Count; i++) itemList[i].transform.localPosition = Quaternion.Euler(axis * (step * (i - front))) * new Vector3(0, 0, m_RotateDistance);
+            for (int i = 0; i < itemList.Count; i++)
+                itemList[i].transform.localPosition = Quaternion.Euler(axis * (step * (i - front))) * new Vector3(0, 0, m_RotateDistance);
         UpdateFront();
         OnEmulate(front, front);
     }

@@ -73,7 +73,8 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     public void Turn(int direction)
     {
         int next = PlaceOf(-scrollView.localPosition.x) + direction;
-        if (max > 1 && (isRound || next >= 0 && next < max)) UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
+        if (max > 1 && (isRound || next >= 0 && next < max))
+            UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 
     protected override void OnFrame()

@@ -47,7 +47,8 @@ public sealed class UnitFilter
     private static bool Has(int flags, int number) => (flags & 1 << number - 1) != 0;
 
     public static bool operator ==(UnitFilter left, UnitFilter right) => ReferenceEquals(left, right) || left is not null && right is not null
-        && (left.attrs, left.rares, left.glimmax, left.legend) == (right.attrs, right.rares, right.glimmax, right.legend) && left.types.SequenceEqual(right.types);
+        && (left.attrs, left.rares, left.glimmax, left.legend) == (right.attrs, right.rares, right.glimmax, right.legend)
+        && left.types.SequenceEqual(right.types);
 
     public static bool operator !=(UnitFilter left, UnitFilter right) => !(left == right);
 

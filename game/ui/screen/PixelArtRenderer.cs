@@ -4,7 +4,8 @@ public sealed class PixelArtRenderer : Renderer
 {
     private static readonly Geometry Whole = new()
     {
-        vertices = [new(new(-1, -1), default, Color.white), new(new(-1, 1), default, Color.white), new(new(1, 1), default, Color.white), new(new(1, -1), default, Color.white)],
+        vertices = [new(new(-1, -1), default, Color.white), new(new(-1, 1), default, Color.white), new(new(1, 1), default, Color.white),
+            new(new(1, -1), default, Color.white)],
         vertexCount = 4,
     };
 

@@ -17,7 +17,8 @@ public sealed class UIFiexible : Component
     private static void Stretch(UIWidget widget, float x, float y)
     {
         var place = widget.transform.localPosition;
-        bool isMiddleColumn = widget.pivot is Pivot.Top or Pivot.Center or Pivot.Bottom, isMiddleRow = widget.pivot is Pivot.Left or Pivot.Center or Pivot.Right;
+        bool isMiddleColumn = widget.pivot is Pivot.Top or Pivot.Center or Pivot.Bottom,
+            isMiddleRow = widget.pivot is Pivot.Left or Pivot.Center or Pivot.Right;
         widget.transform.localScale = new Vector3(x, y, 1);
         widget.transform.localPosition = new Vector3(isMiddleColumn ? place.x : place.x * x, isMiddleRow ? place.y : place.y * y, place.z);
     }

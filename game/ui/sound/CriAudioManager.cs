@@ -149,7 +149,8 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     }
 
     /// <summary>Be it another take of it.</summary>
-    private static bool Plays(AudioSource source, string cueName) => source.isPlaying && source.clip.name.StartsWith(cueName, StringComparison.OrdinalIgnoreCase);
+    private static bool Plays(AudioSource source, string cueName) => source.isPlaying
+        && source.clip.name.StartsWith(cueName, StringComparison.OrdinalIgnoreCase);
 
     private static bool IsJingle(string cueName) => cueName.StartsWith(Jingle, StringComparison.OrdinalIgnoreCase);
 

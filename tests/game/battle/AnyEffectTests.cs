@@ -12,7 +12,8 @@ public sealed class AnyEffectTests : WorldTest
     private const int Seed = 1, Battles = 8, Turns = 20;
 
     private static readonly string[] Arguments =
-        ["100%:2:2", "60%:1", "x1.5:100%:2:2", "x0.5", "2:3", "-1:1", "300", "50/400", "300:1001:50", "1001", "4:x2:x0", "8:2", "5", "0", "x1:x1:x1", "100%:3:1:h50%"];
+        ["100%:2:2", "60%:1", "x1.5:100%:2:2", "x0.5", "2:3", "-1:1", "300", "50/400", "300:1001:50", "1001", "4:x2:x0", "8:2", "5", "0",
+            "x1:x1:x1", "100%:3:1:h50%"];
 
     private static readonly ScriptType[] Effects = Enum.GetValues<ScriptType>();
 
@@ -32,11 +33,13 @@ public sealed class AnyEffectTests : WorldTest
 
     private T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
 
-    private string Script() => string.Join('&', Enumerable.Range(0, random.Next(1, 4)).Select(_ => $"{Any(Effects)}{(random.Next(4) == 0 ? "_" : "")}:{Any(Arguments)}"));
+    private string Script() =>
+        string.Join('&', Enumerable.Range(0, random.Next(1, 4)).Select(_ => $"{Any(Effects)}{(random.Next(4) == 0 ? "_" : "")}:{Any(Arguments)}"));
 
     private void Scramble()
     {
-        foreach (var skill in store.skills.Values) (skill.script, skill.type, skill.turn) = (Script(), random.Next((int)Skill.TargetType.Max), random.Next(1, 4));
+        foreach (var skill in store.skills.Values)
+            (skill.script, skill.type, skill.turn) = (Script(), random.Next((int)Skill.TargetType.Max), random.Next(1, 4));
         foreach (var ability in store.abilitySkills.Values) ability.script = Script();
         foreach (var passive in store.fieldSkills.Values.Concat(store.buddySkills.Values)) passive.script = Script();
         foreach (var bond in store.connectSkillDataList) bond.script = Script();
@@ -45,7 +48,8 @@ public sealed class AnyEffectTests : WorldTest
     private static string Describe() => $"{battle.getTurn} {battle.mapIndex} {battle.currentHP.value} {battle.gimmicks.Count}\n" + string.Join("\n", battle.GetAllMyUnitPlate().Concat(battle.GetEmUnits()).Select(static unit =>
         $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit._AtkTurn} {(unit.isFieldMount ? $"{unit.mapPosition.x:0}" : "behind")}" + string.Concat(unit.buff.Where(static buff => buff.isActive).Select(static buff => $" {buff.buffType}:{buff.getInt}:{buff.getTurn}"))));
 
-    private static bool IsTurn(int after) => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > after && battle.GetPhase() == Phase.Touch;
+    private static bool IsTurn(int after) => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > after
+        && battle.GetPhase() == Phase.Touch;
 
     [Fact]
     public void WhateverUnitsCanDoABattleLeadsOnAndGoesOnAfterABreak()
@@ -75,7 +79,8 @@ public sealed class AnyEffectTests : WorldTest
                     Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch), $"battle {i} turn {turn} {battle.GetPhase()}");
                     Assert.Equal(before, Describe());
                 }
-                battle.SendInfo(new() { px = random.Next(-380, 380), py = random.Next(-400, 400), action = (byte)random.Next(4), change = random.Next(3) == 0 });
+                battle.SendInfo(new() { px = random.Next(-380, 380), py = random.Next(-400, 400), action = (byte)random.Next(4),
+                    change = random.Next(3) == 0 });
                 foreach (var unit in battle.GetMyUnits()) unit.AddChakra(random.Next(5));
             }
         }

@@ -29,7 +29,8 @@ public sealed class ArenaBattleTests : WorldTest
         store.userInfo.selectMissionData ??= new();
         new BattleInterruptedData
         {
-            enemyPlayerName = "Koma", phantomId = phantom, startUnits = [.. new uint[] { 10013, 10014, 10113 }.SelectMany((id, i) => new[] { Unit(id, levels.own, i), null })],
+            enemyPlayerName = "Koma", phantomId = phantom,
+            startUnits = [.. new uint[] { 10013, 10014, 10113 }.SelectMany((id, i) => new[] { Unit(id, levels.own, i), null })],
             startEnemies = [Unit(10068, levels.other, 0), Unit(10042, levels.other, 1), Unit(10074, levels.other, 2), new()],
         }.Save();
         BareBattle.Enter(Ring, 3);
@@ -42,7 +43,8 @@ public sealed class ArenaBattleTests : WorldTest
     {
         int turn = battle.getTurn;
         if (!battle.IsAuto) battle.ChangeAuto();
-        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn
+            && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
         return battle.GetPhase();
     }
 
@@ -95,8 +97,10 @@ public sealed class ArenaBattleTests : WorldTest
         }
         Assert.Empty(errors);
 
-        static string Describe() => $"{battle.getTurn} {battle.container.networkTimer.counter.text} {battle.mapIndex} {battle.currentHP.value}/{battle.currentMaxHP.value} " +
-            string.Join(" ", battle.GetAllMyUnits().Concat(battle.GetEmUnits()).Select(static unit => $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit.mapPosition.x:0} {unit._AtkTurn}"));
+        static string Describe() =>
+            $"{battle.getTurn} {battle.container.networkTimer.counter.text} {battle.mapIndex} {battle.currentHP.value}/{battle.currentMaxHP.value} " +
+            string.Join(" ", battle.GetAllMyUnits().Concat(battle.GetEmUnits())
+                .Select(static unit => $"{unit.chara_id} {unit.hp}/{unit.maxHp} {unit.current_chakra} {unit.mapPosition.x:0} {unit._AtkTurn}"));
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public sealed class BattleRoadTests : WorldTest
     {
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 20, 10013, 10014, 10031);
-        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch, 2000), $"{BareBattle.Battle.GetPhase()} {string.Join("\n", errors)}");
+        Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch, 2000),
+            $"{BareBattle.Battle.GetPhase()} {string.Join("\n", errors)}");
         Assert.Equal(2, BareBattle.Battle.GetMyUnits().Count());
         BareBattle.Battle.ChangeAuto();
         Assert.False(Services.device.allowsSleep);

@@ -69,7 +69,8 @@ public sealed class BodyTests : WorldTest
             SetUserDataCallback(new() { hit = heard.Add });
             figure.PlayStand();
             World.Step(2);
-            Assert.True(figure.headPosition.y > figure.waistPosition.y, $"{unit.order.mock_id} has its head at {figure.headPosition}, its waist at {figure.waistPosition}");
+            Assert.True(figure.headPosition.y > figure.waistPosition.y,
+                $"{unit.order.mock_id} has its head at {figure.headPosition}, its waist at {figure.waistPosition}");
 
             figure.hitMotionCallBack = (_, _, _) => true;
             figure.hitCallBack = (_, _, _, _) => true;

@@ -52,7 +52,8 @@ public sealed class BossTests : WorldTest
         Assert.Empty(errors);
     }
 
-    private static BossBoost Boost(BossBoost.BoostType type, int turns, int strength = 0) => new() { boostType = type, boostTurn = turns, boostParam1 = strength };
+    private static BossBoost Boost(BossBoost.BoostType type, int turns, int strength = 0) =>
+        new() { boostType = type, boostTurn = turns, boostParam1 = strength };
 
     [Fact]
     public void BoostsLastTheirTurnsOrUntilTheyAreUsed()
@@ -68,7 +69,8 @@ public sealed class BossTests : WorldTest
         held.TurnNext();
         Assert.Equal((0, false), (held.GetHealHp(3), held.isBoost));
 
-        held.SetBoost(false, 0, Boost(MultiplyDamage, 1, 20), null, Boost(MultiplyDamage, 1, 50), Boost(MultiplyDamage, -1, 900), Boost(BossBoost.BoostType.Barrier, 3, 10), Boost(BossBoost.BoostType.Barrier, 2, 5));
+        held.SetBoost(false, 0, Boost(MultiplyDamage, 1, 20), null, Boost(MultiplyDamage, 1, 50), Boost(MultiplyDamage, -1, 900),
+            Boost(BossBoost.BoostType.Barrier, 3, 10), Boost(BossBoost.BoostType.Barrier, 2, 5));
         held.SetBoost(Boost(ImmuneDebuff, 1, BossBoost.GetImmuneMask(BossBoost.ImmuneType.Undead)), 0);
         Assert.Equal(1.8f, held.GetMultiplyDamage(), 0.001f);
         Assert.Equal((true, 15, 5), (held.IsBarrier(out var barrier, out var turns), barrier, turns));

@@ -42,7 +42,8 @@ public sealed class CoopBattleTests : SharedBattleTest
         var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
         var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit)?.mapPosition ?? unit.mapPosition;
         if (battle.process.selector) battle.SendInfo(new() { px = target.x, py = target.y, change = battle.process.selectBuddy.change });
-        else Tell(BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change });
+        else Tell(BattleInfoType.ActionInfo, FarAhead,
+            new() { [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change });
         Wait(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
         return battle.GetPhase();
     }

@@ -148,6 +148,7 @@ public sealed class EffectTests : WorldTest
         Assert.Equal(5, new GameUtility.RandomInt(5, 5).Value);
         var draws = Enumerable.Range(0, 200).Select(_ => new GameUtility.RandomInt(3, 5).Value).Distinct().Order();
         Assert.Equal([3, 4, 5], draws);
-        Assert.Equal((new(7, 8), new(3, 4), new(3)), (new GameUtility.RandomInt(3, 5) { Min = 7 }, new GameUtility.RandomInt(3, 5) { Max = 2 }, new GameUtility.RandomInt(3, 5) { maxValid = false }));
+        Assert.Equal((new(7, 8), new(3, 4), new(3)), (new GameUtility.RandomInt(3, 5) { Min = 7 },
+            new GameUtility.RandomInt(3, 5) { Max = 2 }, new GameUtility.RandomInt(3, 5) { maxValid = false }));
     }
 }

@@ -21,7 +21,8 @@ public sealed class FieldEffectTests : WorldTest
         (container.map, container.panelCenterRoot) = (new SceneObject("map").Add<Map>(), new SceneObject("centre").transform);
         battle = scene.Add<GameManager>();
         BuffStatus.DefaultSetting(new());
-        store.units = new() { [1] = new() { id = 1, attr = 1, chakuraMax = 9, start_chakura = 5, paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
+        store.units = new() { [1] = new() { id = 1, attr = 1, chakuraMax = 9, start_chakura = 5,
+            paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
     }
 
     public override void Dispose()

@@ -35,7 +35,8 @@ public sealed class FightTests : WorldTest
         {
             BareBattle.Enter(100101, 7, 20, 10013);
             Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
-            Assert.Equal((1, false, "double_speed_btn_off", false), (Time.scale, battle.IsAuto, battle.container.speedIcon.spriteName, battle.isOpenAutoPlayPlate));
+            Assert.Equal((1, false, "double_speed_btn_off", false),
+                (Time.scale, battle.IsAuto, battle.container.speedIcon.spriteName, battle.isOpenAutoPlayPlate));
             battle.ChangeSpeed();
             battle.ChangeAuto();
             Assert.Equal((2, true, "double_speed_btn_on"), (Time.scale, battle.IsAuto, battle.container.speedIcon.spriteName));
@@ -118,11 +119,14 @@ public sealed class FightTests : WorldTest
             for (int turn = 0; turn < Turns; turn = battle.getTurn)
             {
                 string who = $"{mission} {string.Join(",", team)} turn {turn}";
-                Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{who} {battle.GetPhase()}");
+                Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn
+                    && battle.GetPhase() == Phase.Touch), $"{who} {battle.GetPhase()}");
                 if (battle.GetPhase() != Phase.Touch) break;
                 Assert.All(battle.GetAliveAllUnits(), unit => Assert.True(
-                    unit.hp > 0 && unit.hp <= unit.maxHp && MathF.Abs(unit.mapPosition.x) < 376 && MathF.Abs(unit.mapPosition.y) < 668, $"{who}: {unit.chara_id} {unit.hp} {unit.mapPosition}"));
-                battle.SendInfo(new() { px = random.Next(-380, 380), py = random.Next(-400, 400), action = (byte)random.Next(4), change = random.Next(3) == 0 });
+                    unit.hp > 0 && unit.hp <= unit.maxHp && MathF.Abs(unit.mapPosition.x) < 376
+                        && MathF.Abs(unit.mapPosition.y) < 668, $"{who}: {unit.chara_id} {unit.hp} {unit.mapPosition}"));
+                battle.SendInfo(new() { px = random.Next(-380, 380), py = random.Next(-400, 400), action = (byte)random.Next(4),
+                    change = random.Next(3) == 0 });
                 foreach (var unit in battle.GetMyUnits()) unit.AddChakra(random.Next(5));
             }
         }

@@ -63,7 +63,8 @@ public sealed class GroundTests : WorldTest
     [Fact]
     public void WaysLeadAroundWalls()
     {
-        Lay("###########", "#....#....#", "#....#....#", "#....o....#", "#....#....#", "###.#######", "#.........#", "#.........#", "#.........#", "#.........#", "#####.#####");
+        Lay("###########", "#....#....#", "#....#....#", "#....o....#", "#....#....#", "###.#######", "#.........#", "#.........#",
+            "#.........#", "#.........#", "#####.#####");
         var ways = new NavigationManager();
         Assert.False(ways.FindNavigationRoute(new IVector2(1, 1), new(2, 1)));
         ways.Init(map, false);

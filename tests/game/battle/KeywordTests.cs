@@ -93,7 +93,8 @@ public sealed class KeywordTests : BareField
     private static Unit Master(uint id, int attribute) => new()
     {
         id = id, attr = attribute, circleNormalId = 1, skillId = 5, chakuraMax = 3, start_chakura = 3, chainRate = 50,
-        paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(10000, 10000, 0), atk = new(1000, 1000, 0), def = new(100, 100, 0), l_spe = new(100, 100, 0) }],
+        paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(10000, 10000, 0), atk = new(1000, 1000, 0), def = new(100, 100, 0),
+            l_spe = new(100, 100, 0) }],
     };
 
     private void Meet(string text, Source way)
@@ -196,7 +197,8 @@ public sealed class KeywordTests : BareField
     public void TheContentUsesNoOthers()
     {
         BareBattle.LoadTables();
-        var scripts = store.skills.Values.Select(skill => skill.script).Concat(new[] { store.buddySkills, store.fieldSkills }.SelectMany(kind => kind.Values).Select(skill => skill.script))
+        var scripts = store.skills.Values.Select(skill => skill.script)
+            .Concat(new[] { store.buddySkills, store.fieldSkills }.SelectMany(kind => kind.Values).Select(skill => skill.script))
             .Concat(store.abilitySkills.Values.Select(skill => skill.script))
             .Concat(store.connectSkillDataList.Select(skill => skill.script)).ToList();
         Assert.True(scripts.Count > 50);

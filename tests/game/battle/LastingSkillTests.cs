@@ -29,7 +29,8 @@ public sealed class LastingSkillTests : WorldTest
     {
         ExternalData.instance.fieldSkills[FieldSkill] = new()
         {
-            id = FieldSkill, nameLangId = "Spring {0} of {1}{3}", stateParam = 2, script = "heal:100/300&fixattack:5&resslip:10%/50%&atkfall:-3&chakraheal:1&attrkiller:1:x1/x3",
+            id = FieldSkill, nameLangId = "Spring {0} of {1}{3}", stateParam = 2,
+            script = "heal:100/300&fixattack:5&resslip:10%/50%&atkfall:-3&chakraheal:1&attrkiller:1:x1/x3",
         };
         var owner = Fighter.At(0, new() { fieldSkillId = FieldSkill });
         var field = new FieldBuff(owner);
@@ -63,7 +64,8 @@ public sealed class LastingSkillTests : WorldTest
         var partner = new BuddyBuff(new() { nameLangId = "Drum", script = "heal:x30&status:80%&atkrise:+5&badconditionatkrise:9" });
         var passive = new PassiveStatus();
         partner.AddBuff(passive);
-        Assert.Equal(("Drum: x30", 30, 0.8f, 1, 5, 0), (partner.text, partner.info.heal, partner.info.hpRate, partner.info.atkRate, passive.atkRise, passive.bad_condition_rise));
+        Assert.Equal(("Drum: x30", 30, 0.8f, 1, 5, 0),
+            (partner.text, partner.info.heal, partner.info.hpRate, partner.info.atkRate, passive.atkRise, passive.bad_condition_rise));
         Assert.Equal("Drum", new BuddyBuff(new() { nameLangId = "Drum", script = "relief" }).text);
     }
 
@@ -71,9 +73,11 @@ public sealed class LastingSkillTests : WorldTest
     public void ALinkLastsAsLongAsItsPartnersAreRight()
     {
         BuffStatus.DefaultSetting(new());
-        Fighter owner = Fighter.At(0, new() { id = 1, attr = 1 }), first = Fighter.At(0, new() { id = 2, attr = 3 }), second = Fighter.At(0, new() { id = 3, attr = 2 });
+        Fighter owner = Fighter.At(0, new() { id = 1, attr = 1 }), first = Fighter.At(0, new() { id = 2, attr = 3 }),
+            second = Fighter.At(0, new() { id = 3, attr = 2 });
         CharacterUnit[] team = [owner, first, null, second];
-        var link = new ConnectBuff(owner, new() { id = 5, stateType = 2, stateParamId = "3", script = "heal:7&barrier:2&bindreset&atkrise:4", battleEffectLangId = "Oath" });
+        var link = new ConnectBuff(owner, new() { id = 5, stateType = 2, stateParamId = "3",
+            script = "heal:7&barrier:2&bindreset&atkrise:4", battleEffectLangId = "Oath" });
         link.SetUnit(team);
         Assert.Equal((false, 0), (link.IsActive, link.info.heal));
 
@@ -85,7 +89,8 @@ public sealed class LastingSkillTests : WorldTest
         link.TurnUpdate();
         var passive = new PassiveStatus();
         link.AddBuff(passive);
-        Assert.Equal((true, 7, 2, 4, false, 2), (link.IsWakeUp, link.info.heal, link.info.barrier, passive.atkRise, owner.buff.isBind(), second.editUnitInfo.attr));
+        Assert.Equal((true, 7, 2, 4, false, 2), (link.IsWakeUp, link.info.heal, link.info.barrier, passive.atkRise, owner.buff.isBind(),
+            second.editUnitInfo.attr));
         Assert.Equal([first, second], link);
 
         link.SetUnit(team);
@@ -110,7 +115,8 @@ public sealed class LastingSkillTests : WorldTest
     [InlineData(1, "12", "12", "")]
     public void PartnersAreCountedByRules(int rule, string wanted, string team, string awake)
     {
-        var members = Array.ConvertAll(team.Split(' '), text => text == "-" ? null : new Unit { id = 1, nameJP = text, charaTypes = Array.ConvertAll(text.Split('+'), uint.Parse) });
+        var members = Array.ConvertAll(team.Split(' '),
+            text => text == "-" ? null : new Unit { id = 1, nameJP = text, charaTypes = Array.ConvertAll(text.Split('+'), uint.Parse) });
         var matching = ExternalData.instance.ConnectSkillMatch(new ConnectSkill { id = 1, stateType = 3, limited = rule, stateParamId = wanted }, members);
         Assert.Equal(awake, string.Join(' ', matching.Select(member => member.nameJP)));
     }

@@ -46,7 +46,8 @@ public sealed class LeagueBattleTests : WorldTest
     }
 
     private void Wait(Func<bool> isThere = null) => Assert.True(
-        BareBattle.StepUntil(isThere ?? (static () => battle.GetPhase() == Phase.Touch && battle.process.selector)), $"{battle.GetPhase()} {string.Join('\n', errors)}");
+        BareBattle.StepUntil(isThere ?? (static () => battle.GetPhase() == Phase.Touch && battle.process.selector)),
+        $"{battle.GetPhase()} {string.Join('\n', errors)}");
 
     /// <summary>The player goes for what lies about, and strikes whoever is nearest. True when the match is decided.</summary>
     private bool PlayTurn()
@@ -136,7 +137,8 @@ public sealed class LeagueBattleTests : WorldTest
     public void PotionsWorkForASide(PotionType kind, ItemLevelType level, string gains)
     {
         Enter((30, 30));
-        var units = battle.process.deck.Concat(battle.process.deck2).Select(static place => place.front).OrderByDescending(unit => unit == battle.process.selectBuddy.front)
+        var units = battle.process.deck.Concat(battle.process.deck2).Select(static place => place.front)
+            .OrderByDescending(unit => unit == battle.process.selectBuddy.front)
             .ThenByDescending(static unit => unit.isDefender).ToList();
         foreach (var unit in units) (unit.maxHp, unit.hp) = (1000, 500);
         battle.itemMng.prevResultPvP(new() { item = new(new() { time = new(3) }) });

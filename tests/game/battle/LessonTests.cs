@@ -17,7 +17,8 @@ public sealed class LessonTests : BareField
         World.Step(3);
         store.userInfo.playerData = new() { first_play_flag = true };
         store.currentTutorialList = [new()];
-        store.units = new() { [1] = new() { id = 1, attr = 1, chakuraMax = 3, paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
+        store.units = new() { [1] = new() { id = 1, attr = 1, chakuraMax = 3,
+            paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(1000, 1000, 0) }] } };
         var (container, root) = (battle.container, new SceneObject("root"));
         (container.panelRoot, container.unitPanelTopRoot, container.tutorialTopPanel) = (root.transform, root.transform, root.Add<UIPanel>());
         container.helpMessage = Assets.Load<SceneObject>("battle/help_message").Copy().Get<BattleHelpMessage>();
@@ -56,7 +57,8 @@ public sealed class LessonTests : BareField
         lesson.CheckPointPass(CheckPoint.TurnChangeEnd);
         World.Step(4);
         Assert.NotNull(battle.container.panelRoot.sceneObject.FindBelow("tutorial/finger(Clone)"));
-        Assert.Equal((false, true, store.GetLanguageData("tutorial_21"), false), (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Attack), Words, battle.container.helpMessage.isOpen));
+        Assert.Equal((false, true, store.GetLanguageData("tutorial_21"), false),
+            (lesson.isTutorialUpdate, lesson.isCtrlMask(ControlMask.Attack), Words, battle.container.helpMessage.isOpen));
         Touch();
         Assert.True(battle.container.helpMessage.isOpen);
         Assert.False(lesson.isAttackCheck(turn.front, []));
@@ -97,7 +99,8 @@ public sealed class LessonTests : BareField
     {
         turn.frame = new SceneObject("frame").Add<UnitBattleGuageFrame>();
         battle.container.attributeIcon = turn.frame.sceneObject;
-        foreach (var now in BattleTutorialContents.GetTutorial0().Concat(BattleTutorialContents.GetTutorial1().Where(now => now.focus != FocusType.IconAttribute)))
+        foreach (var now in BattleTutorialContents.GetTutorial0()
+            .Concat(BattleTutorialContents.GetTutorial1().Where(now => now.focus != FocusType.IconAttribute)))
         {
             battle.TutorialOpen(now);
             lesson.FocusClear();

@@ -72,7 +72,8 @@ public sealed class MindTests : WorldTest
         {
             store.units = new() { [1] = new() { id = 1, aiid = Mind, paramDatas = [new() { startLevel = 1, endLevel = 10, hp = new(100, 100, 0) }] } };
             ResourceManager.instance.aiDatas[Mind] = List(
-                State(1, 2, 2, When(TransitType.Type.Hp, (50, 3)), Do(A.Attack, 3)), State(2, 1, 1, Do(A.Escape, 1)), State(3, 9, 0, Do(A.Stop, 2), When(TransitType.Type.Turn, (18, 2))));
+                State(1, 2, 2, When(TransitType.Type.Hp, (50, 3)), Do(A.Attack, 3)), State(2, 1, 1, Do(A.Escape, 1)),
+                State(3, 9, 0, Do(A.Stop, 2), When(TransitType.Type.Turn, (18, 2))));
             var enemy = new SceneObject("enemy").Add<CharacterEnemy>();
             enemy.SetUnitData(new CharaData(1u), null, false);
             enemy.WaveTurn();
@@ -127,9 +128,11 @@ public sealed class MindTests : WorldTest
         AIPatternData[] ways =
         [
             When(TransitType.Type.Hp, (70, 2), (30, 3)), When(TransitType.Type.Turn, (3, 4), (6, 5)),
-            When(TransitType.Type.Reactive, ((int)AIReactiveType.Flag.AttackTechnique, 6)), When(TransitType.Type.ALive, (1, 6)), When(TransitType.Type.Percent, (0, 6)),
+            When(TransitType.Type.Reactive, ((int)AIReactiveType.Flag.AttackTechnique, 6)), When(TransitType.Type.ALive, (1, 6)),
+            When(TransitType.Type.Percent, (0, 6)),
         ];
-        var mind = new AIPatternController(thinker, List([State(1, 1, 0, [Do(A.Attack), .. ways]), .. Enumerable.Range(2, 5).Select(id => State(id, 1, 0, Do(A.Attack)))]));
+        var mind = new AIPatternController(thinker,
+            List([State(1, 1, 0, [Do(A.Attack), .. ways]), .. Enumerable.Range(2, 5).Select(id => State(id, 1, 0, Do(A.Attack)))]));
         (thinker._HpRatio, thinker._Turn, thinker._ReactiveType) = (hp, turn, hitBy);
         Assert.Equal(expected != 1, mind.UpdateSubState());
         Assert.True(mind.IsState(expected));

@@ -101,7 +101,8 @@ public sealed class MovieTests : WorldTest
         Assert.True(CriMovieManager.IsDeployUsm("lamp.bytes", 0));
         Deploy(Make(1));
         File.SetLastWriteTimeUtc(CriMovieManager.GetUsmPath() + Film, DateTime.UnixEpoch.AddSeconds(500));
-        Assert.Equal((false, false, true), (CriMovieManager.IsDeployUsm("lamp.bytes", 499), CriMovieManager.IsDeployUsm("lamp.bytes", 500), CriMovieManager.IsDeployUsm("lamp.bytes", 501)));
+        Assert.Equal((false, false, true), (CriMovieManager.IsDeployUsm("lamp.bytes", 499), CriMovieManager.IsDeployUsm("lamp.bytes", 500),
+            CriMovieManager.IsDeployUsm("lamp.bytes", 501)));
         Assert.Equal(Film, Assert.Single(CriMovieManager.GetDeployedUsmFileNames()));
         Assert.Equal("c.usm", CriMovieManager.GetUsmFileName("a/b/c.usm"));
         CriMovieManager.DeleteAllUsm();

@@ -10,7 +10,8 @@ public sealed class NeedsTests : WorldTest
     private static ExternalData store => ExternalData.instance;
 
     /// <summary>Every bundle of the content is one that the server could have.</summary>
-    private static List<string> Packed => Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName))).ConvertAll(static bundle => bundle.name);
+    private static List<string> Packed => Json.Read<List<BundleInfo>>(File.ReadAllText(Path.Combine(Folders.content, BundleInfo.ListName)))
+        .ConvertAll(static bundle => bundle.name);
 
     private static string[] NeedsOf(TransitMode page)
     {

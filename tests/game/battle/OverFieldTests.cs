@@ -41,7 +41,8 @@ public sealed class OverFieldTests : WorldTest
     public void HitsAtOnceCanAllBeRead()
     {
         for (int i = 0; i < 6; i++)
-            battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 1 + i % 2, fromDamage = 1240, toDamage = 1240 + i, toUp = 50, labelP = new(i % 2 * 40, 0) }, 90);
+            battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 1 + i % 2, fromDamage = 1240, toDamage = 1240 + i, toUp = 50,
+                labelP = new(i % 2 * 40, 0) }, 90);
         var shown = Step(50);
         Assert.Equal([1240, 1241, 1242, 1243, 1244, 1245], shown.Select(label => label.counter).Order());
         var places = shown.ConvertAll(label => label.transform.localPosition);
@@ -69,7 +70,8 @@ public sealed class OverFieldTests : WorldTest
     [Fact]
     public void TheWordOverACriticalHitCoversNobodysNumber()
     {
-        battle.labelMng.AddLabel(new UniqueCriticalDamageLabel { uniqueId = 1, fromDamage = 900, toDamage = 900, labelP = new(-340, 0) }, 60, activateStrTex: true);
+        battle.labelMng.AddLabel(new UniqueCriticalDamageLabel { uniqueId = 1, fromDamage = 900, toDamage = 900, labelP = new(-340, 0) },
+            60, activateStrTex: true);
         battle.labelMng.AddLabel(new UniqueDamageLabel { uniqueId = 2, fromDamage = 124, toDamage = 124, labelP = new(-60, 70) }, 90);
         var number = Step(15).Single(label => label.counter == 124);
         Assert.True(Math.Abs(number.transform.localPosition.y - 70) > 80);

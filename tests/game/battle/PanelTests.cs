@@ -78,7 +78,8 @@ public sealed class PanelTests : WorldTest
         Assert.False(plate.cover);
         plate.UpdateGauge(power);
         World.Step(120);
-        Assert.Equal(lit, plate.guageParent.sceneObject.GetAllBelow<UISprite>().Count(step => step.spriteName.StartsWith("gauge_step") && step.sceneObject.isActive));
+        Assert.Equal(lit, plate.guageParent.sceneObject.GetAllBelow<UISprite>()
+            .Count(step => step.spriteName.StartsWith("gauge_step") && step.sceneObject.isActive));
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public sealed class ResultPageTests : WorldTest
         for (; taps > 0; taps--) manager.OnSkipTowerRareBossReward();
         for (int frame = 0; !data.nextButton.isActive && frame < 600; frame++) World.Step();
         Assert.Equal((total, "[FFFF00]+45"), (data.totalCoinLabel.text, data.sums[3].value.text));
-        Assert.Equal([4], data.rewardGrid.GetAllBelow<ResultTowerRareBossRewardItem>().Where(static map => map.stamp.enabled).Select(static map => map.transform.siblingIndex + 1));
+        Assert.Equal([4], data.rewardGrid.GetAllBelow<ResultTowerRareBossRewardItem>().Where(static map => map.stamp.enabled)
+            .Select(static map => map.transform.siblingIndex + 1));
         Assert.Empty(errors);
     }
 
@@ -86,7 +87,8 @@ public sealed class ResultPageTests : WorldTest
     public void ALabelCountsWithinASecondAndNeverPastItsEnd()
     {
         var (now, total, starts, ends, frames) = (0, 99999990, 0, 0, 1);
-        while (!BattleResultPageManager.countUpRewardLabel(false, 0, ref now, 30, ref total, "", null, new SceneObject("total").Add<UILabel>(), false, () => starts++, () => ends++)) frames++;
+        while (!BattleResultPageManager.countUpRewardLabel(false, 0, ref now, 30, ref total, "", null, new SceneObject("total")
+            .Add<UILabel>(), false, () => starts++, () => ends++)) frames++;
         Assert.Equal((30, 99999999, 1, 1, 30), (now, total, starts, ends, frames));
         Assert.True(BattleResultPageManager.countUpRewardLabel(false, 0, ref ends, 1, ref total, "", null, null, false, () => starts++, null));
         Assert.Equal(1, starts);

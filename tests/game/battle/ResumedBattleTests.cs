@@ -30,7 +30,8 @@ public sealed class ResumedBattleTests : WorldTest
     {
         int turn = battle.getTurn;
         if (!battle.IsAuto) battle.ChangeAuto();
-        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn
+            && battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
         return battle.GetPhase();
     }
 

@@ -110,7 +110,8 @@ public sealed class SkillBlowTests : WorldTest
     {
         Use("randomattribute:2&invalidateatk&circlechange:7:1");
         Assert.InRange(enemy.attribute, 1, 5);
-        Assert.Equal((3, (7, 1), 2), (State(enemy, BuffType.InvalidateAtk).Item2, State(enemy, BuffType.CircleChange), State(enemy, BuffType.ChangeAttribute).Item2));
+        Assert.Equal((3, (7, 1), 2), (State(enemy, BuffType.InvalidateAtk).Item2, State(enemy, BuffType.CircleChange),
+            State(enemy, BuffType.ChangeAttribute).Item2));
         Assert.Equal(0, Use("attack:x1", UseAttackType.Attack).totalDamage);
     }
 }

@@ -27,10 +27,14 @@ public sealed class TowerBattleTests : WorldTest
     private static void Enter(params uint[] levels)
     {
         BareBattle.LoadTables();
-        var units = Teams.SelectMany((team, i) => team.Select((id, place) => new CharaData(id) { chara_no = levels[i] == 0 ? 0 : (ulong)(i * 3 + place + 1), chara_level = levels[i] })).ToList();
+        var units = Teams.SelectMany((team, i) => team.Select((id,
+            place) => new CharaData(id) { chara_no = levels[i] == 0 ? 0 : (ulong)(i * 3 + place + 1), chara_level = levels[i] })).ToList();
         BareBattle.Prepare(Tower, 3, 1);
-        store.userInfo.playerData.u_chara = new(units.Where(static unit => unit.chara_no != 0).Select(static unit => KeyValuePair.Create($"{unit.chara_no}", unit)));
-        store.userInfo.towerTeams = [.. units.Chunk(3).Select(static team => new TowerTeamData { member1CharaNo = team[0].chara_no, member3CharaNo = team[1].chara_no, member5CharaNo = team[2].chara_no })];
+        store.userInfo.playerData.u_chara = new(units.Where(static unit => unit.chara_no != 0)
+            .Select(static unit => KeyValuePair.Create($"{unit.chara_no}", unit)));
+        store.userInfo.towerTeams = [.. units.Chunk(3)
+            .Select(static team => new TowerTeamData { member1CharaNo = team[0].chara_no, member3CharaNo = team[1].chara_no,
+                member5CharaNo = team[2].chara_no })];
         store.userInfo.selectMissionData ??= new();
         store.userInfo.selectMissionData.SetInterrupted(false);
         store.battleMode = GameConfig.BattleMode.Tower;
@@ -111,7 +115,8 @@ public sealed class TowerBattleTests : WorldTest
             }
             if (!battle.IsAuto) battle.ChangeAuto();
             int turn = battle.getTurn;
-            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.ChangeWait or Phase.GameClear || battle.GetPhase() == Phase.Touch && battle.getTurn > turn), $"{battle.GetPhase()}");
+            Assert.True(BareBattle.StepUntil(() => battle.GetPhase() is Phase.ChangeWait or Phase.GameClear
+                || battle.GetPhase() == Phase.Touch && battle.getTurn > turn), $"{battle.GetPhase()}");
             if (battle.GetPhase() == Phase.Touch) TakeUpAgain(Phase.Touch);
         }
         Assert.Equal("", string.Join("\n", errors));
@@ -129,5 +134,7 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     private static string Describe() => $"{battle.mapIndex} {battle.getTurn} {choice.currentTeamNo} {store.GetUsedTowerTeam()} " +
-        string.Join(" ", battle.process.deckList.Select(static buddy => buddy.isFront ? $"{buddy.front.chara_id} {buddy.front.hp}/{buddy.front.maxHp}" : "-").Concat(battle.GetEmUnits().Select(static unit => $"{unit.chara_id} {unit.hp}")));
+        string.Join(" ",
+            battle.process.deckList.Select(static buddy => buddy.isFront ? $"{buddy.front.chara_id} {buddy.front.hp}/{buddy.front.maxHp}"
+                : "-").Concat(battle.GetEmUnits().Select(static unit => $"{unit.chara_id} {unit.hp}")));
 }

@@ -38,7 +38,8 @@ public sealed class TwoPlayersTests : SharedBattleTest
         uint mission = store.GetStageData(9001).missionList[0];
         BareBattle.Prepare(mission, 3, level, 10013);
         (store.battleMode, store.selectedSeasonId) = (GameConfig.BattleMode.League, 2);
-        var (hosts, guests) = (LeagueBattleTests.Team("Aki", level, 10013, 0, 10014, 0, 10113, 10042), LeagueBattleTests.Team("Taro", level, 10068, 0, 10042, 10014, 10074, 0));
+        var (hosts, guests) = (LeagueBattleTests.Team("Aki", level, 10013, 0, 10014, 0, 10113, 10042),
+            LeagueBattleTests.Team("Taro", level, 10068, 0, 10042, 10014, 10074, 0));
         (store.myLeagueTeam, store.otherLeagueTeam) = isHost ? (hosts, guests) : (guests, hosts);
         BareBattle.Enter(mission, isHost ? 3u : 4);
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
@@ -59,11 +60,13 @@ public sealed class TwoPlayersTests : SharedBattleTest
             var point = unit.mapPosition + way - way.normalized * 60;
             bool isSwapped = battle.process.selectBuddy.change ^ done % 4 == 3;
             if (battle.process.selector) battle.SendInfo(new() { px = point.x, py = point.y, action = 1, change = isSwapped });
-            else Tell(BattleInfoType.ActionInfo, FarAhead, new() { [RoomKey.PosX] = point.x, [RoomKey.PosY] = point.y, [RoomKey.action] = 1, [RoomKey.isChange] = isSwapped });
+            else Tell(BattleInfoType.ActionInfo, FarAhead,
+                new() { [RoomKey.PosX] = point.x, [RoomKey.PosY] = point.y, [RoomKey.action] = 1, [RoomKey.isChange] = isSwapped });
             Wait(() => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshVSResult);
             Tell(BattleInfoType.NextInfo, done + 1);
             Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
-            journal.Add($"{battle.getTurn}: " + string.Join(' ', battle.process.allUnits.Select(static unit => $"{unit.chara_id} {unit.hp} {unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}")));
+            journal.Add($"{battle.getTurn}: " + string.Join(' ',
+                battle.process.allUnits.Select(static unit => $"{unit.chara_id} {unit.hp} {unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}")));
         }
         return journal;
     }

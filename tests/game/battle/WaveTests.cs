@@ -16,7 +16,8 @@ public sealed class WaveTests : WorldTest
     {
         BareBattle.LoadTables();
         var stages = ExternalData.instance.stageInfo;
-        foreach (uint mission in new[] { StageInfo.Type.Storys, StageInfo.Type.Hards }.SelectMany(type => stages[type].stageList).SelectMany(stage => stage.missionList))
+        foreach (uint mission in new[] { StageInfo.Type.Storys, StageInfo.Type.Hards }.SelectMany(type => stages[type].stageList)
+            .SelectMany(stage => stage.missionList))
         {
             Time.scale = 100;
             BareBattle.Enter(mission, mission, 20, 10013, 10014, 10113, 0, 10023);
@@ -113,7 +114,8 @@ public sealed class WaveTests : WorldTest
         var enemies = new EnemySetData([
             new() { id = 1, count = 4 }, new() { id = -2 }, new() { id = 2, type = (int)WaveInfo.Type.Boss, count = 90000 }, new() { id = 3, count = 0 },
         ]);
-        var cards = mission.DistributeMapEggs(12, enemies, [new() { map_id = 11, enemy = [1] }, new() { map_id = 12, enemy = [0, 1, 2, 3, 4, 5] }], new RandomMT(5));
+        var cards = mission.DistributeMapEggs(12, enemies,
+            [new() { map_id = 11, enemy = [1] }, new() { map_id = 12, enemy = [0, 1, 2, 3, 4, 5] }], new RandomMT(5));
         Assert.Equal([0, 2], cards.eggs.Select(card => card.waveIndex));
         Assert.InRange(cards.eggs[0].index, 0, 3);
         Assert.NotNull(cards.Search(2, 0));

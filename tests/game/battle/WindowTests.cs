@@ -17,7 +17,8 @@ public sealed class WindowTests : WorldTest
         panel.transform.localPosition = new(0, 100, 0);
         var window = new SceneObject("window").Add<SkillWindow>();
         (window.panel, window.cancel) = (panel, Make<UIButton>("cancel", panel.sceneObject));
-        (window.title, window.unitName, window.skillName, window.skillInfo) = (Make<UILabel>("1", panel.sceneObject), Make<UILabel>("2", panel.sceneObject), Make<UILabel>("3", panel.sceneObject), Make<UILabel>("4", panel.sceneObject));
+        (window.title, window.unitName, window.skillName, window.skillInfo) = (Make<UILabel>("1", panel.sceneObject),
+            Make<UILabel>("2", panel.sceneObject), Make<UILabel>("3", panel.sceneObject), Make<UILabel>("4", panel.sceneObject));
         window.Initialize(400, 0.5f);
         World.Step();
         Assert.Equal((-100, false), (panel.transform.localPosition.y, panel.sceneObject.isActive));

@@ -21,7 +21,8 @@ public class ConstantsTests : WorldTest
     public void AJewelIsAsLargeHoweverOftenItIsShown()
     {
         var icon = new SceneObject("icon").Add<UISprite>();
-        foreach (var (type, scale) in new[] { (PresentItemType.Jewel, 0.9f), (PresentItemType.Jewel, 0.9f), (PresentItemType.Coin, 1f), (PresentItemType.Jewel, 0.9f) })
+        foreach (var (type, scale) in new[] { (PresentItemType.Jewel, 0.9f), (PresentItemType.Jewel, 0.9f), (PresentItemType.Coin, 1f),
+            (PresentItemType.Jewel, 0.9f) })
         {
             CustomPointItemIcon(icon, type, "");
             Assert.Equal(scale, icon.transform.localScale.x);

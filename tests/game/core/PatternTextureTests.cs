@@ -6,7 +6,8 @@ public sealed class PatternTextureTests : WorldTest
     {
         pattern.Draw();
         var picture = pattern.GetTexture().picture;
-        return string.Join('/', picture.pixels.Chunk(4).Select(static pixel => pixel[3] == 0 ? '.' : pixel[0] > 0 ? 'r' : 'b').Chunk(picture.width).Select(static row => new string(row)));
+        return string.Join('/', picture.pixels.Chunk(4).Select(static pixel => pixel[3] == 0 ? '.' : pixel[0] > 0 ? 'r' : 'b')
+            .Chunk(picture.width).Select(static row => new string(row)));
     }
 
     [Fact]

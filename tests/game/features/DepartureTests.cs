@@ -109,7 +109,8 @@ public sealed class DepartureTests : WorldTest
 
     private static LocationListItem Team => SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser.centerRow;
 
-    private static IEnumerable<UnitIconBase> Icons => SceneManager.instance.GetPageManager<UnitPageManager>().rootPageTop.sceneObject.GetAllBelow<UnitIconBase>();
+    private static IEnumerable<UnitIconBase> Icons =>
+        SceneManager.instance.GetPageManager<UnitPageManager>().rootPageTop.sceneObject.GetAllBelow<UnitIconBase>();
 
     private static UnitIconBase Listed(ulong charaNo) => Icons.Single(icon => icon.charaNo == charaNo);
 
@@ -177,7 +178,8 @@ public sealed class DepartureTests : WorldTest
         Assert.Equal([0ul, 2, 1], UnitOrder.Sort(friends, SortType.LastPlay, SortOrder.up).Select(friend => friend.player_id));
         Assert.Equal([0ul, 1, 2], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.up).Select(friend => friend.player_id));
         Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.RegNo, SortOrder.down).Select(friend => friend.player_id));
-        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck, SortOrder.up).Select(friend => friend.player_id)); // all alike: by the book, the stronger first
+        Assert.Equal([2ul, 1, 0], UnitOrder.Sort(friends, SortType.Luck, SortOrder.up)
+            .Select(friend => friend.player_id)); // all alike: by the book, the stronger first
     }
 
     [Fact]

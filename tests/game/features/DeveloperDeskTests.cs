@@ -56,7 +56,8 @@ public sealed class DeveloperDeskTests : VisitorTest
         visitor.Go(SceneList.SceneDebugAPI, Debug_ModStepGashaWindow);
         Enter("2");
         Read("更新しました");
-        Assert.All(NetworkManager.instance.startUpData.m_gasha_stepup.Values, static series => Assert.Equal(2, store.GetGashaUserStepupData(series.gasha_stepup_id)));
+        Assert.All(NetworkManager.instance.startUpData.m_gasha_stepup.Values,
+            static series => Assert.Equal(2, store.GetGashaUserStepupData(series.gasha_stepup_id)));
 
         visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
         Choose("アカデミーリーグを修了する");
@@ -128,7 +129,8 @@ public sealed class DeveloperDeskTests : VisitorTest
         Read("達成しました");
         Assert.True(store.IsClearAchievement((uint)task.id, true));
 
-        foreach (var (page, all) in new[] { (Debug_BeginnerAchievementUpdate, store.achievementsCategoryDataListOnlyTutorial), (Debug_BeginnerPanelMissionUpdate, store.achievementsCategoryDataListOnlyBeginnerPanel) })
+        foreach (var (page, all) in new[] { (Debug_BeginnerAchievementUpdate, store.achievementsCategoryDataListOnlyTutorial),
+            (Debug_BeginnerPanelMissionUpdate, store.achievementsCategoryDataListOnlyBeginnerPanel) })
         {
             visitor.Go(SceneList.SceneDebugAPI, page);
             Choose("全て達成");

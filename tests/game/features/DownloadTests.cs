@@ -19,7 +19,9 @@ public sealed class DownloadTests : WorldTest
         StepUntil(() => isRead);
         SceneManager.instance.LoadScene(SceneList.SceneDownLoader, TransitMode.DownLoader_DownLoader, false, false, null);
         // On a quick disk the tables are read before the first picture is there.
-        StepUntil(static () => IsHome || (World.Find<LoadingRollListAdviser>() is { } tips && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
+        StepUntil(static () => IsHome
+            || (World.Find<LoadingRollListAdviser>() is { } tips
+                && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
         StepUntil(static () => IsHome);
         Assert.Empty(errors);
 

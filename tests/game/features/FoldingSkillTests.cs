@@ -31,14 +31,16 @@ public sealed class FoldingSkillTests : WorldTest
         (secret.skillNotes, secret.decoration, secret.targetPos) = (New<UILabel>(secret.obj), New<UISprite>(secret.obj), [-20, -80, -30]);
         info.Initialize(unit, false);
         info.Initialize(unit, true);
-        Assert.Equal(($"{unit.chakuraMax}", $"{2 * unit.chakuraMax}", 60, 60), (skill.useChakura.text, secret.useChakura.text, skill.frame.height, secret.frame.height));
+        Assert.Equal(($"{unit.chakuraMax}", $"{2 * unit.chakuraMax}", 60, 60),
+            (skill.useChakura.text, secret.useChakura.text, skill.frame.height, secret.frame.height));
         info.OnClickSSKillDetail();
         World.Step(60);
         Assert.Equal((10, 0f, 200, -30f), (skill.frame.height, skill.frame.alpha, secret.frame.height, secret.obj.transform.localPosition.y));
         info.OnClickSSKillDetail();
         World.Step(60);
         Assert.Equal((60, 1f, 60, -80f), (skill.frame.height, skill.frame.alpha, secret.frame.height, secret.obj.transform.localPosition.y));
-        Assert.Equal((1f, -1f, 0f, -3f), (UnitDetailSkillInfoEx.CheckMinValue(0.3f), UnitDetailSkillInfoEx.CheckMinValue(-0.3f), UnitDetailSkillInfoEx.CheckMinValue(0), UnitDetailSkillInfoEx.CheckMinValue(-3.7f)));
+        Assert.Equal((1f, -1f, 0f, -3f), (UnitDetailSkillInfoEx.CheckMinValue(0.3f), UnitDetailSkillInfoEx.CheckMinValue(-0.3f),
+            UnitDetailSkillInfoEx.CheckMinValue(0), UnitDetailSkillInfoEx.CheckMinValue(-3.7f)));
         Assert.Empty(errors);
     }
 }

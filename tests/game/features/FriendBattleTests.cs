@@ -20,7 +20,8 @@ public sealed class FriendBattleTests : VisitorTest
     /// <summary>A team as players tell it each other.</summary>
     private static string Team => StringUtil.Serialize(new ExternalData.LeagueTeam
     {
-        playerID = Friend, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.userInfo.playerData.u_chara.Values.Take(3).Select(static unit => unit.Clone()), null, null, null],
+        playerID = Friend, playerName = "Aki", playerRank = 5, titleId = 2,
+        teamCharacters = [.. store.userInfo.playerData.u_chara.Values.Take(3).Select(static unit => unit.Clone()), null, null, null],
     });
 
     private LeaguePageManager Enter()
@@ -95,7 +96,8 @@ public sealed class FriendBattleTests : VisitorTest
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         store.otherLeagueTeam = Json.Read<ExternalData.LeagueTeam>(Team);
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
-        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", UIManager.FrienfBattleMatchingMode.Host);
+        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
+            UIManager.FrienfBattleMatchingMode.Host);
         visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         var data = manager.dataFriendBattleLeagueResult;
@@ -129,7 +131,8 @@ public sealed class FriendBattleTests : VisitorTest
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
-        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", UIManager.FrienfBattleMatchingMode.Host);
+        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
+            UIManager.FrienfBattleMatchingMode.Host);
         visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         SceneManager.instance.UseBackKeyCallback();

@@ -26,11 +26,14 @@ public sealed class FriendPagesTests : WorldTest
     {
         store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
         var page = DepartureTests.Enter<FriendPageManager>(SceneList.SceneFriend, TransitMode.Friend_Top);
-        var friends = new[] { 5u, 9u, 7u }.Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key, chara_level = level });
+        var friends = new[] { 5u, 9u, 7u }
+            .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
+                chara_level = level });
         page.dataPageFriendTop.friendList.Initialize(friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
         page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);
         World.Step(5);
-        Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
+        Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>()
+            .OrderByDescending(static row => row.transform.localPosition.y).Select(static row => row.nameValue.text));
 
         var portrait = page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>().Single(static row => row.nameValue.text == "7").unitIcon;
         Assert.True(portrait.Get<BoxCollider>().enabled);

@@ -55,7 +55,8 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(() => page != TransitMode.UnitDetail_Status_GetFirst && IsFooterFree(), "the way on");
         Assert.Empty(errors);
 
-        static bool IsFooterFree() => CommonManager.instance.pageManager.dataPageCommon.footer.footerObjects.Exists(static button => button.footerCollider.enabled);
+        static bool IsFooterFree() =>
+            CommonManager.instance.pageManager.dataPageCommon.footer.footerObjects.Exists(static button => button.footerCollider.enabled);
     }
 
     [Fact]
@@ -133,7 +134,8 @@ public sealed class GrowthTests : VisitorTest
             Touch("start");
             Touch("CommonButton(Clone):2"); // rare spirits leave for it
             StepUntil(() => page == result, $"{result}");
-            Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins), (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
+            Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins),
+                (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
         }
     }
 
@@ -166,7 +168,8 @@ public sealed class GrowthTests : VisitorTest
         foreach (int attribute in store.GetConnectSkillData(bond).stateParam)
         {
             var shown = window.list.GetAllBelow<UnitIconBase>().Select(static icon => icon.charaNo).Where(static unit => unit != 0);
-            Assert.Equal(store.userCharas.Values.Where(own => store.GetUnit(own.chara_id, BattleMode.Normal).attr == attribute).Select(static own => own.chara_no).Order(), shown.Order());
+            Assert.Equal(store.userCharas.Values.Where(own => store.GetUnit(own.chara_id, BattleMode.Normal).attr == attribute)
+                .Select(static own => own.chara_no).Order(), shown.Order());
             Touch("rightArrow");
         }
         Touch("CommonButton(Clone)");

@@ -33,10 +33,12 @@ public sealed class HomeTests : WorldTest
         DepartureTests.GiveUnits();
         TimeUtility.SetServerTime(new(2026, 5, 5));
         var store = ExternalData.instance;
-        NetworkManager.instance.startUpData = new() { m_mission_stage_open = new() { ["1"] = new() { mission_stage_id = 2001, ed_date = DateTime.MaxValue, group_ids = "1", weeks = "1111111", hours = new string('1', 24) } } };
+        NetworkManager.instance.startUpData = new() { m_mission_stage_open = new() { ["1"] = new() { mission_stage_id = 2001,
+            ed_date = DateTime.MaxValue, group_ids = "1", weeks = "1111111", hours = new string('1', 24) } } };
         store.userInfo.playerData.group_id = 1;
         store.ApplyAllStageData();
-        store.transitModeDataList = [new() { from = TransitMode.Home_Home, storyDemoId = "7", playBackModeNextScene = "app?scene=SceneMission&to=1408&data=2001" }];
+        store.transitModeDataList = [new() { from = TransitMode.Home_Home, storyDemoId = "7",
+            playBackModeNextScene = "app?scene=SceneMission&to=1408&data=2001" }];
         Enter();
         StepUntil(() => store.transitParamTo == (uint)TransitMode.Mission_Event_Mission);
         Assert.True(store.userInfo.isPlayedEventDemo(2001, 7));

@@ -69,7 +69,8 @@ public sealed class LeagueHallTests : VisitorTest
         Press("rootPageNetworkError/CommonButton(Clone)");
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneBattle));
         Assert.Equal((201ul, 201ul, 1), (store.otherLeagueTeam.playerID, store.opponentPlayerData.opponentId, store.GetCPUBattleCount()));
-        Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId), ((MissionPlayMode)store.userInfo.missionMode, store.battleMode, store.missionId));
+        Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId),
+            ((MissionPlayMode)store.userInfo.missionMode, store.battleMode, store.missionId));
         Assert.NotEqual("", store.userInfo.hash);
         StepUntil(static () => GameManager.instance != null && GameManager.instance.isAlreadyOndemand);
         World.Step(60);

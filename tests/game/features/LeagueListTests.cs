@@ -26,7 +26,8 @@ public sealed class LeagueListTests : VisitorTest
         World.Step(60);
     }
 
-    private static List<T> Rows<T>(Component list) where T : Component => [.. list.GetAllBelow<T>().OrderByDescending(static row => row.transform.localPosition.y)];
+    private static List<T> Rows<T>(Component list) where T : Component =>
+        [.. list.GetAllBelow<T>().OrderByDescending(static row => row.transform.localPosition.y)];
 
     [Fact]
     public void ALeagueLeadsToItsTitlesAndATitleToItsPlayers()
@@ -64,9 +65,11 @@ public sealed class LeagueListTests : VisitorTest
     {
         var manager = Enter(League_RecordMatching);
         var data = manager.dataPageLeagueMatchingRecord;
-        Assert.Equal(("3", "1", "1", false), (data.battleCountLabel.text, data.winCountLabel.text, data.loseCountLabel.text, data.scrollList.nobody.isActiveSelf));
+        Assert.Equal(("3", "1", "1", false), (data.battleCountLabel.text, data.winCountLabel.text, data.loseCountLabel.text,
+            data.scrollList.nobody.isActiveSelf));
         var rows = Rows<LeagueMatchingRecordItem>(data.scrollList);
-        Assert.Equal(["draw", "lose", "win"], rows.Select(static row => row.resultWin.isActiveSelf ? "win" : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
+        Assert.Equal(["draw", "lose", "win"], rows.Select(static row => row.resultWin.isActiveSelf ? "win"
+            : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
         WaitFor(League_TeamDetailFriendList);
         manager.OnClickLeagueTeamDetail_NoButton();
@@ -100,7 +103,8 @@ public sealed class LeagueListTests : VisitorTest
         round.OnClickMyRecordButton();
         WaitFor(League_MyPastRecord);
         var own = manager.dataPageLeagueMyPastRecord;
-        Assert.Equal(("Hana", "1", true), (own.prelimItem.nameLabel.text, own.prelimItem.winLabel.text, own.finalNodataMessage.isActiveSelf)); // he wasn't in the final
+        Assert.Equal(("Hana", "1", true), (own.prelimItem.nameLabel.text, own.prelimItem.winLabel.text,
+            own.finalNodataMessage.isActiveSelf)); // he wasn't in the final
         manager.ShowPastRanking(last);
         WaitFor(League_GeneralPastRecord);
         Assert.NotEmpty(Rows<LeagueRankingItem>(manager.dataPageLeagueGeneralPastRecord.scrollList));

@@ -42,7 +42,8 @@ public sealed class LeagueResultTests : VisitorTest
             manager.OnSkipReward();
         }
         StepUntil(() => reward.nextButton.isActive);
-        Assert.Equal((Points(300), Points(500), "50", "390"), (reward.getTitlePointLabel.text, reward.titlePointLabel.text, reward.getCoinLabel.text, reward.coinLabel.text));
+        Assert.Equal((Points(300), Points(500), "50", "390"),
+            (reward.getTitlePointLabel.text, reward.titlePointLabel.text, reward.getCoinLabel.text, reward.coinLabel.text));
         Assert.Equal((store.GetLeagueTitleText(4), false), (reward.currentLeaguePlate.titleLabel.text, reward.rankObject.isActiveSelf));
         Assert.Empty(errors);
     }
@@ -55,7 +56,8 @@ public sealed class LeagueResultTests : VisitorTest
         SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
         StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
-        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult)
+            && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         StepUntil(() => manager.dataPageLeagueResultPlayerRankExp.nextButton.isActive);
         manager.OnClickPlayerRankExpNextButton();
@@ -83,7 +85,8 @@ public sealed class LeagueResultTests : VisitorTest
         });
         var reward = manager.dataPageLeagueResultReward;
         StepUntil(() => reward.nextButton.isActive);
-        Assert.Equal((Points(-1300), Points(0), true, false), (reward.getRankPointLabel.text, reward.rankPointLabel.text, reward.rankUpArrow.isActiveSelf, reward.titleObject.isActiveSelf));
+        Assert.Equal((Points(-1300), Points(0), true, false),
+            (reward.getRankPointLabel.text, reward.rankPointLabel.text, reward.rankUpArrow.isActiveSelf, reward.titleObject.isActiveSelf));
         Assert.Equal([$"{Points(-1300)}", Points(-1300), "-", "-", "-", "-", Points(-1300)], Breakdown(manager, manager.OnClickRankDetail));
         Assert.Empty(errors);
     }
@@ -97,7 +100,8 @@ public sealed class LeagueResultTests : VisitorTest
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
         SceneManager.instance.BackAction();
-        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult)
+            && SceneManager.instance.GetNowSceneCache() != null && SceneManager.instance.GetNowSceneCache().isReady);
         reward = SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataPageLeagueResultReward;
         World.Step(60);
         Assert.Equal((true, Points(500)), (reward.nextButton.isActive, reward.titlePointLabel.text));
@@ -109,7 +113,8 @@ public sealed class LeagueResultTests : VisitorTest
     {
         var manager = Enter(SeasonType.Prelim, LeagueResult_Reward);
         Assert.Equal([Points(180), Points(100), Points(50), Points(30), "-", "-", Points(180)], Breakdown(manager, manager.OnClickRankDetail));
-        Assert.Equal([Points(144), Points(100), Points(20), Points(24), Points(72), Points(10), Points(15), Points(4), Points(245)], Breakdown(manager, manager.OnClickTitleDetail));
+        Assert.Equal([Points(144), Points(100), Points(20), Points(24), Points(72), Points(10), Points(15), Points(4), Points(245)],
+            Breakdown(manager, manager.OnClickTitleDetail));
         Assert.Equal(["30", "5", "10", "5", "50"], Breakdown(manager, manager.OnClickCoinDetail));
         Assert.Equal(5, Breakdown(manager, manager.OnClickCoinDetail).Count); // the lines are there already
     }
@@ -118,7 +123,8 @@ public sealed class LeagueResultTests : VisitorTest
     {
         click();
         World.Step(60);
-        var lines = manager.rootPageLeagueResultRewardDetail.GetAllBelow<LeagueResultDetailItem>().Select(static line => line.valueLabel.text[(line.valueLabel.text.IndexOf(']') + 1)..]).ToList();
+        var lines = manager.rootPageLeagueResultRewardDetail.GetAllBelow<LeagueResultDetailItem>()
+            .Select(static line => line.valueLabel.text[(line.valueLabel.text.IndexOf(']') + 1)..]).ToList();
         manager.OnClickDetailClose();
         World.Step(60);
         return lines;

@@ -38,7 +38,8 @@ public sealed class LetterRoadTests : RoadTest
         StepUntil(() => (TransitMode)store.transitParamTo == GashaResult_Result);
         WaitFor(GashaResult_Result);
         Assert.Single(store.dropResultDataList);
-        Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count, GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
+        Assert.Equal((units + 1, false), (store.userInfo.playerData.u_chara.Count + store.userInfo.playerData.u_chara_material.Count,
+            GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
 
         var table = SceneManager.instance.GetPageManager<GashaResultPageManager>().dropView;
         int frame = 0;
@@ -59,7 +60,8 @@ public sealed class LetterRoadTests : RoadTest
     {
         visitor.Go(SceneList.SceneGacha, Gasha_Top);
         World.Step(40);
-        var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>().First(static row => row.offer?.kind == GashaType.Ticket);
+        var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
+            .First(static row => row.offer?.kind == GashaType.Ticket);
         Assert.Equal(1, row.JewelButton.childCount);
     }
 

@@ -107,7 +107,8 @@ public sealed class MoreMenuTests : WorldTest
     [InlineData(1000, 0, 0)]
     public void RowsOfDaysThatAreOverAreLeftOut(uint total, int first, int last)
     {
-        var days = OtherMenuPageManager.DaysAround(total, Enumerable.Range(1, 10).Select(static ten => new LoginBonusTotalData { login_count = (ushort)(10 * ten) }));
+        var days = OtherMenuPageManager.DaysAround(total, Enumerable.Range(1, 10)
+            .Select(static ten => new LoginBonusTotalData { login_count = (ushort)(10 * ten) }));
         Assert.Equal((first, last), (days.FirstOrDefault()?.login_count ?? 0, days.LastOrDefault()?.login_count ?? 0));
     }
 }

@@ -80,7 +80,8 @@ public sealed class ShopTests : VisitorTest
     {
         visitor.Go(SceneTavolen, Shop_LeagueCoinTop);
         World.Step(40);
-        var icon = SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>().First(static icon => icon.sceneObject.isActive && icon.id != 0);
+        var icon = SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>()
+            .First(static icon => icon.sceneObject.isActive && icon.id != 0);
         icon.OnLongPress();
         StepUntil(static () => (TransitMode)store.transitParamTo == UnitDetail_Status);
         Assert.Equal((icon.id, 1u), (store.getDatailCharaData.chara_id, store.getDatailCharaData.chara_level));
@@ -155,8 +156,10 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(SceneShop, Shop_MenuTop);
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
-        Assert.Equal(["tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins).Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
-        Assert.Equal(["Days left: 3", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive).Select(static row => row.campaignController.label.text));
+        Assert.Equal(["tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins)
+            .Where(static coin => coin.sceneObject.isActive).Select(static coin => coin.spriteName));
+        Assert.Equal(["Days left: 3", "Sale"], rows.Where(static row => row.campaignController.sceneObject.isActive)
+            .Select(static row => row.campaignController.label.text));
         Assert.Empty(errors);
     }
 
@@ -164,8 +167,10 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void AnOfferTakesItsProductsPlaceUntilItIsUsedUp()
     {
-        var product = new JewelShopListData { jewel_shop_id = 7, shop_type = 1, consume_item_package = """[{"type":3,"num":30}]""", get_item_package = """[{"type":6,"num":1}]""" };
-        var offer = new JewelShopListData { jewel_shop_id = 8, shop_type = 1, get_item_package = product.get_item_package, consume_item_package = """[{"type":3,"num":20}]""", sale_flag = 1, sale_parent_jewel_shop_id = 7, get_count = 1 };
+        var product = new JewelShopListData { jewel_shop_id = 7, shop_type = 1, consume_item_package = """[{"type":3,"num":30}]""",
+            get_item_package = """[{"type":6,"num":1}]""" };
+        var offer = new JewelShopListData { jewel_shop_id = 8, shop_type = 1, get_item_package = product.get_item_package,
+            consume_item_package = """[{"type":3,"num":20}]""", sale_flag = 1, sale_parent_jewel_shop_id = 7, get_count = 1 };
         var shown = Assert.Single(TavolenPageManager.Arrange([product, offer]));
         Assert.Equal((8u, 30u, 20u), (shown.shopId, shown.consumeItemData.num, shown.practicalNum));
         store.userInfo.playerData.u_jewel_shop["8"] = new() { get_count = 1 };
@@ -179,7 +184,8 @@ public sealed class ShopTests : VisitorTest
         uint jewels = store.getPlayerJewel;
         Services.store.Begin(DeploymentKeys.current.KEY32);
         Services.store.Buy("jewels_30", "somebody else's", static (_, _) => { }, null);
-        ExternalData.nm.AndroidCheck("jewels_5", 0, static _ => Services.store.Buy("jewels_5", ExternalData.nm.androidCheckData.token, static (_, _) => { }, null));
+        ExternalData.nm.AndroidCheck("jewels_5", 0,
+            static _ => Services.store.Buy("jewels_5", ExternalData.nm.androidCheckData.token, static (_, _) => { }, null));
         StepUntil(static () => Services.store.owned.Count == 2);
         bool isDone = false;
         PurchaseManager.instance.RestorePurchases(() => isDone = true);

@@ -53,7 +53,8 @@ public sealed class TaskTests : VisitorTest
         Announce(1);
         StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opened);
         var popup = World.FindAll<AchievementsPopup>().Single();
-        Assert.Equal((ed.GetAchievementTitle(tasks[1]), BoxData.GetConvertRewardDataToBoxData(tasks[1].rewardData).Count), (popup.headerLabel.text, popup.rewardItem.rewardCount));
+        Assert.Equal((ed.GetAchievementTitle(tasks[1]), BoxData.GetConvertRewardDataToBoxData(tasks[1].rewardData).Count),
+            (popup.headerLabel.text, popup.rewardItem.rewardCount));
         popup.OnClickAchievementPopupClose();
         World.Step(60);
         Announce(1);
@@ -92,7 +93,8 @@ public sealed class TaskTests : VisitorTest
         BoxData[] gifts = [.. new[] { 2, 3, 4, 5, 6, 7 }.Select(static kind => new BoxData((GameConfig.PresentItemType)kind, 3))];
         TutorialManager.instance.OpenReceivedRewards([.. gifts, .. gifts], () => isClosed = true);
         World.Step(60);
-        var lines = TutorialManager.instance.tpm.GetAllBelow<UILabel>().Where(static label => label.sceneObject.isActive).SelectMany(static label => label.text.Split('\n'));
+        var lines = TutorialManager.instance.tpm.GetAllBelow<UILabel>().Where(static label => label.sceneObject.isActive)
+            .SelectMany(static label => label.text.Split('\n'));
         Assert.Equal(gifts.Length, lines.Count(static line => line.Contains("x6")));
         SceneManager.instance.BackAction();
         StepUntil(() => isClosed);
@@ -133,7 +135,8 @@ public sealed class TaskTests : VisitorTest
         WaitForGifts();
         SceneManager.instance.UseBackKeyCallback();
         World.Step(30);
-        Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1), board.allGetButton.isEnabled));
+        Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1),
+            board.allGetButton.isEnabled));
         Press("allGetButton");
         var guide = TutorialManager.instance;
         StepUntil(() => guide.tpm.pageDescriptionDisplay.windowType == TutorialPageManager.WindowType.PanelMission);
@@ -181,7 +184,8 @@ public sealed class TaskTests : VisitorTest
             string text = guide.dataPageAchievementTelop.messageLabel.text;
             if (guide.transitMode == Tutorial_AchievementTelop && !told.Contains(text)) told.Add(text);
         }
-        Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))), ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
+        Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))),
+            ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
         Assert.Equal(Tutorial_None, guide.transitMode);
         Assert.Empty(errors);
     }

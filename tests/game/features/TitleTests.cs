@@ -66,7 +66,8 @@ public sealed class TitleTests : WorldTest
         ed.SetGDPRDataList(new GDPRData
         {
             op_date = DateTime.MinValue, summary_url = $"{NetworkManager.ownServer}webview/summary.html?p={{0}}",
-            list = new() { ["2"] = new() { id = 2, url = $"{NetworkManager.ownServer}webview/ads.html", up_date = changed }, ["3"] = new() { id = 3, url = $"{NetworkManager.ownServer}webview/sums.html", up_date = changed } },
+            list = new() { ["2"] = new() { id = 2, url = $"{NetworkManager.ownServer}webview/ads.html", up_date = changed },
+                ["3"] = new() { id = 3, url = $"{NetworkManager.ownServer}webview/sums.html", up_date = changed } },
         });
         Services.attribution = told;
         Enter(Title_GDPRAgreementConfirm);

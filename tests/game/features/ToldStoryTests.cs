@@ -41,9 +41,11 @@ public sealed class ToldStoryTests : WorldTest
     [Fact]
     public void EachLineIsWholeBeforeATouchLeadsOn()
     {
-        var stages = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story).Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory));
+        var stages = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story)
+            .Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory));
         var missions = stages.SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
-        var stories = missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId }).Where(static id => id > 0).ToList();
+        var stories = missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId })
+            .Where(static id => id > 0).ToList();
         Assert.True(stories.Count >= 15);
         foreach (int number in stories)
         {
@@ -55,7 +57,8 @@ public sealed class ToldStoryTests : WorldTest
             {
                 StepUntil(() => sign.isActiveSelf || ends > 0);
                 if (ends > 0) break;
-                Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}").FindBelow("words").Get<UILabel>().text);
+                Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}")
+                    .FindBelow("words").Get<UILabel>().text);
                 World.Step(20); // it waits as long as it takes to read
                 Assert.True(sign.isActiveSelf);
                 Touches.Press(0, new(300, 300));
@@ -93,7 +96,8 @@ public sealed class ToldStoryTests : WorldTest
         story.Skip();
         World.Step(60);
         Assert.Equal(1, ends);
-        Assert.All(story.sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true).SelectMany(static element => element.audio.storyAudioParam), static sound => Assert.True(sound.isPlay));
+        Assert.All(story.sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)
+            .SelectMany(static element => element.audio.storyAudioParam), static sound => Assert.True(sound.isPlay));
         Assert.Empty(errors);
     }
 

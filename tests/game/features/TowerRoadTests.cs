@@ -11,7 +11,8 @@ public sealed class TowerRoadTests : RoadTest
     /// <summary>He has read what a tower is.</summary>
     public TowerRoadTests() => store.userInfo.playDescriptionNo.Add(2);
 
-    private static string Members(uint team) => string.Join(' ', store.GetTowerTeamCharaDatas(team).Select(static chara => chara == null ? "-" : $"{chara.chara_id}"));
+    private static string Members(uint team) =>
+        string.Join(' ', store.GetTowerTeamCharaDatas(team).Select(static chara => chara == null ? "-" : $"{chara.chara_id}"));
 
     [Fact]
     public void WhoeverIsNewHearsOfTheTeamsFillsOneAndClimbs()

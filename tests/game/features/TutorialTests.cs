@@ -69,7 +69,8 @@ public sealed class TutorialTests : WorldTest
     [InlineData("unit_12$(OBJECT)unit_12$$after", "Label:[000000]unit_12[-]|Texture:unit_12|Label:[000000]after[-]")]
     [InlineData("", "")]
     public void WhereAMaterialIsFoundNamesStagesAndUnits(string text, string pieces) =>
-        Assert.Equal(pieces, string.Join('|', TutorialPageManager.PageDescriptionDisplay.ReadObjectList(text).Select(static piece => $"{piece.objectType}:{piece.labelString}{piece.fileName}")));
+        Assert.Equal(pieces, string.Join('|', TutorialPageManager.PageDescriptionDisplay.ReadObjectList(text)
+            .Select(static piece => $"{piece.objectType}:{piece.labelString}{piece.fileName}")));
 
     [Fact]
     public void ATextChoosesItsWindowAndTheNextOneBeginsAfresh()
@@ -95,7 +96,8 @@ public sealed class TutorialTests : WorldTest
     public void AnExplanationOpensOnItsPageOnceAndTurnsItsTexts()
     {
         ed.userInfo.playerData = new() { tutorial_id = 7 };
-        ed.descriptionDisplayDataList = [new() { id = 5, pageData = DescriptionDisplayPageData.Create(TransitMode.Home_Home), textData = [new("", "One"), new("Two", "2")] }];
+        ed.descriptionDisplayDataList = [new() { id = 5, pageData = DescriptionDisplayPageData.Create(TransitMode.Home_Home),
+            textData = [new("", "One"), new("Two", "2")] }];
         ed.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.False(Pages.IsOpenNowDescriptionWindow()); // the server hasn't opened it
         ed.descriptionOpenDataList = [new() { description_open_id = 5, op_date = DateTime.MinValue, ed_date = DateTime.MaxValue }];
@@ -159,7 +161,8 @@ public sealed class TutorialTests : WorldTest
         ed.userInfo.playerData = new() { tutorial_id = 3 };
         ed.currentTutorialList =
         [
-            new() { category = (ushort)Categorys.FocusEvent, focusPosX = 100, focusPosY = 200, focusWidth = 120, focusHeight = 80, isMask = true, isFocus = true, isCursor = true },
+            new() { category = (ushort)Categorys.FocusEvent, focusPosX = 100, focusPosY = 200, focusWidth = 120, focusHeight = 80,
+                isMask = true, isFocus = true, isCursor = true },
             new() { category = (ushort)Categorys.TouchEvent },
         ];
         ed.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
@@ -195,7 +198,9 @@ public sealed class TutorialTests : WorldTest
     [Fact]
     public void FourPiecesCoverEverythingButThePlace()
     {
-        var pieces = TutorialManager.Around(new(100, -50), new(60, 40)).Select(static piece => new Rect(piece.centre.x - piece.size.x / 2, piece.centre.y - piece.size.y / 2, piece.size.x, piece.size.y)).ToList();
+        var pieces = TutorialManager.Around(new(100, -50), new(60, 40))
+            .Select(static piece => new Rect(piece.centre.x - piece.size.x / 2, piece.centre.y - piece.size.y / 2, piece.size.x,
+                piece.size.y)).ToList();
         Assert.Equal(1334f * 1700 - 60 * 40, pieces.Sum(static piece => piece.width * piece.height), 1f);
         Assert.DoesNotContain(pieces, static piece => piece.Contains(new Vector2(100, -50)) || piece.Contains(new Vector2(129, -31)));
     }

@@ -81,7 +81,8 @@ public sealed class UnitPagesTests : WorldTest
         var chara = new CharaData(other.charaData) { chara_level = store.GetUnit(other.id, GameConfig.BattleMode.Normal).GetMaxLevel(), ability_count = 9 };
         icon.EditUnitData(chara);
         icon.SetTokkouIcon(true);
-        Assert.Equal((Color.white, true, other.iconTexture.mainTexture), (icon.noticeItemController.tokkouIcon.color, icon.iconTexture.enabled, icon.iconTexture.mainTexture));
+        Assert.Equal((Color.white, true, other.iconTexture.mainTexture),
+            (icon.noticeItemController.tokkouIcon.color, icon.iconTexture.enabled, icon.iconTexture.mainTexture));
         Assert.True(icon.maxAbilityEffect.sceneObject.isActiveSelf || icon.unitVeryIcon.sceneObject.isActiveSelf);
         chara.ability_count = 0;
         icon.EditUnitData(chara);
@@ -124,7 +125,8 @@ public sealed class UnitPagesTests : WorldTest
         badges.Init();
         Assert.Equal((true, false), (badges.tokkouIcon.sceneObject.isActive, badges.luckAblityIcon.sceneObject.isActive));
         StepUntil(() => badges.luckAblityIcon.sceneObject.isActive && badges.luckAblityIcon.alpha == 1);
-        Assert.Equal((false, true, true), (badges.tokkouIcon.sceneObject.isActive, badges.luckIcon.sceneObject.isActive, badges.abilityIcon.sceneObject.isActive));
+        Assert.Equal((false, true, true), (badges.tokkouIcon.sceneObject.isActive, badges.luckIcon.sceneObject.isActive,
+            badges.abilityIcon.sceneObject.isActive));
         badges.SetTokkouIcon(false);
         badges.Init();
         StepUntil(() => badges.luckAblityIcon.transform.localScale.x > 1.1f);

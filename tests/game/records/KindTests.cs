@@ -11,7 +11,8 @@ public sealed class KindTests : WorldTest
 {
     private const uint Id = 5;
 
-    private static EventInfoData LineOf(PresentItemType type, uint num) => new() { type = (uint)type, num = num, chara_id = Tutorial_Kestro3, g_ticket_id = Id, id = Id };
+    private static EventInfoData LineOf(PresentItemType type, uint num) =>
+        new() { type = (uint)type, num = num, chara_id = Tutorial_Kestro3, g_ticket_id = Id, id = Id };
 
     [Fact]
     public void EveryItemIsGivenKeptAndPaid()
@@ -27,7 +28,8 @@ public sealed class KindTests : WorldTest
             Assert.Equal((kind.type, 3u, kind.type, 3u), (item.ItemType, item.num, (PresentItemType)line.itemType, line.num));
             Assert.Equal((item.ItemType, item.SeqId), (reward.GetConvertRewardItem().ItemType, reward.GetConvertRewardItem().SeqId));
 
-            var player = new Player { record = new() { u_status = new() { chara_list_max = 4 }, u_g_ticket = new(), u_jewel_limited = new(), u_lottery = new(), u_chara = new(), u_chara_material = new(), u_chara_book = new() } };
+            var player = new Player { record = new() { u_status = new() { chara_list_max = 4 }, u_g_ticket = new(), u_jewel_limited = new(),
+                u_lottery = new(), u_chara = new(), u_chara_material = new(), u_chara_book = new() } };
             ExternalData.instance.userInfo.playerData = player.record;
             var gains = new Gains(player, tables);
             Assert.True(gains.Fits(item) && ExternalData.instance.Fits(item));

@@ -11,7 +11,8 @@ public sealed class BannerTests : WorldTest
         DeployBanner.DeleteAllBannerFile(); // of an earlier run
         string folder = Directory.CreateTempSubdirectory().FullName;
         byte[] file = new Picture(2, 1, new byte[8]).EncodePng();
-        var banner = new BannerData { banner_id = 7, banner_division = (ushort)GameConfig.BannerType.Home, banner_img_url = $"{folder}/7.png", crc = $"{DeployBanner.GetCRC(file):x}" };
+        var banner = new BannerData { banner_id = 7, banner_division = (ushort)GameConfig.BannerType.Home,
+            banner_img_url = $"{folder}/7.png", crc = $"{DeployBanner.GetCRC(file):x}" };
         NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = banner } };
         int done = 0, failed = 0;
         BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
@@ -39,7 +40,8 @@ public sealed class BannerTests : WorldTest
     {
         DeployBanner.DeleteAllBannerFile();
         string folder = Directory.CreateTempSubdirectory().FullName;
-        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = new() { popup = "7", banner_division = (ushort)GameConfig.BannerType.TowerMission, banner_img_url = $"{folder}/7.png", crc = "1" } } };
+        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = new() { popup = "7",
+            banner_division = (ushort)GameConfig.BannerType.TowerMission, banner_img_url = $"{folder}/7.png", crc = "1" } } };
         var strip = Assets.Load<SceneObject>("Prefabs/Manager/SystemOnDemand").Copy().Get<SystemOnDemand>();
         World.Step();
         bool isThere = false;

@@ -69,7 +69,8 @@ public sealed class BootTests : WorldTest
         StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
         World.Step(30);
         Assert.Equal(attempts, road.losses);
-        Assert.Equal("[000000]The connection is lost.\nPlease check it and try again.", PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
+        Assert.Equal("[000000]The connection is lost.\nPlease check it and try again.",
+            PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
 
         road.lost = null;
         Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
@@ -85,7 +86,8 @@ public sealed class BootTests : WorldTest
     public void ARefusalSaysWhyAndLeadsOn(int status, string body, bool isAskedAgain)
     {
         ed.userInfo.is_select_country = true;
-        using var refusing = new AnsweringServer((_, _) => new Net.CommonData { status_code = status, dialog_message = new() { header = "A break", body = "Back at noon" } });
+        using var refusing = new AnsweringServer((_, _) => new Net.CommonData { status_code = status,
+            dialog_message = new() { header = "A break", body = "Back at noon" } });
         Scenes.Load("SceneLauncher");
         for (int asked = 1; asked < 4; asked++)
         {
@@ -101,7 +103,8 @@ public sealed class BootTests : WorldTest
     {
         var rm = ResourceManager.instance;
         rm.countryListAsset = new SceneObject("countries").Add<CountryListAsset>();
-        rm.countryListAsset.list = [.. Enumerable.Range(0, 200).Select(static i => new CountryListAsset.CountryAssetData { code = $"{i}", english = $"Land {i:D3}", isUse = i != 7 })];
+        rm.countryListAsset.list = [.. Enumerable.Range(0, 200)
+            .Select(static i => new CountryListAsset.CountryAssetData { code = $"{i}", english = $"Land {i:D3}", isUse = i != 7 })];
         rm.LoadCountryList();
         Scenes.Load("SceneLauncher");
         WaitFor(Boot_SelectCountry);

@@ -43,7 +43,8 @@ public sealed class BundleLoadTests : WorldTest
     private static string Load(int number)
     {
         string answer = null;
-        ABRManager.instance.StartRoutine(ABRManager.instance.ResourceLoadCoroutine<DataAsset>($"texts/text_{number}.bytes", $"text_{number}.bytes", true, false, false,
+        ABRManager.instance.StartRoutine(ABRManager.instance.ResourceLoadCoroutine<DataAsset>($"texts/text_{number}.bytes",
+            $"text_{number}.bytes", true, false, false,
             asset => answer += asset.text, path => answer += $"no {path}"));
         StepUntil(() => answer != null);
         World.Step(5);
@@ -101,7 +102,8 @@ public sealed class BundleLoadTests : WorldTest
         ABRManager.ApplyInAppGameAssetBundleList(catalogue);
         var answers = new List<string>();
         foreach (int number in new[] { 2, 9, 1, 2 })
-            FileUtility.AssetBundle.Download($"texts/text_{number}.bytes", bundle => answers.Add(bundle.LoadAll<DataAsset>().Single().text), error => answers.Add($"{error.code}"));
+            FileUtility.AssetBundle.Download($"texts/text_{number}.bytes", bundle => answers.Add(bundle.LoadAll<DataAsset>().Single().text),
+                error => answers.Add($"{error.code}"));
         StepUntil(() => answers.Count == 4);
         Assert.Equal(["text 2", "Null", "text 1", "text 2"], answers);
         string found = null;
@@ -299,7 +301,8 @@ public sealed class BundleLoadTests : WorldTest
     [Fact]
     public void ABorrowedTeamGoesBack()
     {
-        var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() }, u_chara_team_mission = new() };
+        var player = ExternalData.instance.userInfo.playerData = new NetworkManager.ResPlayer { u_chara = new() { ["1"] = new CharaData() },
+            u_chara_team_mission = new() };
         var (team, units) = (player.u_chara_team_mission, player.u_chara);
         var first = InAppGameManager.instance;
         first.RevertMasterAssetBundleList();

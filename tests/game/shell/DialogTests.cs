@@ -155,7 +155,8 @@ public sealed class DialogTests : WorldTest
         List<string> answers = [];
         for (int i = 0; i < 3; i++)
         {
-            cm.OpenCommonFriendDialog(new() { player_id = 7, player_name = $"Ren {i}", player_rank = 9 }, "Friends", "Ask him?", "", "", close => Hear("yes", close), close => Hear("no", close));
+            cm.OpenCommonFriendDialog(new() { player_id = 7, player_name = $"Ren {i}", player_rank = 9 }, "Friends", "Ask him?", "", "",
+                close => Hear("yes", close), close => Hear("no", close));
             World.Step();
             Assert.Equal($"Ren {i}", cm.pageManager.rootPageFriendDialogWindow.GetBelow<FriendListItem>().nameValue.text);
             if (i == 2) SceneManager.instance.UseBackKeyCallback(); // is the same as no, and leads back into the scene

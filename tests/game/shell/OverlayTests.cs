@@ -87,7 +87,8 @@ public sealed class OverlayTests : WorldTest
     private static PlayerStatusData KnowPlayer(uint energy)
     {
         var ed = ExternalData.instance;
-        ed.rankTable = [new() { rank = 1, totalExp = 100, stamina = 40 }, new() { rank = 2, totalExp = 300, stamina = 50 }, new() { rank = 3, totalExp = 600, stamina = 60 }];
+        ed.rankTable = [new() { rank = 1, totalExp = 100, stamina = 40 }, new() { rank = 2, totalExp = 300, stamina = 50 },
+            new() { rank = 3, totalExp = 600, stamina = 60 }];
         ed.userInfo.playerData = new NetworkManager.ResPlayer
         {
             player_name = "Hana",

@@ -34,7 +34,8 @@ public sealed class PageBookTests : WorldTest
     [Fact]
     public void NoRowsAreForgotten()
     {
-        var lists = typeof(PageBook).Assembly.GetTypes().Select(static type => type.GetField("Scenes")).Where(static field => field?.FieldType == typeof(SceneKind[])).ToList();
+        var lists = typeof(PageBook).Assembly.GetTypes().Select(static type => type.GetField("Scenes"))
+            .Where(static field => field?.FieldType == typeof(SceneKind[])).ToList();
         Assert.NotEmpty(lists);
         foreach (var kind in lists.SelectMany(static list => (SceneKind[])list.GetValue(null))) Assert.Equal(kind.scene, PageBook.Of(kind.scene).scene);
     }

@@ -41,7 +41,8 @@ public sealed class SceneTests : WorldTest
     public SceneTests()
     {
         foreach (var scene in Scenes)
-            sources.Write($"layouts/scenes/{scene}.layout", $"object {scene}\n  + AnyScene\n  Camera mainCamera\n    + UICamera\n    + VirtualResolution\n  panel page\n");
+            sources.Write($"layouts/scenes/{scene}.layout",
+                $"object {scene}\n  + AnyScene\n  Camera mainCamera\n    + UICamera\n    + VirtualResolution\n  panel page\n");
         Assets.bundle = sources.Open();
         SceneManager.GoWithoutOverlay();
     }

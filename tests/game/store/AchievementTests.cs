@@ -19,7 +19,8 @@ public sealed class AchievementTests : WorldTest
         store.playerParamInfo.panelMission.allClearBonusAchievementIdList = [6];
         store.achievementsDataList = [Master(1, 1), Master(2, 9), Master(3, 9), Master(4, 6), Master(5, 6), Master(6, 6)];
         net.startUpData = new() { m_achievement_open = new() };
-        foreach (uint id in (uint[])[2, 4, 5, 6]) net.startUpData.m_achievement_open[$"{id}"] = new() { achievement_id = (int)id, op_date = Noon, ed_date = Noon.AddDays(1) };
+        foreach (uint id in (uint[])[2, 4, 5, 6])
+            net.startUpData.m_achievement_open[$"{id}"] = new() { achievement_id = (int)id, op_date = Noon, ed_date = Noon.AddDays(1) };
         store.achievementData = new() { u_achievement = new() };
         store.userInfo.playerData = new() { u_status = new() };
 

@@ -101,7 +101,8 @@ public sealed class CallTests : WorldTest
                 status_code = 200, date = Noon, main_revision = 3, base_url_assetbundle = "http://bundles/", mainte_function_status_code_list = [546, 546],
                 m_camp_pvp = new() { ["1"] = new() { camp_pvp_id = 1, camp_pvp_type = 1, correction = 1500 } },
             },
-            "api/base/auth.json" => new NetworkManager.ResAuth { status_code = 200, ssid = "s", player_id = 10_000_000_001, box_count = 2, friend_new_count = 1 },
+            "api/base/auth.json" => new NetworkManager.ResAuth { status_code = 200, ssid = "s", player_id = 10_000_000_001, box_count = 2,
+                friend_new_count = 1 },
             "api/base/player.json" => new NetworkManager.ResPlayer
             {
                 status_code = 200, player_name = "Mori", tutorial_id = 7, u_status = new() { player_rank = 4 }, box_count = 5,
@@ -126,7 +127,8 @@ public sealed class CallTests : WorldTest
         Assert.True(Manager.CheckRevisionUpdate());
 
         NextRun.Begin();
-        Assert.Equal(("Mori", 5u, "s"), (ExternalData.instance.userInfo.playerData.player_name, ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
+        Assert.Equal(("Mori", 5u, "s"), (ExternalData.instance.userInfo.playerData.player_name,
+            ExternalData.instance.userInfo.playerData.u_status.player_rank, ExternalData.instance.getSSId));
     }
 
     /// <summary>Refuses until the third question.</summary>
@@ -229,7 +231,8 @@ public sealed class CallTests : WorldTest
     [InlineData(570, "answered")]
     public void ThePlayerIsToldWhatAStatusMeans(int status, params string[] pages)
     {
-        using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon, dialog_message = new() { body = "closed until noon" } });
+        using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon,
+            dialog_message = new() { body = "closed until noon" } });
         using var seen = new SeenCalls();
         Manager.Name("Mori", _ => seen.Pages.Add("answered"));
         StepUntil(() => seen.Pages.Count == 1);
@@ -247,7 +250,8 @@ public sealed class CallTests : WorldTest
     {
         using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 400 });
         using var seen = new SeenCalls();
-        foreach (var (ask, times) in new (Action, int)[] { (() => Manager.Auth(Hear), 1), (() => Manager.RtPvP2Top(1, false, Hear), 1), (() => Manager.Name("Mori", Hear), 3) })
+        foreach (var (ask, times) in new (Action, int)[] { (() => Manager.Auth(Hear), 1), (() => Manager.RtPvP2Top(1, false, Hear), 1),
+            (() => Manager.Name("Mori", Hear), 3) })
         {
             seen.Pages.Clear();
             ask();

@@ -50,7 +50,8 @@ public class LeagueTests : WorldTest
         store.leagueParamData = null;
         Assert.Equal("not all", Open(0));
         Assert.Equal(("all", 4), (Open(1), store.leagueSeasonDatas.Count));
-        Assert.Equal((14, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count, store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
+        Assert.Equal((14, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count,
+            store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
         Assert.Equal("all", Open(77)); // a cycle without rewards
         Assert.False(store.leagueTitleRewardDatas.ContainsKey(77));
         Assert.NotNull(store.leagueParamData);
@@ -77,7 +78,8 @@ public class LeagueTests : WorldTest
         Assert.Equal((100u, 4u), (store.selectedLeagueMatchingPoint, store.selectedLeagueMatchingGroup));
         store.leagueCycleDatas = [new() { cycleId = 7, seasonId_e = 11, seasonId_f = 13, prelimCount = 5, prelimViewCount = 2 }];
         store.leagueSeasonDatas = [new() { seasonId = 13 }];
-        Assert.Equal((13u, SeasonType.Final, SeasonType.Academy), (store.getOpenLeagueSeasonId, store.GetSeasonTypeFromSeasonId(13), store.GetSeasonTypeFromSeasonId(0)));
+        Assert.Equal((13u, SeasonType.Final, SeasonType.Academy),
+            (store.getOpenLeagueSeasonId, store.GetSeasonTypeFromSeasonId(13), store.GetSeasonTypeFromSeasonId(0)));
         Assert.Equal("???", store.GetFinalJoinRemainString(7));
     }
 
@@ -105,7 +107,8 @@ public class LeagueTests : WorldTest
         foreach (uint id in new uint[] { 10, 20, 30 }) store.units[id] = new() { id = id, trendPoint = (int)id };
         store.leagueCPUDataList.Add(1, [Player(1, 10), Player(2, 20), Player(3, 30)]);
         store.matchingAssetData.matchingDataList_CPULimited =
-            [Step(0, Role.CPU_TrendPTSection, 1, 2, range: (-12, 0)), Step(1, Role.CPU_LittleWeakEnemy, 3), Step(2, Role.CPU_WeakestEnemy, 3), Step(3, Role.CpuBattle)];
+            [Step(0, Role.CPU_TrendPTSection, 1, 2, range: (-12, 0)), Step(1, Role.CPU_LittleWeakEnemy, 3),
+                Step(2, Role.CPU_WeakestEnemy, 3), Step(3, Role.CpuBattle)];
         Assert.Equal(2u, store.getCPUMatchingData(30, -1, 0).id);
         Assert.Null(store.getCPUMatchingData(99, -1, 0));
         Assert.Equal((true, false), (store.isCPULimitedPlayer(2), store.isCPULimitedPlayer((1ul << 32) + 2)));

@@ -26,7 +26,8 @@ public sealed class MissionCallTests : WorldTest
         int rejoin = 200;
         using var server = new AnsweringServer((path, _) => path switch
         {
-            "api/mission/startsolo.json" => new NetworkManager.ResStartSolo { status_code = 200, date = Noon, hash = "h", u_status = new() { stamina = 3 }, enemy_sets = [4], drop_units = [new()] },
+            "api/mission/startsolo.json" => new NetworkManager.ResStartSolo { status_code = 200, date = Noon, hash = "h",
+                u_status = new() { stamina = 3 }, enemy_sets = [4], drop_units = [new()] },
             "api/mission/rejoin.json" => new CommonData { status_code = rejoin },
             _ => new CommonData { status_code = 200 },
         });
@@ -34,7 +35,8 @@ public sealed class MissionCallTests : WorldTest
         var heard = new List<string>();
         Manager.StartSolo(100001, [], 9, 10014, 1, 1, 0, 1, 10, _ => heard.Add("start"));
         StepUntil(() => heard.Count == 1);
-        Assert.Equal(("h", 3u, 4u, 1, Noon), (Player.hash, Player.playerData.u_status.stamina, Player.enemySets[0], Player.dropUnitsData.Count, Player.specialAttackStartTime));
+        Assert.Equal(("h", 3u, 4u, 1, Noon), (Player.hash, Player.playerData.u_status.stamina, Player.enemySets[0],
+            Player.dropUnitsData.Count, Player.specialAttackStartTime));
 
         World.Step();
         NextRun.Begin();
@@ -55,7 +57,8 @@ public sealed class MissionCallTests : WorldTest
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResGrowth
         {
             status_code = 200,
-            item_save_info = new() { u_status = new() { coin = 20 }, u_chara = new() { ["1"] = new(10013u) { chara_no = 1, chara_level = 9 } }, delete_chara_no_list = [2] },
+            item_save_info = new() { u_status = new() { coin = 20 },
+                u_chara = new() { ["1"] = new(10013u) { chara_no = 1, chara_level = 9 } }, delete_chara_no_list = [2] },
         });
         Begin();
         Player.playerData.u_chara["2"] = new(10014u) { chara_no = 2 };
@@ -74,7 +77,8 @@ public sealed class MissionCallTests : WorldTest
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResResultSolo
         {
             status_code = 200, box_count = 3,
-            item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80 }, u_chara = new() { ["2"] = new(10014u) { chara_no = 2 } } },
+            item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80 },
+                u_chara = new() { ["2"] = new(10014u) { chara_no = 2 } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 10014 }, ["2"] = new() { type = 6, num = 5 } },
             drop_luck_event_info = new() { ["1"] = jewels(2, 10), ["2"] = jewels(2, 5), ["3"] = jewels(6, 7) },
         });
@@ -110,7 +114,8 @@ public sealed class MissionCallTests : WorldTest
     {
         using var server = new AnsweringServer((path, _) => path switch
         {
-            "api/pvp/start.json" => new NetworkManager.ResPvPStart { status_code = 200, hash = "a", u_status = new() { pvp_energy = 2 }, opponent_chara_list = new() { ["1"] = new() { chara_id = 10014 } } },
+            "api/pvp/start.json" => new NetworkManager.ResPvPStart { status_code = 200, hash = "a", u_status = new() { pvp_energy = 2 },
+                opponent_chara_list = new() { ["1"] = new() { chara_id = 10014 } } },
             _ => new CommonData { status_code = 473 },
         });
         Begin();
@@ -146,8 +151,10 @@ public sealed class MissionCallTests : WorldTest
     {
         using var server = new AnsweringServer((path, _) => path switch
         {
-            "api/rtpvp2/top.json" => new NetworkManager.ResRtPvP2Top { status_code = 554, u_rtpvp2 = new() { ["4"] = new() { win_count = 3, lose_count = 5, title_id = 6 } } },
-            "api/rtpvp2/result.json" => new NetworkManager.ResRtPvP2Result { status_code = 200, u_rtpvp2 = new() { ["4"] = new() { win_count = 4 } }, u_status = new() { player_rank = 3 } },
+            "api/rtpvp2/top.json" => new NetworkManager.ResRtPvP2Top { status_code = 554,
+                u_rtpvp2 = new() { ["4"] = new() { win_count = 3, lose_count = 5, title_id = 6 } } },
+            "api/rtpvp2/result.json" => new NetworkManager.ResRtPvP2Result { status_code = 200,
+                u_rtpvp2 = new() { ["4"] = new() { win_count = 4 } }, u_status = new() { player_rank = 3 } },
             _ => new CommonData { status_code = 200, date = Noon },
         });
         Begin();

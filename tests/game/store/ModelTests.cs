@@ -21,7 +21,8 @@ public sealed class ModelTests : WorldTest
     {
         (store.userInfo.playerData, store.userInfo.dateData) = (null, null);
         NetworkManager.instance.startUpData = null;
-        Assert.Equal((1u, 0u, "", 1u, 1u, true, 0), (store.getPlayerRank, store.getStamina, store.getPlayerName, store.getCharaListMax, store.getPlayerContinuityLogin, store.isFinishedTutorial, store.getPlayerNextTutorialProgress));
+        Assert.Equal((1u, 0u, "", 1u, 1u, true, 0), (store.getPlayerRank, store.getStamina, store.getPlayerName, store.getCharaListMax,
+            store.getPlayerContinuityLogin, store.isFinishedTutorial, store.getPlayerNextTutorialProgress));
         Assert.Equal((20u, 20u, 20000u, 999u), (store.getCharaListLimit, store.getFriendListAddLimit, store.getFriendPointLimit, store.getGashaTicketLimit));
         Assert.Equal((null, 0, 0ul, 1), (store.getCurrentTeamName, store.getCurrentTeamCharaNos.Count, store.helperCharaNo, store.getCurrentMissionTeamNo));
         Assert.Equal((false, 0, 0), (store.IsOpenStage(1001), store.getSelectMissionStamina, store.userInfo.UpdateStamina(0)));
@@ -31,7 +32,8 @@ public sealed class ModelTests : WorldTest
     public void PremiumCurrencyIsCappedAsAWhole()
     {
         store.userInfo.playerData = new() { u_status = new() { stone_free = 60_000_000, stone_purchase = 60_000_000 } };
-        Assert.Equal((60_000_000u, 99_999_999u, 120_000_000u), (store.getPlayerFreeJewel, store.getPlayerJewel, store.getPlayerConsumePointUnlimit(PresentItemType.Jewel, 0)));
+        Assert.Equal((60_000_000u, 99_999_999u, 120_000_000u),
+            (store.getPlayerFreeJewel, store.getPlayerJewel, store.getPlayerConsumePointUnlimit(PresentItemType.Jewel, 0)));
         store.userInfo.playerData.u_status.stone_free = uint.MaxValue;
         Assert.Equal(99_999_999u, store.getPlayerJewel);
     }
@@ -142,15 +144,18 @@ public sealed class ModelTests : WorldTest
     [Fact]
     public void FeedingThreeMaterialsToLevelThirtyCosts9000()
     {
-        store.userInfo.playerData = new() { u_chara = new() { ["1"] = new(10u) { chara_no = 1, chara_level = 30 }, ["2"] = new(11u) { chara_no = 2, chara_level = 5 } } };
-        store.units = new() { [10] = new() { id = 10, attr = 1 }, [11] = new() { id = 11, attr = 1, mixExp = 500 }, [20] = new() { id = 20, type3 = 90, attr = 1, mixExp = 500 } };
+        store.userInfo.playerData = new() { u_chara = new() { ["1"] = new(10u) { chara_no = 1, chara_level = 30 },
+            ["2"] = new(11u) { chara_no = 2, chara_level = 5 } } };
+        store.units = new() { [10] = new() { id = 10, attr = 1 }, [11] = new() { id = 11, attr = 1, mixExp = 500 },
+            [20] = new() { id = 20, type3 = 90, attr = 1, mixExp = 500 } };
         store.SetSelectCharaData(1ul);
         store.AddSelectCharaData(11, 0, 2, 0);
         store.AddSelectCharaData(11, 0, 2, 0);
         store.AddSelectCharaData(20, 90, 0, 0);
         store.AddSelectCharaData(20, 90, 0, 0);
         Assert.Equal((3u, 9000u, 3000u), (store.GetSelectCharaCount(), store.getMixCost, store.getMixAddExp));
-        store.SetGrowthCampaignListData(new() { ["1"] = new() { camp_growth_id = 1, camp_growth_type = 2, correction = 500, op_date = Noon, ed_date = Noon.AddDays(1) } });
+        store.SetGrowthCampaignListData(new() { ["1"] = new() { camp_growth_id = 1, camp_growth_type = 2, correction = 500, op_date = Noon,
+            ed_date = Noon.AddDays(1) } });
         Assert.Equal(4500u, store.getMixCost);
     }
 
@@ -204,14 +209,16 @@ public sealed class ModelTests : WorldTest
     {
         DateTime end = Noon.AddDays(1);
         store.stageInfo.stages = [new() { stageList = [new() { id = 3, subCategory = 6 }] }];
-        store.SetMissionCampaignListSubcategoryData(new() { ["1"] = new() { camp_mission_subcategory_id = 1, camp_mission_type = 3, correction = 3000, subcategory_list = "6", op_date = Noon, ed_date = end } });
+        store.SetMissionCampaignListSubcategoryData(new() { ["1"] = new() { camp_mission_subcategory_id = 1, camp_mission_type = 3,
+            correction = 3000, subcategory_list = "6", op_date = Noon, ed_date = end } });
         store.SetMissionCampaignListData(new()
         {
             ["1"] = new() { camp_mission_id = 1, camp_mission_type = 3, correction = 1500, mission_stage_id_list = "2,3", op_date = Noon, ed_date = end },
             ["2"] = new() { camp_mission_id = 2, camp_mission_type = 1, correction = 900, mission_stage_id_list = "3", op_date = Noon, ed_date = end },
             ["3"] = new() { camp_mission_id = 3, camp_mission_type = 5, correction = 900, mission_stage_id_list = "3", op_date = end, ed_date = end },
         });
-        Assert.Equal([(MissionCampaignType.ExpCampaign, 1.5f), (MissionCampaignType.StaminaHalfCampaign, 0.5f)], store.GetMissionCampaigns(3).Select(campaign => (campaign.Key, campaign.Value)));
+        Assert.Equal([(MissionCampaignType.ExpCampaign, 1.5f), (MissionCampaignType.StaminaHalfCampaign, 0.5f)],
+            store.GetMissionCampaigns(3).Select(campaign => (campaign.Key, campaign.Value)));
         store.missionInfoList = new() { [31] = new() { stamina = 15 } };
         (store.userInfo.selectMissionData.stage_id, store.userInfo.selectMissionData.mission_id) = (3, 31);
         Assert.Equal((7, 1f), (store.getSelectMissionStamina, store.GetMissionFPCampaignValue(3)));
@@ -247,16 +254,19 @@ public sealed class ModelTests : WorldTest
     [Fact]
     public void SkippedBattlesAreToldOneByOne()
     {
-        store.userInfo.playerData = new() { u_status = new() { coin = 100, player_exp = 10, player_rank = 2 }, u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = 3 } } };
+        store.userInfo.playerData = new() { u_status = new() { coin = 100, player_exp = 10, player_rank = 2 },
+            u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = 3 } } };
         store.units = new() { [5] = new() { id = 5, albumId = 5 } };
         store.CreateBattleSkipRewards(new() { ["0"] = Battle(130, 15, 5), ["1"] = Battle(170, 25, 8) });
-        Assert.Equal([(0, 30, 5, 10u, 2u), (1, 40, 10, 15u, 2u)], store.battleSkipRewards.Select(battle => (battle.listNo, battle.coin, battle.exp, battle.beforeExp, battle.beforeRank)));
+        Assert.Equal([(0, 30, 5, 10u, 2u), (1, 40, 10, 15u, 2u)],
+            store.battleSkipRewards.Select(battle => (battle.listNo, battle.coin, battle.exp, battle.beforeExp, battle.beforeRank)));
         Assert.Equal([2u, 3], store.battleSkipRewards.Select(battle => battle.limitedCoins[7].num));
         Assert.Equal([(true, true), (true, false)], store.battleSkipRewards[0].dropResultDataList.Select(drop => (drop.isNew, drop.isFirst)));
 
         static MissionSkipData Battle(uint coin, uint exp, uint gems) => new()
         {
-            item_save_info = new() { u_status = new() { coin = coin, player_exp = exp, player_rank = 3 }, u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = gems } } },
+            item_save_info = new() { u_status = new() { coin = coin, player_exp = exp, player_rank = 3 },
+                u_jewel_limited = new() { ["1"] = new() { jewel_limited_id = 7, num = gems } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 5 }, ["2"] = new() { type = 1, chara_id = 5 }, ["3"] = new() { type = 1 } },
         };
     }
@@ -265,8 +275,10 @@ public sealed class ModelTests : WorldTest
     public void ALotteryTellsItsPrizesByRank()
     {
         store.lotteryTicketDataList = [new(4) { nameLangId = "draw", headerBannerName = "head" }];
-        store.lotteryTicketRewardList = new() { ["4"] = [new() { lotteryRank = 2, bannerName = "b2", coin = 100 }, new() { bannerName = "b0", jewel = 1 }, new() { lotteryRank = 1, bannerName = "b1" }] };
-        store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2), ["3"] = Win(4, 1) }, ["b"] = new() { ["1"] = Win(5, 1) } } };
+        store.lotteryTicketRewardList = new() { ["4"] = [new() { lotteryRank = 2, bannerName = "b2", coin = 100 },
+            new() { bannerName = "b0", jewel = 1 }, new() { lotteryRank = 1, bannerName = "b1" }] };
+        store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2),
+            ["3"] = Win(4, 1) }, ["b"] = new() { ["1"] = Win(5, 1) } } };
         string text = store.GetLotteryWinMessage(false);
         string[] parts = ["(2D)head]", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72\u3000common_name_463\u3000100", "plate_00]", "system_564"];
         int[] places = parts.Select(part => text.IndexOf(part, StringComparison.Ordinal)).ToArray();
@@ -375,7 +387,8 @@ public sealed class ModelTests : WorldTest
         NetworkManager.instance.startUpData.m_pvp["1"] = new() { op_date = start, ed_date = end };
         store.m_rtpvp_open = new() { ["1"] = new() { rtpvp2_id = 1, op_date = start, ed_date = end } };
         store.achievementsDataList = [new() { id = 11000, category = 11 }];
-        store.achievementData = new() { u_achievement = new() { ["11000"] = new() { ["0000-00-00"] = new() { achievement_id = 11000, achieved_flag = 1, send_flag = 1 } } } };
+        store.achievementData = new() { u_achievement = new() { ["11000"] = new() { ["0000-00-00"] = new() { achievement_id = 11000,
+            achieved_flag = 1, send_flag = 1 } } } };
         Assert.Equal(RTPvPChampSeasonData.SeasonType.Exhibition, store.GetCurrentLeagueSeasonType(store.getLeagueOpenData));
         Ask();
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -387,7 +400,8 @@ public sealed class ModelTests : WorldTest
             store.userInfo.UpdateStamina(TimeUtility.GetNowTime());
             store.userInfo.UpdatePvPEnergy();
             store.userInfo.UpdateStaminaForDisplay();
-            _ = store.getStamina + store.getMaxStamina + store.getPvPStamina + store.getPlayerJewel + store.getPlayerCoin_Unlimit + store.getPlayerRank + store.getPlayerExp;
+            _ = store.getStamina + store.getMaxStamina + store.getPvPStamina + store.getPlayerJewel + store.getPlayerCoin_Unlimit
+                + store.getPlayerRank + store.getPlayerExp;
             _ = store.GetCurrentLeagueSeasonType(store.getLeagueOpenData);
             _ = store.isExsistOpenPvP && store.GetPvPRemainTime(store.getOpenPvPData.ed_date) == store.GetRemainTime(Noon) && store.getAcceptListCount > 0;
             _ = store.isTutorialOpen || store.IsOpenStage(9) || store.getPlayerName == "" || store.userInfo.IsNewBeginner();
@@ -401,7 +415,8 @@ public sealed class ModelTests : WorldTest
         u_chara_team_mission = new()
         {
             ["1"] = new() { team_no = 1 },
-            ["2"] = new() { team_no = 2, main_team_flag = 1, member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 99, member4_chara_no = 3, member5_chara_no = 4 },
+            ["2"] = new() { team_no = 2, main_team_flag = 1, member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 99,
+                member4_chara_no = 3, member5_chara_no = 4 },
             ["3"] = new() { team_no = 3, main_team_flag = 1 },
         },
     };

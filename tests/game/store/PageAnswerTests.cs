@@ -32,7 +32,8 @@ public sealed class PageAnswerTests : WorldTest
     public void AnOfferHasItsOwnStock()
     {
         store.userInfo.playerData.u_jewel_shop = new() { ["7"] = new() { get_count = 3 } };
-        var row = new JewelShopListData { jewel_shop_id = 7, get_count = 5, get_item_package = """[{"type":6,"num":9}]""", consume_item_package = """[{"type":2,"num":4}]""" };
+        var row = new JewelShopListData { jewel_shop_id = 7, get_count = 5, get_item_package = """[{"type":6,"num":9}]""",
+            consume_item_package = """[{"type":2,"num":4}]""" };
         Assert.Equal(2, store.GetRemainTavolenItem(new(0, row)));
         row.sale_flag = 1;
         var offer = new InfiniteScrollTavolenListItem.Product(0, row);
@@ -44,7 +45,8 @@ public sealed class PageAnswerTests : WorldTest
     [Fact]
     public void OnePhantomOfEachRankIsTold()
     {
-        List<ArenaPhantomData> phantoms = [new() { phantomId = 9, rank = 2, phantomRank = 1 }, new() { phantomId = 5, phantomRank = 1 }, new() { phantomId = 3, phantomRank = 2 }];
+        List<ArenaPhantomData> phantoms = [new() { phantomId = 9, rank = 2, phantomRank = 1 }, new() { phantomId = 5, phantomRank = 1 },
+            new() { phantomId = 3, phantomRank = 2 }];
         string text = store.GetPhantomInfoText(phantoms, false);
         Assert.Contains("Height=1050,WindowType=1,RemoveIndention=false,Close=close,", text);
         Assert.EndsWith("[(EXTENSION)DescriptionPhantomInfoItem,3,False][(SPACE)50][(EXTENSION)DescriptionPhantomInfoItem,5,False]", text);
@@ -63,14 +65,17 @@ public sealed class PageAnswerTests : WorldTest
         TutorialManager.instance.OpenPhantomInfoWindow("t", store.GetPhantomInfoText(store.PvPPhantomList, false));
         World.Step(30);
         var icons = World.FindAll<UnitIconBase>();
-        Assert.Equal([(5u, mainAttrIconLargeNameList[2]), (6, mainAttrIconLargeNameList[1])], icons.Select(static icon => (icon.id, icon.iconTypeSprite1.spriteName)).Order().ToList());
+        Assert.Equal([(5u, mainAttrIconLargeNameList[2]), (6, mainAttrIconLargeNameList[1])],
+            icons.Select(static icon => (icon.id, icon.iconTypeSprite1.spriteName)).Order().ToList());
         Assert.Empty(errors);
     }
 
     [Fact]
     public void PicturesWithWordsLieWhereTheirListSays()
     {
-        store.SetBootLanguageTextureList([new() { asset_path = "language/en/stringtextures/boot/a.png", asset_name = "a.png" }, new() { asset_path = "x/stringtextures/boot/b.png", asset_name = "b.png" }]);
-        Assert.Equal((true, false, false), (store.IsBootLanguageTexture("a.png"), store.IsBootLanguageTexture("b.png"), store.IsDownloadLanguageTexture("a.png")));
+        store.SetBootLanguageTextureList([new() { asset_path = "language/en/stringtextures/boot/a.png", asset_name = "a.png" },
+            new() { asset_path = "x/stringtextures/boot/b.png", asset_name = "b.png" }]);
+        Assert.Equal((true, false, false), (store.IsBootLanguageTexture("a.png"), store.IsBootLanguageTexture("b.png"),
+            store.IsDownloadLanguageTexture("a.png")));
     }
 }

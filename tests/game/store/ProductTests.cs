@@ -16,9 +16,11 @@ public sealed class ProductTests : WorldTest
     }
 
     private static void Offer(ushort id, uint sortNo, ushort parent = 0, ushort saleCount = 0, DateTime? until = null) =>
-        shop.startUpData.m_product[$"{id}"] = new() { product_id = id, sort_no = sortNo, platform_product_id = $"p{id}", sale_parent_product_id = parent, sale_get_count = saleCount, ed_date = until ?? Always };
+        shop.startUpData.m_product[$"{id}"] = new() { product_id = id, sort_no = sortNo, platform_product_id = $"p{id}",
+            sale_parent_product_id = parent, sale_get_count = saleCount, ed_date = until ?? Always };
 
-    private static ushort[] Shown() => shop.GetProductDataList().Where(product => shop.IsOpenProductItem(product.product_id, false)).Select(product => product.product_id).ToArray();
+    private static ushort[] Shown() => shop.GetProductDataList().Where(product => shop.IsOpenProductItem(product.product_id, false))
+        .Select(product => product.product_id).ToArray();
 
     [Fact]
     public void ASaleStandsInForItsProductUntilItIsUsedUp()
@@ -42,7 +44,8 @@ public sealed class ProductTests : WorldTest
     public void ABonusLastsAsLongAsThePlayerMayGetIt(ushort allowed, uint taken, bool isShown, int left)
     {
         Offer(1, 1);
-        shop.startUpData.m_product_bonus["7"] = new() { product_bonus_id = 7, product_id = 1, get_count = allowed, limit_hidden_flag = 1, ed_date = Always, body = "gift" };
+        shop.startUpData.m_product_bonus["7"] = new() { product_bonus_id = 7, product_id = 1, get_count = allowed, limit_hidden_flag = 1,
+            ed_date = Always, body = "gift" };
         player.u_product_bonus = new() { ["7"] = new() { get_count = taken } };
         Assert.Equal(isShown, shop.IsOpenBonusParentProductData(1));
         Assert.Equal(isShown ? [1] : [], Shown());
@@ -55,12 +58,14 @@ public sealed class ProductTests : WorldTest
         var (data, series) = (shop.startUpData, "11,12,x");
         data.m_gasha_rare = new() { ["11"] = new() { gasha_rare_id = 11 }, ["12"] = new() { gasha_rare_id = 12 } };
         data.m_gasha_stepup = new() { ["1"] = new() { gasha_stepup_id = 1, gasha_rare_ids = series, loop_count_limit = 2, ed_date = Always } };
-        data.m_gasha_free = new() { ["5"] = new() { gasha_free_id = 5, base_gasha_rare_id = 11, change_gasha_rare_id = 12, rotation_num = 3, loop_count_limit = 2, ed_date = Always } };
+        data.m_gasha_free = new() { ["5"] = new() { gasha_free_id = 5, base_gasha_rare_id = 11, change_gasha_rare_id = 12, rotation_num = 3,
+            loop_count_limit = 2, ed_date = Always } };
         uint[] Steps(ushort drawn)
         {
             player.u_gasha_stepup = new() { ["1"] = new() { gasha_stepup_id = 1, stepup_count = drawn } };
             player.u_gasha_free = new() { ["5"] = new() { gasha_free_id = 5, counter = drawn } };
-            return [.. shop.GetOpenGashaStepUp().Select(step => step.gashaRareData.gasha_rare_id), .. shop.GetOpenGashaFree().Select(free => free.gashaRareData.gasha_rare_id)];
+            return [.. shop.GetOpenGashaStepUp().Select(step => step.gashaRareData.gasha_rare_id), .. shop.GetOpenGashaFree()
+                .Select(free => free.gashaRareData.gasha_rare_id)];
         }
         Assert.Equal([11, 11], Steps(0));
         Assert.Equal([12, 11], Steps(1));

@@ -11,7 +11,8 @@ public class TeamTests : WorldTest
         store.units[10013] = new() { id = 10013 };
         store.userInfo.playerData = new()
         {
-            u_chara = new(Enumerable.Range(1, 9).Select(no => KeyValuePair.Create($"{no}", new CharaData { chara_no = (ulong)no, chara_id = 10013, chara_level = 1 }))),
+            u_chara = new(Enumerable.Range(1, 9)
+                .Select(no => KeyValuePair.Create($"{no}", new CharaData { chara_no = (ulong)no, chara_id = 10013, chara_level = 1 }))),
             u_chara_team_pvp = new() { ["1"] = new() { member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 99, main_team_flag = 1 }, ["2"] = new() },
             u_chara_team_rtpvp2 = new() { ["1"] = new(), ["2"] = new() { member2_chara_no = 2, member5_chara_no = 5, main_team_flag = 1 } },
         };

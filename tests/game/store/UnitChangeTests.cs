@@ -38,7 +38,8 @@ public sealed class UnitChangeTests : WorldTest
             [5] = new() { id = 5, sozaiId0 = 6, sozaiId1 = 6, sozaiId2 = 7, paramDatas = [new() { sozaiId0 = 6, sozaiId1 = 7 }] },
             [6] = new() { id = 6, rare = 3, type3 = (int)CharaType.Evolve }, [7] = new() { id = 7, rare = 2, type3 = (int)CharaType.Evolve },
         };
-        store.userInfo.playerData = new() { u_status = new() { chara_list_max = 9 }, u_chara = new(), u_chara_material = new() { ["6"] = new(6, 2), ["7"] = new(7, 1) } };
+        store.userInfo.playerData = new() { u_status = new() { chara_list_max = 9 }, u_chara = new(),
+            u_chara_material = new() { ["6"] = new(6, 2), ["7"] = new(7, 1) } };
         store.SetSelectCharaData(new CharaData { chara_no = 1, chara_id = 5 });
         store.cacheEvolveType = type;
 

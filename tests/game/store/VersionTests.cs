@@ -14,7 +14,8 @@ public sealed class VersionTests : WorldTest
     {
         Preferences.Set(Table, "b/two\t7\na/one\t5\t4000000000");
         Assert.True(Version.Load());
-        Assert.Equal((5, 4000000000u, 7, 0u, 0), (Version.Get("a/one"), Version.GetCRC("a/one"), Version.Get("b/two"), Version.GetCRC("b/two"), Version.Get("missing")));
+        Assert.Equal((5, 4000000000u, 7, 0u, 0), (Version.Get("a/one"), Version.GetCRC("a/one"), Version.Get("b/two"),
+            Version.GetCRC("b/two"), Version.Get("missing")));
         Version.Set("b/two", 7, 0); // nothing new
         Assert.EndsWith("b/two\t7\na/one\t5\t4000000000", Preferences.GetText(Table));
         Version.Set("b/two", 8, 3);

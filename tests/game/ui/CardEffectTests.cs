@@ -104,7 +104,9 @@ public sealed class CardEffectTests : WorldTest
     public void EachKindOfSparksRisesFromItsOwnColours()
     {
         const int Mio = 10014;
-        TtPData Sparks(uint unit, Color from) => new() { UnitIds = [unit], TtPParameter = new() { ParticleName = "rising", EmissionRate = 60, UseEmissionFromColor = true, EmitFromColor = from, TypeParameters = ["spark", "tail"] } };
+        TtPData Sparks(uint unit, Color from) =>
+            new() { UnitIds = [unit], TtPParameter = new() { ParticleName = "rising", EmissionRate = 60, UseEmissionFromColor = true,
+                EmitFromColor = from, TypeParameters = ["spark", "tail"] } };
         ResourceManager.instance.ttpDatas[Mio] = [Sparks(7, new(0.15f, 0.15f, 0.22f)), Sparks(7, new(0, 1, 0)), Sparks(8, Color.white)];
         var card = new SceneObject("card").Add<UITexture>();
         card.mainTexture = Texture.white;

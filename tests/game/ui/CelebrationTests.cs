@@ -23,7 +23,8 @@ public sealed class CelebrationTests : WorldTest
         var plates = Enumerable.Range(0, 3).Select(static _ => (UIWidget)new SceneObject("plate").Add<UISprite>()).ToList();
         Action<Action>[] all =
         [
-            celebrations.PlayAbilityUX, celebrations.PlayLimitUX, celebrations.PlayLuckUpUX, celebrations.PlayLevelUpUX, celebrations.PlayRankUpUX, celebrations.PlayBattleSkipRankUpUX,
+            celebrations.PlayAbilityUX, celebrations.PlayLimitUX, celebrations.PlayLuckUpUX, celebrations.PlayLevelUpUX,
+            celebrations.PlayRankUpUX, celebrations.PlayBattleSkipRankUpUX,
             celebrations.PlayFloorUpUX, celebrations.PlayRelegationUX, celebrations.PlayPanelMissionClearUX, end => celebrations.PlayMissionUX(2, false, end),
             end => celebrations.PlayPromotionUX(false, end), end => celebrations.PlayPromotionUX(true, end), end => celebrations.PlayDetailGlimmaxUX(true, end),
             end => celebrations.PlayDetailGlimmaxUX(false, end), end => celebrations.PlayLeaguePromotionSuccessUX(null, null, null, end),
@@ -84,7 +85,9 @@ public sealed class CelebrationTests : WorldTest
         bool isOver = false;
         celebrations.PlaySuccessUX(1, () => isOver = true);
         StepUntil(() => shown != null);
-        Assert.Equal(["C_effect1", "C_effect2", "C_effect3"], shown.partList.Where(static part => part.name.StartsWith("C_effect") && part.sceneObject.isActiveSelf).Select(static part => part.name));
+        Assert.Equal(["C_effect1", "C_effect2", "C_effect3"],
+            shown.partList.Where(static part => part.name.StartsWith("C_effect") && part.sceneObject.isActiveSelf)
+                .Select(static part => part.name));
         for (int touch = 0; touch < 2; touch++)
         {
             Touches.Press(0, new Vector2(10, 10));

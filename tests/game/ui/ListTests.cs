@@ -22,12 +22,14 @@ public sealed class ListTests : WorldTest
         var row = new SceneObject("row").Add<InfiniteScrollItemBase>();
         row.transform.localPosition = new Vector3(20, 0);
         list = window.Add<Numbers>();
-        (list.table, list.slideIn, list.listItemPrefab, list.autoScrollMaskRoot) = (table.Add<EndlessScroller>(), table.Add<PageMenuSlideIn>(), row.sceneObject, mask);
+        (list.table, list.slideIn, list.listItemPrefab, list.autoScrollMaskRoot) = (table.Add<EndlessScroller>(),
+            table.Add<PageMenuSlideIn>(), row.sceneObject, mask);
         mask.SetActive(false);
         World.Step(5);
     }
 
-    private float[] places => [.. Enumerable.Range(0, list.table.transform.childCount).Select(i => list.table.transform.GetChild(i).localPosition.x + list.table.transform.localPosition.x)];
+    private float[] places => [.. Enumerable.Range(0, list.table.transform.childCount)
+        .Select(i => list.table.transform.GetChild(i).localPosition.x + list.table.transform.localPosition.x)];
 
     [Fact]
     public void RowsFlyInOneAfterTheOtherAndAreThereWhateverComesBetween()

@@ -89,7 +89,8 @@ public sealed class RunningLineTests : WorldTest
             if (phases.Count == 0 || phases[^1] != telop.phase) phases.Add(telop.phase);
             if (telop.phase == UITelopLabel.Phase.Pause) Assert.Equal(-50, shown.transform.localPosition.x);
         }
-        Assert.Equal([UITelopLabel.Phase.FirstDelay, UITelopLabel.Phase.In, UITelopLabel.Phase.Pause, UITelopLabel.Phase.Out, UITelopLabel.Phase.Delay, UITelopLabel.Phase.In], phases);
+        Assert.Equal([UITelopLabel.Phase.FirstDelay, UITelopLabel.Phase.In, UITelopLabel.Phase.Pause, UITelopLabel.Phase.Out,
+            UITelopLabel.Phase.Delay, UITelopLabel.Phase.In], phases);
         Assert.Equal(1, ends);
         telop.Reset();
         World.Step(200);

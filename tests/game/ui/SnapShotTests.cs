@@ -13,7 +13,8 @@ public sealed class SnapShotTests : WorldTest, IDrawingDevice
 
     /// <summary>Each pixel says how far it lies from the left and from below.</summary>
     public Picture Read(Texture target) => new(target.width, target.height,
-        [.. Enumerable.Range(0, target.width * target.height).SelectMany(i => new[] { (byte)(i % target.width), (byte)(target.height - 1 - i / target.width), (byte)0, (byte)255 })]);
+        [.. Enumerable.Range(0, target.width * target.height)
+            .SelectMany(i => new[] { (byte)(i % target.width), (byte)(target.height - 1 - i / target.width), (byte)0, (byte)255 })]);
 
     [Fact]
     public void PicturesAreKeptOneAFrameInTheOrderOfTheirWishes()

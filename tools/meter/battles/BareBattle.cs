@@ -44,7 +44,8 @@ internal sealed class BareBattle
     public static void Prepare(uint mission, uint seed, uint level, params uint[] team)
     {
         var ed = ExternalData.instance;
-        var members = team.Select((id, place) => new CharaData(id) { chara_no = id == 0 ? 0 : (ulong)place + 1, chara_level = level, ability_count = 1 }).ToArray();
+        var members = team.Select((id, place) => new CharaData(id) { chara_no = id == 0 ? 0 : (ulong)place + 1, chara_level = level,
+            ability_count = 1 }).ToArray();
         ulong No(int place) => members.ElementAtOrDefault(place)?.chara_no ?? 0;
         ed.userInfo.playerData = new()
         {

@@ -59,7 +59,8 @@ internal static class Story
                 string end = BareBattle.Play()[^1];
                 var battle = BareBattle.Battle;
                 bool isWon = battle.GetPhase() == GameManager.Phase.GameClear;
-                if (!isWon && battle.GetPhase() != GameManager.Phase.GameOver) Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
+                if (!isWon && battle.GetPhase() != GameManager.Phase.GameOver)
+                    Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
                 if (tries == 0)
                 {
                     tally.fought++;

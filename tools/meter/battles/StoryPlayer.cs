@@ -89,7 +89,8 @@ internal sealed class StoryPlayer
         {
             ["1"] = new()
             {
-                team_no = 1, main_team_flag = 1, member1_chara_no = At(0), member3_chara_no = At(1), member2_chara_no = At(2), member4_chara_no = At(3), member5_chara_no = At(4),
+                team_no = 1, main_team_flag = 1, member1_chara_no = At(0), member3_chara_no = At(1), member2_chara_no = At(2),
+                member4_chara_no = At(3), member5_chara_no = At(4),
             },
         };
         Ask(new TeamMissionRequestBodyData { u_chara_team_mission = teams });

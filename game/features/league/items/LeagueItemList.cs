@@ -20,7 +20,8 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
             foreach (var item in kind.OrderBy(static item => item.rank))
                 foreach (var level in LevelsOf(item))
-                    if (ed.leagueParamData.itemData.GetItemDetail((int)item.potionType) is { } detail && detail.GetImageName(level) != "" && known.Add((item.potionType, level)))
+                    if (ed.leagueParamData.itemData.GetItemDetail((int)item.potionType) is { } detail && detail.GetImageName(level) != ""
+                        && known.Add((item.potionType, level)))
                         rowTemplate.Copy(rows.transform).SetData(detail, level);
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         nothing.SetActive(rows.transform.childCount == 0);

@@ -41,7 +41,8 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
     public void SetRankingItem(LeagueRankingInfo player, bool hasRankPoints)
     {
         CharaData[] team = player.charas.Length > 0 ? player.charas : [new()];
-        friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id, player.titleId, player.rank, player.rankPoint,
+        friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id,
+            player.titleId, player.rank, player.rankPoint,
             player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
         rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank}" }; // medals carry their number

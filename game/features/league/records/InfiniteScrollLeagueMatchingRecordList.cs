@@ -3,11 +3,13 @@ using static ExternalData;
 using static TransitMode;
 
 /// <summary>The player's last battles, ranked ones or those against friends.</summary>
-public sealed class InfiniteScrollLeagueMatchingRecordList : InfiniteScrollCommonListBase<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
+public sealed class InfiniteScrollLeagueMatchingRecordList
+    : InfiniteScrollCommonListBase<LeagueFriendBattleRecordMatchingInfo, InfiniteScrollLeagueMatchingRecordListItem>
 {
     public void Initialize(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> records) => SetRecords(records, false);
 
-    protected override void ShowRecord(InfiniteScrollLeagueMatchingRecordListItem row, LeagueFriendBattleRecordMatchingInfo record) => row.SetMatchingRecordItem(record);
+    protected override void ShowRecord(InfiniteScrollLeagueMatchingRecordListItem row, LeagueFriendBattleRecordMatchingInfo record) =>
+        row.SetMatchingRecordItem(record);
 }
 
 /// <summary>The row of an opponent. A tap tells more of him.</summary>

@@ -3,7 +3,8 @@ using Net;
 /// <summary>The cycles that are over, the last one first.</summary>
 public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonListBase<RtPvP2LogPastData, LeagueSeasonRecordItem>
 {
-    public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) => SetRecords([.. cycles.Values.OrderByDescending(static cycle => cycle.rtpvp2_id)], false);
+    public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) =>
+        SetRecords([.. cycles.Values.OrderByDescending(static cycle => cycle.rtpvp2_id)], false);
 
     protected override void ShowRecord(LeagueSeasonRecordItem row, RtPvP2LogPastData cycle) => row.SetSeasonRecordItem(cycle);
 }

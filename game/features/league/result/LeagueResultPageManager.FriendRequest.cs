@@ -30,7 +30,8 @@ public partial class LeagueResultPageManager
         Open(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
     });
 
-    private sealed class PageLeagueFriendBattleResultFriendRequest(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultFriendBattleFriendRequest)
+    private sealed class PageLeagueFriendBattleResultFriendRequest(LeagueResultPageManager manager)
+        : PageBase(manager, manager.rootPageLeagueResultFriendBattleFriendRequest)
     {
         private readonly DataLeagueFriendBattleResultFriendRequest data = manager.dataFriendBattleLeagueResultFriendRequest;
         private bool isInitialized;

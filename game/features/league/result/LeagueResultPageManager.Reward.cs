@@ -163,7 +163,8 @@ public partial class LeagueResultPageManager
         /// <summary>A frame of it. A tap brings it to its end.</summary>
         private bool CountStep(int from, ref int now, int to, ref int total, string format, UILabel gain, UILabel sum)
         {
-            bool isOver = BattleResultPageManager.countUpRewardLabel(isSkip || isReload, from, ref now, to, ref total, format, gain, sum, true, () => Sparkle(gain), () => isSkip = false);
+            bool isOver = BattleResultPageManager.countUpRewardLabel(isSkip
+                || isReload, from, ref now, to, ref total, format, gain, sum, true, () => Sparkle(gain), () => isSkip = false);
             if (!isOver) Play(AudioManager.SE_Type.SE_GAUGE_AUDIO);
             return isOver;
         }

@@ -85,7 +85,8 @@ public partial class LeagueResultPageManager
             data.tokkouIcon.sceneObject.SetActive(ed.IsValidTokkouValue(rate));
             if (ed.IsValidTokkouValue(rate)) data.tokkouIcon.SetTokkouIcon(mode == DetailMode.Coin ? 0 : 1, rate);
             var shown = Anchors[mode].transform;
-            if (shown.childCount == 0) SetDetailItem(mode switch { DetailMode.Rank => RankLines(isLoss), DetailMode.Coin => CoinLines(), _ => TitleLines() }, shown);
+            if (shown.childCount == 0)
+                SetDetailItem(mode switch { DetailMode.Rank => RankLines(isLoss), DetailMode.Coin => CoinLines(), _ => TitleLines() }, shown);
         }
 
         public override void End()
@@ -172,8 +173,10 @@ public partial class LeagueResultPageManager
             parts.Distribute();
             return
             [
-                new(Say("common_name_704"), parts.Sum("base", "joined"), Sum + f), new(Issue, (int)points.base_pt, f), new(Say("common_name_707"), (int)points.league_b, f),
-                new(Times("common_name_706", points.cattack_b), parts["joined"], f), null, new(Times("common_name_705", points.turn_b), parts["turns"], f), null,
+                new(Say("common_name_704"), parts.Sum("base", "joined"), Sum + f), new(Issue, (int)points.base_pt, f),
+                new(Say("common_name_707"), (int)points.league_b, f),
+                new(Times("common_name_706", points.cattack_b), parts["joined"], f), null,
+                new(Times("common_name_705", points.turn_b), parts["turns"], f), null,
                 new(Say("common_name_709"), parts["streak"], f), null, new(Say("common_name_716"), parts["opponent"], f), null,
                 new(Say("common_name_710"), parts["luck"], f), null, new(Say("common_name_701"), parts.Sum(), Sum + f),
             ];

@@ -8,7 +8,8 @@ using static TransitMode;
 /// <summary>What a league battle has brought: experience, points and titles. After a friend battle another one can follow.</summary>
 public partial class LeagueResultPageManager : ManagerPageBase
 {
-    public Transform rootPageLeagueResultReward, rootPageLeagueResultRewardDetail, rootPageLeagueResultFriendBattle, rootPageLeagueResultFriendBattleFriendRequest,
+    public Transform rootPageLeagueResultReward, rootPageLeagueResultRewardDetail, rootPageLeagueResultFriendBattle,
+        rootPageLeagueResultFriendBattleFriendRequest,
         rootPageLeagueResultPlayerRankExp;
 
     /// <summary>The page after the experience has been asked for.</summary>

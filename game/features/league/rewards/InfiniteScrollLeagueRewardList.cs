@@ -21,7 +21,8 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
         bool isPlace = info.rewardType == LeagueRewardInfo.RewardType.Ranking;
         rewardValue.text = isPlace ? string.Format(ed.GetLanguageData("common_name_423"), info.rewardName) : info.rewardName;
         titlePointValue.text = isPlace ? "" : ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint);
-        var items = BoxData.GetConvertRewardDataToBoxData(info.reward).Where(static item => item.ItemType is not (PresentItemType.Gem_Limited or PresentItemType.BattleSkipBill))
+        var items = BoxData.GetConvertRewardDataToBoxData(info.reward)
+            .Where(static item => item.ItemType is not (PresentItemType.Gem_Limited or PresentItemType.BattleSkipBill))
             .OrderByDescending(static item => ItemKind.Of(item.ItemType).worth).ToList();
         for (int i = 0; i < cells.Count; i++)
         {
@@ -55,5 +56,6 @@ public sealed class LeagueRewardCell : LanguageUtil
         frameBadge.SetActive(true);
     }
 
-    public void OnClickLeagueFrameBadge() => CommonManager.instance.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.FrameBadgeConfirm, static close => close());
+    public void OnClickLeagueFrameBadge() =>
+        CommonManager.instance.OpenConfirmFrameWindow(CommonManager.ConfirmFrameWindowType.FrameBadgeConfirm, static close => close());
 }

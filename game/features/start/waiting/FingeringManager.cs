@@ -19,7 +19,8 @@ public class FingeringManager : Component
         if (input.isTouch_Touch) enableSignboard = false;
         if (input.FlickDir != PageFlickDir.None) CreateFingering(shuriken).Throw(input.TouchPos_Center.FlipY(), input.Inertia.FlipY());
         if (!enableSignboard) enableSignboard = fingerings.Exists(static piece => piece is FingeringShuriken);
-        else if (!fingerings.Exists(static piece => piece is FingeringSignboard)) CreateFingering(signboard).transform.localPosition = AnywhereAbove(input.ScreenSize / 2);
+        else if (!fingerings.Exists(static piece => piece is FingeringSignboard))
+            CreateFingering(signboard).transform.localPosition = AnywhereAbove(input.ScreenSize / 2);
         foreach (var letter in fingerings.OfType<FingeringShuriken>())
         {
             foreach (var target in fingerings.OfType<FingeringSignboard>().Where(letter.IsCollide))

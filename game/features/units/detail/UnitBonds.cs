@@ -178,7 +178,8 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 /// <summary>Units to be seen, not chosen, with their names.</summary>
 public class InfiniteScrollCommonUnitList : InfiniteScrollCommonListBase<CharaData, CommonUnitListItem>
 {
-    public void Initialize(IEnumerable<CharaData> charas) => SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)], true);
+    public void Initialize(IEnumerable<CharaData> charas) =>
+        SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)], true);
 
     protected override void ShowRecord(CommonUnitListItem row, CharaData chara) => row.SetItem(chara);
 }

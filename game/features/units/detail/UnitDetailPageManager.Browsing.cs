@@ -6,7 +6,8 @@ public partial class UnitDetailPageManager
 {
     private static bool CanBrowse(TransitMode from) => from switch
     {
-        Location_Top or Location_BattleSkip_Top or Location_BattleSkip_LocationTop => Array.Exists(ed.getCurrentTeamCharaDatas, static chara => chara?.chara_no == ed.getDatailCharaData.chara_no),
+        Location_Top or Location_BattleSkip_Top or Location_BattleSkip_LocationTop =>
+            Array.Exists(ed.getCurrentTeamCharaDatas, static chara => chara?.chara_no == ed.getDatailCharaData.chara_no),
         Arena_Confirm => ed.getDatailCharaData.chara_no != 0,
         Mix_Top => ed.IsLongPressCharaDataDetail() && ed.longPressCharaDataDetail != ed.selectCharaData,
         Home_Home or Location_Top_mission_Solo_Setting or Location_Top_mission_Host_Setting or Location_Top_mission_Guest_Setting or Location_Top_mission_Guest_mode_Setting

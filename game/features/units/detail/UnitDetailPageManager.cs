@@ -58,7 +58,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
         {
             base.Update();
             // A guest who looks at somebody is taken along, too.
-            if (isOn && !sm.isTransiting && ed.battleMode == GameConfig.BattleMode.Multi && um.CheckReceiveMissionDataGuest()) um.OnClickSelectMissionStageMultiGuest();
+            if (isOn && !sm.isTransiting && ed.battleMode == GameConfig.BattleMode.Multi && um.CheckReceiveMissionDataGuest())
+                um.OnClickSelectMissionStageMultiGuest();
         }
 
         public override void End()
@@ -132,7 +133,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
                 if (ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).isMixLimitStatus(chara)) Leave(SceneList.SceneUnit, Unit_MixSelect);
                 else Leave(SceneList.SceneMix, Mix_Top);
                 break;
-            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve: Leave(SceneList.SceneUnit, Unit_EvolveSelect); break;
+            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve: Leave(SceneList.SceneUnit,
+                Unit_EvolveSelect); break;
             case UnitDetail_Status_ExceedLimit: Leave(SceneList.SceneUnit, Unit_ExceedLimitSelect); break;
             default: sm.BackAction(); break;
         }
@@ -148,7 +150,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
     private static void ExitGasha()
     {
         if ((TransitMode)ed.transitParamTo == UnitDetail_Status_Gasha && TutorialManager.Tell()) return;
-        if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult))) sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
+        if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult)))
+            sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
         else sm.LoadScene(null);
     }
 

@@ -73,7 +73,8 @@ public class UnitDetailScrollListAdviser : RollListAdviser
 /// <summary>What a skill is called, costs and does. One of a later form is grey, and tells which.</summary>
 public class UnitDetailMenuScrollListItem : LanguageUtil
 {
-    private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), headerGrayColor = new(0.68f, 0.66f, 0.62f), skillInfoGrayColor = new(0.35f, 0.33f, 0.3f);
+    private static readonly Color frameGrayColor = new(0.82f, 0.8f, 0.76f), headerGrayColor = new(0.68f, 0.66f, 0.62f),
+        skillInfoGrayColor = new(0.35f, 0.33f, 0.3f);
 
     public UISprite frameSprite, decorationSprite;
     public UILabel skillNameLabel, useChakuraLabel, chakuraPtLabel, skillInfoLabel;

@@ -6,7 +6,8 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
 
     private const int SpriteTypeChangeSize = 20;
 
-    private static readonly Color GrayFrame = new(0.21960784f, 0.1882353f, 0.15686275f), GrayDecoration = new(0.40392157f, 0.03529412f, 0.019607844f), Decoration = new(0.7019608f, 0.03529412f, 0.019607844f);
+    private static readonly Color GrayFrame = new(0.21960784f, 0.1882353f, 0.15686275f),
+        GrayDecoration = new(0.40392157f, 0.03529412f, 0.019607844f), Decoration = new(0.7019608f, 0.03529412f, 0.019607844f);
 
     public SkillDetail skillDetail = new();
     public SSkillDetail sSkillDetail = new();

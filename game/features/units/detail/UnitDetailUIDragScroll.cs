@@ -35,5 +35,6 @@ public sealed class UnitDetailUIDragScroll : Component
     public void OnScroll(float steps) => skillPanel.Scroll(steps);
 
     protected override void OnFrame() =>
-        knob.transform.localPosition = knob.transform.localPosition with { y = -Math.Clamp(skillPanel.share.y, 0, 1) * (scrollMessageBar.height - knob.height) };
+        knob.transform.localPosition = knob.transform.localPosition with { y = -Math.Clamp(skillPanel.share.y, 0,
+            1) * (scrollMessageBar.height - knob.height) };
 }

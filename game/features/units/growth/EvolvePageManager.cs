@@ -41,7 +41,8 @@ public partial class EvolvePageManager : ManagerPageBase
             ed.isDisableTelop = false;
             if (manager.transitMode is Evolve_RareConfirm or ExceedLimit_RareConfirm or GlimmaxEvolve_RareConfirm or RevertEvolve_RareConfirm) return;
             var chara = ed.selectCharaData;
-            manager.rollListAdviser.Initialize(chara.chara_id == 0 ? [] : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType), ed.getSelectEvolveType);
+            manager.rollListAdviser.Initialize(chara.chara_id == 0 ? []
+                : ed.GetUnit(chara.chara_id, BattleMode.Normal).GetEvoSetList(ed.getSelectEvolveType), ed.getSelectEvolveType);
         }
     }
 
@@ -65,7 +66,8 @@ public partial class EvolvePageManager : ManagerPageBase
         ed.cacheEvolveType = item.evolveType;
         if (item.evolveType != EvolveType.Evolve || !ed.IsNextEvolveRare7(chara.chara_id)) ed.OnClickNextEvolveIconYes();
         else TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(ed.playerParamInfo.description.evolveCheckRare7, chara.chara_id,
-            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), ed.GetLanguageData("common_name_257"), ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
+            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), ed.GetLanguageData("common_name_257"),
+            ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
     }
 
     private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);

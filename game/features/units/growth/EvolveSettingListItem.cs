@@ -23,10 +23,12 @@ public sealed class EvolveSettingListItem : LanguageUtil
         title.text = ed.GetLanguageData(isLimit ? name : type == EvolveType.Evolve ? "common_name_13" : "common_name_752");
         beforeUnitDetail.Initialize(chara, Normal, linked: afterUnitDetail);
         afterUnitDetail.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
-        evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type), isLimit ? ed.getExceedLimitCost : ed.getEvolveCost(type));
+        evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type),
+            isLimit ? ed.getExceedLimitCost : ed.getEvolveCost(type));
         var state = ed.GetCharaEvolveMaterialState(type);
         CbsEvolveStartButton.isEnabled = state == Ready;
-        startLabel.text = ed.GetLanguageData(state switch { NotEnoughLevel => "comnon_name_493", NotEnoughMaterial => "comnon_name_495", NotEnoughMoney => "comnon_name_494", _ => name });
+        startLabel.text = ed.GetLanguageData(state switch { NotEnoughLevel => "comnon_name_493", NotEnoughMaterial => "comnon_name_495",
+            NotEnoughMoney => "comnon_name_494", _ => name });
     }
 
     public void OnClickStart() => SceneManager.instance.GetPageManager<EvolvePageManager>().OnClickEvolveButton(this);
@@ -43,11 +45,13 @@ public sealed class EvolveMaterialBoard : LanguageUtil
 
     public void Initialize(uint[] recipe, uint cost)
     {
-        var held = recipe.Where(static id => id != 0).Distinct().ToDictionary(static id => id, static id => ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0));
+        var held = recipe.Where(static id => id != 0).Distinct()
+            .ToDictionary(static id => id, static id => ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0));
         for (int i = 0; i < unitIconBases.Count; i++)
         {
             uint id = recipe.ElementAtOrDefault(i);
-            UnitNumList[i].text = id == 0 ? "" : string.Format(ed.GetLanguageData("common_name_437"), held[id] > MostShown ? $"{MostShown}+" : $"{Math.Max(0, held[id])}");
+            UnitNumList[i].text = id == 0 ? ""
+                : string.Format(ed.GetLanguageData("common_name_437"), held[id] > MostShown ? $"{MostShown}+" : $"{Math.Max(0, held[id])}");
             UnitNumList[i].transform.parent.sceneObject.SetActive(id != 0);
             if (id == 0)
             {

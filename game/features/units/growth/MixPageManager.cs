@@ -66,7 +66,8 @@ public partial class MixPageManager : ManagerPageBase
         public void UpdateParam()
         {
             ed.ResetMixResultData();
-            ed.selectCharaList.RemoveAll(static entry => entry.chara_no != 0 ? !ed.IsExsistCharaData(entry.chara_no) : ed.GetPlayerMaterialCharaData(entry.chara_id) is not { num: > 0 });
+            ed.selectCharaList.RemoveAll(static entry => entry.chara_no != 0 ? !ed.IsExsistCharaData(entry.chara_no)
+                : ed.GetPlayerMaterialCharaData(entry.chara_id) is not { num: > 0 });
             if (!ed.CheckMixBaseCharaSelectCharaListReset()) ed.ClearAllSelectCharaData();
             data.unitDetailAnchor.Initialize(ed.selectCharaData, UnitDetailInfo.UnitDetailType.Mix, manager.OnClickChangeButton);
             data.mixMaterialBoard.Initialize();

@@ -5,7 +5,8 @@ public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBa
 {
     public void Initialize(OrderedDictionary<string, CountryAssetData> countries)
     {
-        SetRecords([.. countries.Values.Where(static country => country.isUse).OrderBy(static country => country.english, StringComparer.CurrentCulture)], false);
+        SetRecords([.. countries.Values.Where(static country => country.isUse)
+            .OrderBy(static country => country.english, StringComparer.CurrentCulture)], false);
         FocusItem();
     }
 

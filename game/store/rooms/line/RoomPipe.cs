@@ -43,7 +43,8 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
             await socket.SendAsync(text, WebSocketMessageType.Text, true, default).ConfigureAwait(false);
             Interlocked.Add(ref unsent, -text.Length);
         }
-        if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived) await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default).ConfigureAwait(false);
+        if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default).ConfigureAwait(false);
     }
 
     private async Task ReceiveAll(Action<RoomMessage> heard)
@@ -61,7 +62,8 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
                 heard(RoomMessage.Read(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length)));
                 inThisSecond += text.Length;
                 text.SetLength(0);
-                if (inThisSecond > quickest && second.ElapsedMilliseconds < 1000) await Task.Delay(1000 - (int)second.ElapsedMilliseconds).ConfigureAwait(false);
+                if (inThisSecond > quickest && second.ElapsedMilliseconds < 1000)
+                    await Task.Delay(1000 - (int)second.ElapsedMilliseconds).ConfigureAwait(false);
                 if (second.ElapsedMilliseconds < 1000) continue;
                 second.Restart();
                 inThisSecond = 0;

@@ -32,7 +32,8 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
 /// <summary>The keys of a <see cref="RoomTable"/>. What stands before <see cref="TargetID"/> describes a player and is kept with him.</summary>
 public enum RoomKey : byte
 {
-    turn = 1, position, isChange, action, SyncKey, ChatSymbol, ActiveBuddy, DataJson, TargetID, InfoType, PosX, PosY, TargetState, OtherState, RandomSeed, OrderList, StampId,
+    turn = 1, position, isChange, action, SyncKey, ChatSymbol, ActiveBuddy, DataJson, TargetID, InfoType, PosX, PosY, TargetState,
+    OtherState, RandomSeed, OrderList, StampId,
 }
 
 /// <summary>What a <see cref="RoomTable"/> is about.</summary>

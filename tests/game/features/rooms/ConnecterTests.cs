@@ -17,7 +17,8 @@ public sealed class ConnecterTests : WorldTest
     private void Begin(BattleMode mode)
     {
         ExternalData.instance.battleMode = mode;
-        connecter.SetReceiveCallBack(info => seen.Add($"{info.userId} to {info.px}"), () => seen.Add("next"), () => seen.Add("continue"), () => seen.Add("over"),
+        connecter.SetReceiveCallBack(info => seen.Add($"{info.userId} to {info.px}"), () => seen.Add("next"), () => seen.Add("continue"),
+            () => seen.Add("over"),
             (place, point) => seen.Add($"{place} points at {point.x}"), (place, stamp) => seen.Add($"{place} sends {stamp}"));
         connecter.SetGiveUpReceiveCallBack(() => seen.Add("friend gives up"), () => seen.Add("gives up"));
         connecter.ThinkCall(() => thinkTime, time => thinkTime = time);
@@ -78,7 +79,8 @@ public sealed class ConnecterTests : WorldTest
         Assert.True(connecter.isSync);
         for (int i = 0; i < 3; i++) connecter.MultiUpdate(true);
         Expect("2 to 5", "2 to 6");
-        Assert.Equal((true, false, true), (connecter.SetSelectorIndex(0), connecter.SetSelectorIndex(1), connecter.SetSelectorIndex(2))); // the host plays the free place
+        Assert.Equal((true, false, true), (connecter.SetSelectorIndex(0), connecter.SetSelectorIndex(1),
+            connecter.SetSelectorIndex(2))); // the host plays the free place
 
         connecter.SendNext();
         connecter.SendNext();

@@ -31,7 +31,8 @@ public sealed class CoopRoadTests : VisitorTest
     {
         (request.uuid, request.ssid, request.request_id) = ("another device", session, number);
         using var client = new HttpClient();
-        var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path, new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
+        var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path,
+            new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
         return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
     }
 
@@ -81,7 +82,8 @@ public sealed class CoopRoadTests : VisitorTest
         heard = "";
         Join();
         int answer = 0;
-        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code, heard => answer = heard.status_code);
+        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
+            heard => answer = heard.status_code);
         WaitFor(() => answer != 0);
         Assert.Equal((200, taro.UserId), (answer, NetworkManager.instance.startMultiHostData.guest_player_info_list.Keys.Single()));
         var plan = NetworkManager.instance.startMultiHostData;
@@ -92,13 +94,15 @@ public sealed class CoopRoadTests : VisitorTest
             if (isSecond) WaitFor(() => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow || answer != 0);
             else WaitFor(() => answer != 0);
             Assert.Equal(!isSecond, answer == 200);
-            var his = Ask(new NetworkManager.ResultMultiGuestRequestBodyData { hash = plan.guest_player_info_list[taro.UserId].hash }, taro.session(), isSecond ? 3 : 2);
+            var his = Ask(new NetworkManager.ResultMultiGuestRequestBodyData { hash = plan.guest_player_info_list[taro.UserId].hash },
+                taro.session(), isSecond ? 3 : 2);
             Assert.Equal(!isSecond, his.status_code == 200);
         }
         taro.SetLeaveRoom(LeaveCause.MySelf);
         WaitFor(() => mine.PlayerCountInRoom == 1);
         answer = 0; // nobody is taken along who isn't there
-        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code, heard => answer = heard.status_code);
+        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
+            heard => answer = heard.status_code);
         WaitFor(() => answer != 0 || CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
         Assert.NotEqual(200, answer);
         Assert.Empty(errors);
@@ -146,7 +150,8 @@ public sealed class CoopRoadTests : VisitorTest
     {
         taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100101_1", 3, "kite5", "");
         WaitFor(() => taro.isInRoom);
-        store.SetSelectMailData(new() { partner_player_id = ulong.Parse(taro.UserId), room_id = "48151", room_pass = "kite5", mission_id = 100101, cluster_name = "us" });
+        store.SetSelectMailData(new() { partner_player_id = ulong.Parse(taro.UserId), room_id = "48151", room_pass = "kite5",
+            mission_id = 100101, cluster_name = "us" });
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         mine.FollowLetter("us");
         visitor.Go(SceneList.SceneLocation, Location_Top_mission_Guest_Setting);

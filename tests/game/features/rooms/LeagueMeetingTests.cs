@@ -28,7 +28,8 @@ public sealed class LeagueMeetingTests : VisitorTest
 
     private static LeagueTeam TeamOf(ulong id, string name) => new()
     {
-        playerID = id, playerName = name, playerRank = 9, seasonId = Season, titleId = Title, totalLevel = 90, teamCharacters = [new(10013) { chara_level = 30 }],
+        playerID = id, playerName = name, playerRank = 9, seasonId = Season, titleId = Title, totalLevel = 90,
+        teamCharacters = [new(10013) { chara_level = 30 }],
     };
 
     private void WaitFor(Func<bool> isSo, int frames = 3000)
@@ -67,7 +68,8 @@ public sealed class LeagueMeetingTests : VisitorTest
         Tell($"LeagueTeam{Json.Write(new LeagueTeamHost { hash = "A1", leagueTeam = TeamOf(2, "Taro") })}");
         WaitFor(() => hub.isInRoom);
         hall.Step();
-        Assert.Equal(("A1", "Taro", "Rph", Code.Prepare), (store.userInfo.hash, store.otherLeagueTeam.playerName, friend.LocalPlayer.SyncKey, friend.LocalPlayer.ActionState));
+        Assert.Equal(("A1", "Taro", "Rph", Code.Prepare),
+            (store.userInfo.hash, store.otherLeagueTeam.playerName, friend.LocalPlayer.SyncKey, friend.LocalPlayer.ActionState));
         Assert.Equal(store.otherLeagueTeam, store.GetLeagueHostTeam);
 
         void Tell(string text) => friend.SendPlayerParameters(friend.LocalPlayer, new() { [RoomKey.DataJson] = text });

@@ -45,7 +45,8 @@ public sealed class LeagueRoomTests : WorldTest
         Assert.True(mine.CreateRoom(56, new CharaData(7) { chara_level = 60, skill_level = 4, plus_sp = 9 }, 3, "kite5", "多謝", 12, 1, 3, 2, -5, 6));
         hall.Step();
         var room = MultiplayManager.GetRoomInfoData(hall.Add(2, mine.LobbyId).RoomInfoList.Values.Single());
-        Assert.Equal((77ul, 56u, 7u, 60u, 4u, 9u, 12, 1, 3u, -5), (room.player_id, room.player_rank, room.chara_id, room.chara_level, room.skill_level, room.plus_sp, room.stageId, room.stageType, room.missionId, room.trendPoint));
+        Assert.Equal((77ul, 56u, 7u, 60u, 4u, 9u, 12, 1, 3u, -5), (room.player_id, room.player_rank, room.chara_id, room.chara_level,
+            room.skill_level, room.plus_sp, room.stageId, room.stageType, room.missionId, room.trendPoint));
         Assert.Equal((RoomListing.Secret, "多謝", 1, 3, (ushort)6), (room.password, room.comment, room.playerCount, room.maxPlayers, room.grade));
 
         var unknown = new RoomInfoData();
