@@ -38,10 +38,11 @@ Scenes.Load(scene);
 
 var clock = new FrameClock();
 var memory = new MemoryWatch();
+Action listen = window.Listen;
 while (!window.isClosing && !device.hasQuit)
 {
     // The window only knows whether the mouse is down now. It is asked as often as possible, so that short clicks and slow frames cost none.
-    int frames = clock.Wait(window.Listen);
+    int frames = clock.Wait(listen);
     World.Step(frames);
     window.Listen();
     memory.Look();

@@ -39,14 +39,16 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
 
     protected override void OnFrame()
     {
-        for (int i = MaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--)
+        for (int i = MaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--) Begin(imageId);
+    }
+
+    private void Begin(TId imageId)
+    {
+        loadings.Add(imageId);
+        StartRoutine(OnLoadTextureCoroutine(imageId, texture =>
         {
-            loadings.Add(imageId);
-            StartRoutine(OnLoadTextureCoroutine(imageId, texture =>
-            {
-                textures[imageId] = texture;
-                loadings.Remove(imageId);
-            }));
-        }
+            textures[imageId] = texture;
+            loadings.Remove(imageId);
+        }));
     }
 }
