@@ -17,6 +17,8 @@ internal sealed class CompiledCode
     private const int ShortestWork = 20;
 
     private const byte GenericInstance = 0x15;
+    /// <summary>The tables of generic types and methods with what they are filled with.</summary>
+    private const HandleKind FilledType = (HandleKind)0x1B, FilledMethod = (HandleKind)0x2B;
     private const int LongCode = 0xFE;
 
     private static readonly string[] Toolboxes = ["game/core/", "game/records/"];
@@ -190,20 +192,31 @@ internal sealed class CompiledCode
             case HandleKind.TypeReference:
                 var other = code.GetTypeReference((TypeReferenceHandle)handle);
                 return Join(other.Namespace, other.Name, other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default);
-            case HandleKind.TypeSpecification:
-                var shape = code.GetBlobReader(code.GetTypeSpecification((TypeSpecificationHandle)handle).Signature);
+            case FilledType:
+                var shape = code.GetBlobReader(MetadataTokens.BlobHandle(ReadFirst(handle)));
                 if (shape.ReadByte() != GenericInstance) return "";
                 shape.ReadByte(); // a class or a struct
                 return NameOf(shape.ReadTypeHandle());
             case HandleKind.MethodDefinition:
                 var method = code.GetMethodDefinition((MethodDefinitionHandle)handle);
                 return $"{NameOf(method.GetDeclaringType())}.{code.GetString(method.Name)}/{CountParameters(method.Signature)}";
-            case HandleKind.MethodSpecification: return NameOf(code.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
+            case FilledMethod:
+                int generic = ReadFirst(handle); // the last bit tells of which table that row is
+                return NameOf((generic & 1) == 0 ? MetadataTokens.MethodDefinitionHandle(generic >> 1) : MetadataTokens.MemberReferenceHandle(generic >> 1));
             case HandleKind.MemberReference when code.GetMemberReference((MemberReferenceHandle)handle) is var member
                 && member.GetKind() == MemberReferenceKind.Method:
                 return $"{NameOf(member.Parent)}.{code.GetString(member.Name)}/{CountParameters(member.Signature)}";
             default: return "";
         }
+    }
+
+    /// <summary>The first number in the row of a generic type or method. A place among the blobs is the last one.</summary>
+    private int ReadFirst(EntityHandle handle)
+    {
+        var table = (TableIndex)handle.Kind;
+        int row = code.GetTableRowSize(table), blob = code.GetHeapSize(HeapIndex.Blob) > ushort.MaxValue ? 4 : 2, size = row > blob ? row - blob : blob;
+        var reader = file.GetMetadata().GetReader(code.GetTableMetadataOffset(table) + (MetadataTokens.GetRowNumber(handle) - 1) * row, size);
+        return size == 2 ? reader.ReadUInt16() : reader.ReadInt32();
     }
 
     private string Join(StringHandle space, StringHandle name, EntityHandle outer) =>

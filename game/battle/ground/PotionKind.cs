@@ -16,8 +16,7 @@ public partial class BattleItemManager
 
         private static readonly Dictionary<PotionType, PotionKind> kinds = new()
         {
-            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, true, new("sys_0138_hatena_start"), null,
-                new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
+            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, true, new("sys_0138_hatena_start"), null, new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
             [Heal] = new(Charms("health_recovery"), TextureType.Clean, 3, true, HealComes, HealGrows),
             [Chakra] = new(Charms("chakura_recovery"), TextureType.Chakra, 3, true, ChakraComes, ChakraGrows),
             [AtkUp] = new(Charms("attack_up"), TextureType.Fire, 3, false, Comes, Grows),

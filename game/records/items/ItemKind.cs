@@ -78,8 +78,7 @@ public sealed class ItemKind(PresentItemType type)
         new(PresentItemType.BattleSkipBill)
         {
             name = "common_name_883", picture = "item_skip_icon", icon = "skip_icon", worth = 7,
-            amount = static reward => ref reward.battleSkipBill, purse = static status => ref status.battle_skip_bill,
-            most = static tuning => tuning.battleSkipBillLimit,
+            amount = static reward => ref reward.battleSkipBill, purse = static status => ref status.battle_skip_bill, most = static tuning => tuning.battleSkipBillLimit,
         },
     ];
 
@@ -93,8 +92,7 @@ public sealed class ItemKind(PresentItemType type)
     public int CountIn(RewardCommon reward) => type == PresentItemType.Charactor ? reward.units.Sum(static unit => unit.unitNum)
         : amount != null ? amount(reward) : count != null ? (int)count(reward) : 0;
 
-    public bool IsIn(RewardCommon reward) =>
-        type == PresentItemType.Charactor ? reward.units.Any(static unit => unit.unitId != 0) : CountIn(reward) > 0 && sort?.Invoke(reward) != 0;
+    public bool IsIn(RewardCommon reward) => type == PresentItemType.Charactor ? reward.units.Any(static unit => unit.unitId != 0) : CountIn(reward) > 0 && sort?.Invoke(reward) != 0;
 
     public void Copy(RewardCommon from, RewardCommon to)
     {

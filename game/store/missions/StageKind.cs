@@ -37,8 +37,7 @@ public sealed class StageKind(StageCategory category)
     public Color? ground;
     public LabelColor heading = LabelColor.White;
 
-    private static readonly Color Green = Color.Rgb(65, 112, 65), Red = Color.Rgb(170, 17, 17), Gold = Color.Rgb(207, 167, 9),
-        Blue = Color.Rgb(29, 140, 156), Violet = Color.Rgb(53, 44, 139);
+    private static readonly Color Green = Color.Rgb(65, 112, 65), Red = Color.Rgb(170, 17, 17), Gold = Color.Rgb(207, 167, 9), Blue = Color.Rgb(29, 140, 156), Violet = Color.Rgb(53, 44, 139);
     private static readonly Color[] GreenSpine = [Color.Rgb(117, 147, 70), Color.Rgb(204, 238, 153), Color.Rgb(34, 68, 17), Color.Rgb(155, 176, 105)];
     private static readonly Color[] RedSpine = [Color.Rgb(178, 74, 62), Color.Rgb(247, 157, 152), Color.Rgb(117, 53, 38), Color.Rgb(208, 123, 117)];
 
@@ -46,8 +45,7 @@ public sealed class StageKind(StageCategory category)
     [
         new(StageCategory.Story)
         {
-            name = "common_name_375", whole = "common_name_786", stages = Mission_Story_Stage_Normal,
-            missions = Mission_Story_Mission_Normal, otherLevel = StageCategory.StoryHard,
+            name = "common_name_375", whole = "common_name_786", stages = Mission_Story_Stage_Normal, missions = Mission_Story_Mission_Normal, otherLevel = StageCategory.StoryHard,
             stageProgress = static ed => ed.progressStoryStages, missionProgress = static ed => ed.progressStoryMissions,
             roll = "stage_list_decoration01", frame = Green, spine = GreenSpine, ground = Green, heading = LabelColor.Blue,
         },
@@ -55,44 +53,36 @@ public sealed class StageKind(StageCategory category)
         {
             name = "common_name_49", stages = Mission_Event_Stage, missions = Mission_Event_Mission, isEvent = true,
             stageProgress = static ed => ed.progressEventStages, missionProgress = static ed => ed.progressEventMissions, banner = "img_event_banner_{0:D5}",
-            roll = "stage_list_decoration03", frame = Gold, spine = [Color.Rgb(207, 174, 37), Color.Rgb(255, 251, 172),
-                Color.Rgb(168, 124, 22), Color.Rgb(232, 221, 123)], ground = Gold, heading = LabelColor.Yellow,
+            roll = "stage_list_decoration03", frame = Gold, spine = [Color.Rgb(207, 174, 37), Color.Rgb(255, 251, 172), Color.Rgb(168, 124, 22), Color.Rgb(232, 221, 123)], ground = Gold, heading = LabelColor.Yellow,
         },
         new(StageCategory.StoryHard)
         {
-            name = "common_name_376", whole = "common_name_787", stages = Mission_Story_Stage_Hard, missions = Mission_Story_Mission_Hard,
-            otherLevel = StageCategory.Story, isHard = true,
+            name = "common_name_376", whole = "common_name_787", stages = Mission_Story_Stage_Hard, missions = Mission_Story_Mission_Hard, otherLevel = StageCategory.Story, isHard = true,
             stageProgress = static ed => ed.progressHardStages, missionProgress = static ed => ed.progressHardMissions,
             roll = "stage_list_decoration02", frame = Red, spine = RedSpine, ground = Green, heading = LabelColor.Red,
         },
-        new(StageCategory.SRoad) { name = "common_name_561", openNow = static ed => ed.openTowerStageId, mode = BattleMode.Tower,
-            banner = "img_tower_banner_{0:D5}", sign = "road", ground = Color.Rgb(192, 68, 0) },
+        new(StageCategory.SRoad) { name = "common_name_561", openNow = static ed => ed.openTowerStageId, mode = BattleMode.Tower, banner = "img_tower_banner_{0:D5}", sign = "road", ground = Color.Rgb(192, 68, 0) },
         new(StageCategory.Trial)
         {
             name = "system_719", stages = Mission_Event_Stage_Trial, missions = Mission_Event_Mission_Trial, isEvent = true,
             stageProgress = static ed => ed.progressTrialStages, missionProgress = static ed => ed.progressTrialMissions, banner = "img_event_banner_{0:D5}",
-            roll = "stage_list_decoration04", frame = Blue, spine = [Color.Rgb(89, 146, 150), Color.Rgb(153, 209, 238),
-                Color.Rgb(17, 63, 68), Color.Rgb(148, 193, 198)], ground = Blue, heading = LabelColor.Yellow,
+            roll = "stage_list_decoration04", frame = Blue, spine = [Color.Rgb(89, 146, 150), Color.Rgb(153, 209, 238), Color.Rgb(17, 63, 68), Color.Rgb(148, 193, 198)], ground = Blue, heading = LabelColor.Yellow,
         },
         new(StageCategory.League) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League },
-        new(StageCategory.Arena) { name = "common_name_55", openNow = static ed => ed.getOpenPvPId, mode = BattleMode.PvP, sign = "pvp",
-            ground = Color.Rgb(104, 65, 112) },
+        new(StageCategory.Arena) { name = "common_name_55", openNow = static ed => ed.getOpenPvPId, mode = BattleMode.PvP, sign = "pvp", ground = Color.Rgb(104, 65, 112) },
         new(StageCategory.SideStory)
         {
-            name = "common_name_799", whole = "common_name_788", stages = Mission_Story_Stage_SideStoryNormal,
-            missions = Mission_Story_Mission_SideStoryNormal, otherLevel = StageCategory.SideStoryHard, isSide = true,
+            name = "common_name_799", whole = "common_name_788", stages = Mission_Story_Stage_SideStoryNormal, missions = Mission_Story_Mission_SideStoryNormal, otherLevel = StageCategory.SideStoryHard, isSide = true,
             stageProgress = static ed => ed.progressSideStoryStages, missionProgress = static ed => ed.progressSideStoryMissions,
             sign = "gaiden", roll = "stage_list_decoration05", frame = Green, spine = GreenSpine, ground = Violet,
         },
         new(StageCategory.SideStoryHard)
         {
-            name = "common_name_799", whole = "common_name_789", stages = Mission_Story_Stage_SideStoryHard,
-            missions = Mission_Story_Mission_SideStoryHard, otherLevel = StageCategory.SideStory, isSide = true, isHard = true,
+            name = "common_name_799", whole = "common_name_789", stages = Mission_Story_Stage_SideStoryHard, missions = Mission_Story_Mission_SideStoryHard, otherLevel = StageCategory.SideStory, isSide = true, isHard = true,
             stageProgress = static ed => ed.progressSideStoryHardStages, missionProgress = static ed => ed.progressSideStoryHardMissions,
             sign = "gaiden", roll = "stage_list_decoration06", frame = Red, spine = RedSpine, ground = Violet,
         },
-        new(StageCategory.RTPvPChamp) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League,
-            sign = "tarnwold2", ground = Color.Rgb(192, 0, 0) },
+        new(StageCategory.RTPvPChamp) { name = "common_name_633", openNow = static ed => ed.getOpenLeagueSeasonId, mode = BattleMode.League, sign = "tarnwold2", ground = Color.Rgb(192, 0, 0) },
     ];
 
     private static readonly StageKind Nothing = new((StageCategory)(-1)) { name = "" };
