@@ -73,7 +73,7 @@ public sealed class Call : SingleNotes
             if (phase >= 1) phase -= 1;
             float sample = Wave.At(wave, phase) * (1 - breath) + noise.Next() * breath * 0.7f;
             for (int k = 0; k < mouth.Length; k++) sample = mouth[k].Next(sample);
-            sample = ring.Next(sample);
+            sample = ring.Next(new(sample)).X;
             track.Left[start + i] += sample * level * left;
             track.Right[start + i] += sample * level * right;
         }

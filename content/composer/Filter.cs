@@ -1,10 +1,12 @@
+using Vector2 = System.Numerics.Vector2;
+
 namespace Content.Composer;
 
-/// <summary>A filter of second order with fixed values.</summary>
+/// <summary>A filter of second order with fixed values, for both sides of a track at once.</summary>
 public struct Filter
 {
     private readonly float b0, b1, b2, a1, a2;
-    private float z1, z2;
+    private Vector2 z1, z2;
 
     private Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
@@ -15,9 +17,9 @@ public struct Filter
         this.a2 = (float)(a2 / a0);
     }
 
-    public float Next(float x)
+    public Vector2 Next(Vector2 x)
     {
-        float y = b0 * x + z1;
+        var y = b0 * x + z1;
         z1 = b1 * x - a1 * y + z2;
         z2 = b2 * x - a2 * y;
         return y;

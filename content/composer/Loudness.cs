@@ -53,11 +53,8 @@ public static class Loudness
         // Two rounds let the slow recovery run across the seam.
         float recover = (float)Math.Exp(-1 / (0.08 * track.Rate)), held = 1;
         var lowest = Lowest(gain, reach);
-        for (int i = 0; i < 2 * length; i++)
-        {
-            held = Math.Min(lowest[i % length], 1 - (1 - held) * recover);
-            gain[i % length] = held;
-        }
+        for (int round = 0; round < 2; round++)
+            for (int i = 0; i < length; i++) gain[i] = held = Math.Min(lowest[i], 1 - (1 - held) * recover);
         double sum = 0;
         for (int i = -reach; i <= reach; i++) sum += gain[(i + length) % length];
         var smooth = new float[length];
@@ -105,14 +102,11 @@ public static class Loudness
     {
         int quarter = track.IndexAt(seconds / 4);
         var quarters = new double[(track.Length + quarter - 1) / quarter + 3];
-        foreach (float[] channel in new[] { track.Left, track.Right })
+        var (head, bass) = Filter.Hearing(track.Rate);
+        for (int i = 0; i < track.Length; i++)
         {
-            var (head, bass) = Filter.Hearing(track.Rate);
-            for (int i = 0; i < channel.Length; i++)
-            {
-                float heard = bass.Next(head.Next(channel[i]));
-                quarters[i / quarter] += heard * heard;
-            }
+            var heard = bass.Next(head.Next(track[i]));
+            quarters[i / quarter] += (double)(heard.X * heard.X) + heard.Y * heard.Y;
         }
         return Enumerable.Range(0, quarters.Length - 3)
             .Select(i => (quarters[i] + quarters[i + 1] + quarters[i + 2] + quarters[i + 3]) / (4 * quarter)).ToList();

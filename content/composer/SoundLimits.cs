@@ -37,22 +37,16 @@ public static class SoundLimits
     {
         const double Lowest = 350;
         var cut = track.Cut(track.Length);
-        foreach (float[] side in new[] { cut.Left, cut.Right })
-        {
-            Filter one = Filter.HighPass(Lowest, track.Rate), two = one;
-            for (int i = 0; i < side.Length; i++) side[i] = two.Next(one.Next(side[i]));
-        }
+        Filter one = Filter.HighPass(Lowest, track.Rate), two = one;
+        for (int i = 0; i < cut.Length; i++) cut[i] = two.Next(one.Next(cut[i]));
         return cut;
     }
 
     private static double PowerOf(Track track, double low, double high)
     {
         double power = 0;
-        foreach (float[] side in new[] { track.Left, track.Right })
-        {
-            Filter lower = Filter.HighPass(low, track.Rate), steeper = lower, upper = Filter.LowPass(high, track.Rate), flatter = upper;
-            foreach (float sample in side) power += Square(flatter.Next(upper.Next(steeper.Next(lower.Next(sample)))));
-        }
+        Filter lower = Filter.HighPass(low, track.Rate), steeper = lower, upper = Filter.LowPass(high, track.Rate), flatter = upper;
+        for (int i = 0; i < track.Length; i++) power += flatter.Next(upper.Next(steeper.Next(lower.Next(track[i])))).LengthSquared();
         return Decibels(power);
     }
 

@@ -66,6 +66,7 @@ public sealed class SteadyTone : Layer
         private readonly Track track;
         private readonly float left, right, off;
         private readonly double rate;
+        private readonly double[] heights;
 
         private Noise noise;
         private SweepFilter air;
@@ -80,6 +81,7 @@ public sealed class SteadyTone : Layer
             this.line = line;
             this.track = track;
             rate = track.Rate;
+            heights = [.. line.Select(stroke => 12 * Math.Log2(tone.FrequencyOf(stroke) / 440))];
             off = aside * tone.detune / 100 * (tone.copies > 1 ? 1 : 0);
             (left, right) = tone.GainOf(line[0], aside * tone.spread);
             left /= (float)Math.Sqrt(tone.copies);
@@ -94,15 +96,15 @@ public sealed class SteadyTone : Layer
             double length = line[^1].End - line[0].Start;
             int end = Math.Min(track.Length - start, (int)((length + tone.release * 2.5) * rate));
             if (end <= 0) return;
-            pitch = Height(0);
+            pitch = heights[0];
             bite = 1;
             float step = 0;
             Span<float> leftSide = track.Left.AsSpan(start, end), rightSide = track.Right.AsSpan(start, end);
             for (int i = 0; i < end; i++)
             {
-                double time = line[0].Start + i / rate;
                 if (i % Step == 0)
                 {
+                    double time = line[0].Start + i / rate;
                     Advance(time);
                     float target = Target(time);
                     double seconds = target > height ? tone.attack : Math.Min(tone.release, time < line[^1].End ? TongueTime : tone.release);
@@ -124,8 +126,6 @@ public sealed class SteadyTone : Layer
             return line[note].Force * (float)(0.82 + 0.18 * Math.Min(1, age / 0.3));
         }
 
-        private double Height(int index) => 12 * Math.Log2(tone.FrequencyOf(line[index]) / 440);
-
         private void Advance(double time)
         {
             while (note + 1 < line.Length && time >= line[note + 1].Start)
@@ -134,7 +134,7 @@ public sealed class SteadyTone : Layer
                 if (!line[note].Slide) bite = 1;
             }
             double seconds = line[note].Slide ? SlideTime : Math.Max(tone.glide, 0.001), age = time - line[note].Start;
-            pitch += (Height(note) - pitch) * (1 - Math.Exp(-3 * Step / (seconds * rate)));
+            pitch += (heights[note] - pitch) * (1 - Math.Exp(-3 * Step / (seconds * rate)));
             drift = drift * 0.999 + noise.Next() * 0.0016;
             bite *= (float)Math.Exp(-Step / (0.035 * rate));
             puff += (bite - puff) * 0.2f;

@@ -63,20 +63,16 @@ public static class Studio
             Filter.HighPass(32, track.Rate), Filter.Peak(170, track.Rate, 0.6, 4.5), Filter.Peak(1000, track.Rate, 0.45, -2.5),
             Filter.Peak(9000, track.Rate, 0.4, 5.5),
         ];
-        foreach (var filter in filters)
-        {
-            Pass(track.Left, filter, track.Rate);
-            Pass(track.Right, filter, track.Rate);
-        }
+        foreach (var filter in filters) Pass(track, filter);
         track.Scale((float)Math.Pow(10, (loudness - Loudness.OfMusic(track)) / 20));
         Loudness.Press(track);
     }
 
     /// <summary>When the filter comes to the first second it has heard the last one: a loop has no beginning.</summary>
-    private static void Pass(float[] side, Filter filter, int rate)
+    private static void Pass(Track track, Filter filter)
     {
-        for (int i = Math.Max(0, side.Length - rate); i < side.Length; i++) filter.Next(side[i]);
-        for (int i = 0; i < side.Length; i++) side[i] = filter.Next(side[i]);
+        for (int i = Math.Max(0, track.Length - track.Rate); i < track.Length; i++) filter.Next(track[i]);
+        for (int i = 0; i < track.Length; i++) track[i] = filter.Next(track[i]);
     }
 
     private static Track MasterEffect(Track track, double loudness)

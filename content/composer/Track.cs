@@ -1,3 +1,6 @@
+using System.Numerics;
+using Vector2 = System.Numerics.Vector2;
+
 namespace Content.Composer;
 
 /// <summary>Stereo sound in the making.</summary>
@@ -7,6 +10,13 @@ public sealed class Track(int length, int rate)
     public int Rate { get; } = rate;
     public float[] Left { get; } = new float[length];
     public float[] Right { get; } = new float[length];
+
+    /// <summary>Both sides at once.</summary>
+    public Vector2 this[int i]
+    {
+        get => new(Left[i], Right[i]);
+        set => (Left[i], Right[i]) = (value.X, value.Y);
+    }
 
     public int IndexAt(double seconds) => (int)Math.Round(seconds * Rate);
 
@@ -18,11 +28,15 @@ public sealed class Track(int length, int rate)
 
     public void Add(Track other, float level)
     {
-        for (int i = 0; i < Math.Min(Length, other.Length); i++)
-        {
-            Left[i] += other.Left[i] * level;
-            Right[i] += other.Right[i] * level;
-        }
+        Add(other.Left, Left, level);
+        Add(other.Right, Right, level);
+    }
+
+    private static void Add(float[] from, float[] to, float level)
+    {
+        int length = Math.Min(from.Length, to.Length), i = 0;
+        for (; i <= length - Vector<float>.Count; i += Vector<float>.Count) (new Vector<float>(to, i) + new Vector<float>(from, i) * level).CopyTo(to, i);
+        for (; i < length; i++) to[i] += from[i] * level;
     }
 
     public void Scale(float factor)

@@ -23,6 +23,13 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     private readonly Dictionary<(string Bundle, string Name), string> sprites = [];
 
     private ResultCache cache;
+    private int doneCount;
+
+    /// <summary>How many jobs there are. It is known soon after a run has begun.</summary>
+    public int JobCount { get; private set; }
+
+    /// <summary>How many of them are done by now.</summary>
+    public int DoneCount => doneCount;
 
     /// <summary>Every mistake found, as "file:line: reason".</summary>
     public IReadOnlyList<string> Mistakes => mistakes.Distinct().Order(StringComparer.Ordinal).ToList();
@@ -52,6 +59,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");
         bool isWhole = mistakes.IsEmpty;
+        JobCount = jobs.Count;
 
         Take(jobs.Where(job => !job.Asks).ToList());
         MakeAtlases();
@@ -65,7 +73,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
 
         cache.Sweep();
         int written = new BundleFolder(target).Write(bundles);
-        Summary = $"{jobs.Count} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
+        Summary = $"{JobCount} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
         return true;
     }
 
@@ -97,7 +105,12 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         // Dealt out one by one: long jobs stand side by side, and a range of them would keep one core busy while the others wait.
         var each = Partitioner.Create(Enumerable.Range(0, jobs.Count), EnumerablePartitionerOptions.NoBuffering);
         var found = jobs.ConvertAll(_ => new ConcurrentBag<string>());
-        Parallel.ForEach(each, i => results[i] = cache.Get(jobs[i], found[i]));
+        // More at once than there are cores would only fill the memory: a piece of music takes hundreds of megabytes while it is played.
+        Parallel.ForEach(each, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        {
+            results[i] = cache.Get(jobs[i], found[i]);
+            Interlocked.Increment(ref doneCount);
+        });
         for (int i = 0; i < jobs.Count; i++)
         {
             foreach (string mistake in found[i]) mistakes.Add(mistake);

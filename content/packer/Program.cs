@@ -11,7 +11,7 @@ if (args.Length > 0 && sheets == null)
 
 var sources = SourceTree.OfThisProgram();
 var packer = new Packer(sources, sources.PathOf(".build/content"), Packer.FindSteps());
-if (!packer.Run())
+if (!RunVisibly())
 {
     foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
     return 1;
@@ -26,3 +26,13 @@ if (sheets != null)
 }
 Console.WriteLine($"packed {packer.Summary} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;
+
+// Whoever waits sees how far it is. What takes only a moment isn't worth a line.
+bool RunVisibly()
+{
+    var run = Task.Run(() => packer.Run());
+    if (Console.IsErrorRedirected) return run.Result;
+    while (!run.Wait(300)) Console.Error.Write($"\r\e[KPainting {packer.DoneCount} of {packer.JobCount}");
+    Console.Error.Write("\r\e[K");
+    return run.Result;
+}

@@ -17,7 +17,7 @@ public static class Assets
             {
                 if (field != null) return field;
                 string file = Path.Combine(Folders.content, BundleInfo.FileOf(BundleName));
-                field = Bundle.Open(file);
+                field = Bundle.Open(file, stays: true);
                 if (field == null) Log.WarnOnce($"{file} is missing: pack the content first");
                 return field;
             }

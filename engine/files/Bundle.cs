@@ -16,7 +16,7 @@ public sealed class Bundle : LiveObject
     private readonly List<Entry> entries = [];
     private readonly Dictionary<(string, AssetKind), Entry> byName = [];
 
-    private Bundle(string name, byte[] file)
+    private Bundle(string name, ReadOnlyMemory<byte> file)
     {
         this.name = name;
         foreach (var (entryName, kind, data) in BundleForm.Read(file))
@@ -35,19 +35,20 @@ public sealed class Bundle : LiveObject
 
     /// <summary>
     /// Opens a file. One that is damaged, or whose checksum isn't the expected one (0 expects none), is kept aside and
-    /// reported; the answer is then null, as for one that is missing or can't be read now.
+    /// reported; the answer is then null, as for one that is missing or can't be read now. One that stays open until the program ends
+    /// is only mapped.
     /// </summary>
-    public static Bundle Open(string file, uint checksum = 0)
+    public static Bundle Open(string file, uint checksum = 0, bool stays = false)
     {
         if (!File.Exists(file)) return null;
-        byte[] bytes;
-        try { bytes = File.ReadAllBytes(file); }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        ReadOnlyMemory<byte> bytes;
+        try { bytes = stays ? new MappedFile(file).Memory : File.ReadAllBytes(file); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException) // an empty file can't be mapped
         {
             Log.WarnOnce($"{file} can't be read: {exception.Message}");
             return null;
         }
-        string damage = BundleForm.FindDamage(bytes, checksum);
+        string damage = BundleForm.FindDamage(bytes.Span, checksum);
         if (damage == null) return new Bundle(file, bytes);
         Folders.KeepAside(file, damage);
         return null;

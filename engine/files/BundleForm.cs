@@ -48,9 +48,10 @@ public static class BundleForm
     }
 
     /// <summary>Reads a file without damage.</summary>
-    internal static List<BundledAsset> Read(byte[] file)
+    internal static unsafe List<BundledAsset> Read(ReadOnlyMemory<byte> file)
     {
-        using var reader = new BinaryReader(new MemoryStream(file, BodyAt, file.Length - BodyAt), Encoding.UTF8);
+        using var pinned = file.Pin();
+        using var reader = new BinaryReader(new UnmanagedMemoryStream((byte*)pinned.Pointer + BodyAt, file.Length - BodyAt), Encoding.UTF8);
         var heads = new (string name, AssetKind kind, int length)[reader.ReadInt32()];
         foreach (ref var head in heads.AsSpan()) head = (reader.ReadString(), (AssetKind)reader.ReadByte(), reader.ReadInt32());
 
@@ -58,7 +59,7 @@ public static class BundleForm
         var assets = new List<BundledAsset>(heads.Length);
         foreach (var (name, kind, length) in heads)
         {
-            assets.Add(new BundledAsset(name, kind, file.AsMemory(at, length)));
+            assets.Add(new BundledAsset(name, kind, file.Slice(at, length)));
             at += length;
         }
         return assets;

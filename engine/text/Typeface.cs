@@ -1,4 +1,3 @@
-using System.IO.MemoryMappedFiles;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
@@ -25,32 +24,19 @@ internal sealed unsafe class Typeface
     /// </summary>
     public static Typeface Read(string file)
     {
-        try
-        {
-            using var mapped = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-            long length = new FileInfo(file).Length;
-            var view = mapped.CreateViewAccessor(0, length, MemoryMappedFileAccess.Read);
-            byte* data = null;
-            view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
-            return Read(data, length, view);
-        }
+        try { return Read(new MappedFile(file).Memory); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException) { return null; } // an empty file can't be mapped
     }
 
     /// <summary>The same for a font that lies in memory already, and stays there.</summary>
     public static Typeface Read(ReadOnlyMemory<byte> file)
     {
-        var pinned = file.Pin();
-        return Read((byte*)pinned.Pointer, file.Length, pinned);
-    }
-
-    private static Typeface Read(byte* data, long length, IDisposable file)
-    {
-        var info = new stbtt_fontinfo();
-        int offset = length < 12 ? -1 : stbtt_GetFontOffsetForIndex(data, 0);
-        if (offset >= 0 && stbtt_InitFont(info, data, offset) != 0) return new Typeface(info, file);
+        var (info, pinned) = (new stbtt_fontinfo(), file.Pin());
+        var data = (byte*)pinned.Pointer;
+        int offset = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(data, 0);
+        if (offset >= 0 && stbtt_InitFont(info, data, offset) != 0) return new Typeface(info, pinned);
         Log.WarnOnce("a font can't be read");
-        file.Dispose();
+        pinned.Dispose();
         return null;
     }
 

@@ -26,8 +26,8 @@ public sealed class UIFont : LiveObject
         {
             if (field != null && Bundle.language == standardLanguage) return field;
             standardLanguage = Bundle.language;
-            field = Assets.bundle == null ? null : Assets.bundle.LoadAll<UIFont>().Find(static font => font.name.StartsWith($"Font/{Bundle.language}/"));
-            return field ??= new UIFont();
+            string name = Assets.bundle == null ? null : Assets.bundle.assetNames.FirstOrDefault(static name => name.StartsWith($"Font/{Bundle.language}/"));
+            return field = name == null ? new UIFont() : Assets.Load<UIFont>(name);
         }
     }
 

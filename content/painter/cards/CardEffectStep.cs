@@ -79,12 +79,12 @@ public sealed class CardEffectStep : IPackStep
     {
         using var small = card.Resize(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var outline = new SKBitmap(new SKImageInfo(OutlineSize, OutlineSize, SKColorType.Rgba8888, SKAlphaType.Premul));
-        for (int y = 0; y < OutlineSize; y++)
-            for (int x = 0; x < OutlineSize; x++)
-            {
-                byte inside = small.GetPixel(x, y).Alpha;
-                outline.SetPixel(x, y, new SKColor(inside, inside, inside));
-            }
+        Span<byte> seen = small.GetPixelSpan(), drawn = outline.GetPixelSpan();
+        for (int i = 0; i < seen.Length; i += 4)
+        {
+            drawn.Slice(i, 3).Fill(seen[i + 3]);
+            drawn[i + 3] = 255;
+        }
         output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(id)}", OutlineOf(id), outline);
         using var colours = card.Resize(new SKImageInfo(ColourGrid, ColourGrid, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         output.AddTexture($"ttp/ttpcardbin/ttpcard_{id:D5}", $"ttpcard_{id:D5}", colours);

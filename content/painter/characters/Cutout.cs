@@ -8,8 +8,7 @@ internal sealed record Cutout(SKImage Whole, SKImage Colours)
     /// <summary>A rim round the figure keeps it apart from any ground.</summary>
     public Cutout Rim(SKCanvas canvas, SKColor colour, int width)
     {
-        using var grow = SKImageFilter.CreateDilate(width, width);
-        Silhouette(canvas, Whole, colour, grow);
+        Silhouette.Draw(canvas, Whole, colour, width);
         return this;
     }
 
@@ -37,22 +36,14 @@ internal sealed record Cutout(SKImage Whole, SKImage Colours)
     public Cutout Shine(SKCanvas canvas, SKColor colour, float x, float y)
     {
         using var layer = new SKPaint();
-        using var inside = SKImageFilter.CreateErode(3, 3);
         canvas.Save();
         canvas.ClipRect(new SKRect(MathF.Abs(x), MathF.Abs(y), Whole.Width, Whole.Height));
         canvas.SaveLayer(layer);
-        Silhouette(canvas, Colours, colour, inside);
+        Silhouette.Draw(canvas, Colours, colour, -3);
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstOut };
         canvas.DrawImage(Colours, -x, -y, SKSamplingOptions.Default, cut);
         canvas.Restore();
         canvas.Restore();
         return this;
-    }
-
-    private static void Silhouette(SKCanvas canvas, SKImage image, SKColor colour, SKImageFilter filter)
-    {
-        using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
-        using var paint = new SKPaint { ColorFilter = tint, ImageFilter = filter };
-        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
     }
 }

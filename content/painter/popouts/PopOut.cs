@@ -26,15 +26,13 @@ public sealed class PopOut(SourceTree sources, Pictograms pictograms)
 
         // A rim of paper, as if it had been cut out by hand, keeps it apart from any ground.
         var picture = Empty(size);
+        using var whole = SKImage.FromBitmap(drawn);
         using (var canvas = new SKCanvas(picture))
+        {
             foreach (var (reach, colour) in new[] { (3.4f, Tint.Ink.Alpha(.55f)), (2.4f, Tint.Paper) })
-            {
-                int pixels = (int)MathF.Round(reach * size / Field);
-                using var grow = SKImageFilter.CreateDilate(pixels, pixels);
-                using var rim = new SKPaint { ImageFilter = grow, ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn) };
-                canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default, rim);
-            }
-        using (var canvas = new SKCanvas(picture)) canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default);
+                Silhouette.Draw(canvas, whole, colour, (int)MathF.Round(reach * size / Field));
+            canvas.DrawImage(whole, 0, 0, SKSamplingOptions.Default);
+        }
         return picture;
     }
 

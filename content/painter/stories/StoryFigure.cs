@@ -85,12 +85,12 @@ internal sealed class StoryFigure(Node line, SourceTree sources)
     /// <summary>Leaves out what is empty around a picture.</summary>
     internal static StoryCutout Crop(SKBitmap room, SKPoint foot)
     {
-        int left = room.Width, top = room.Height, right = 0, bottom = 0;
+        int width = room.Width, height = room.Height, left = width, top = height, right = 0, bottom = 0;
         var pixels = room.GetPixelSpan();
-        for (int y = 0; y < room.Height; y++)
-            for (int x = 0; x < room.Width; x++)
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
             {
-                if (pixels[y * room.RowBytes + x * 4 + 3] == 0) continue;
+                if (pixels[(y * width + x) * 4 + 3] == 0) continue;
                 (left, right) = (Math.Min(left, x), Math.Max(right, x));
                 (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
             }
