@@ -24,7 +24,7 @@ MemoryWatch.ReturnLargeBlocks();
 
 // The game's server runs within the program, unless there is one elsewhere.
 if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice
-using var server = address == null ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
+using var server = address == null ? LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (address ?? server.address, server != null);
 
 var device = new DesktopDevice();
@@ -34,6 +34,11 @@ var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // th
 using var window = new Window("Paper Scouts", size);
 using var sound = new SoundOutput();
 Task.WaitAny(loading);
+if (!Scenes.Exists(scene))
+{
+    Console.Error.WriteLine($"The game is incomplete: there is no {scene} in {Folders.content}.");
+    return 1;
+}
 Scenes.Load(scene);
 
 var clock = new FrameClock();

@@ -43,6 +43,11 @@ public sealed class LocalServer : IDisposable
         var pictures = new Pictures(Folders.content);
         var tables = Tables.Of(Folders.content);
         var api = new Api(store, tables, pictures, hasEditors, hasLessons);
+        site.Use(async (call, next) =>
+        {
+            if (IsFromGame(call.Request)) await next(call);
+            else call.Response.StatusCode = StatusCodes.Status403Forbidden;
+        });
         site.MapPost("/{**path}", async (HttpRequest request, string path) =>
         {
             using var body = new StreamReader(request.Body);
@@ -67,7 +72,12 @@ public sealed class LocalServer : IDisposable
         return new LocalServer(site, store, hall);
     }
 
-    /// <summary>A site that only this machine can reach.</summary>
+    /// <summary>
+    /// A page that is open in the player's browser can call this machine too. Its browser tells where it comes from, or has found the server under
+    /// a name of the page's own.
+    /// </summary>
+    private static bool IsFromGame(HttpRequest request) => request.Headers.Origin.Count == 0 && request.Host.Host is "localhost" or "127.0.0.1";
+
     internal static WebApplication Build(int port)
     {
         var builder = WebApplication.CreateEmptyBuilder(new()); // others read settings from the folder where the player is, and watch all below it

@@ -6,7 +6,8 @@ namespace Server;
 
 /// <summary>
 /// Players, each as one text, and the last answers that they got. Whatever a call changes is written in one transaction, so a server that is
-/// killed has either all of it or nothing, and two games on this device don't overwrite each other.
+/// killed has either all of it or nothing, and two games on this device don't overwrite each other. A copy, a minute old at most, lies beside the
+/// store, and takes over for whoever can't be read there.
 /// </summary>
 internal sealed class PlayerStore : IDisposable
 {
@@ -18,7 +19,17 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
 
-    private readonly string file;
+    /// <summary>So many milliseconds of play a damaged store may cost.</summary>
+    private const int CopyEvery = 60_000;
+
+    /// <summary>What lies on the disk of an open store.</summary>
+    private static readonly string[] Parts = ["", "-wal", "-shm"];
+
+    private readonly string file, copy;
+
+    /// <summary>When the copy is due, by the system's count.</summary>
+    private long nextCopy;
+    private bool isCopyOld;
 
     /// <summary>Null as long as the store can't be opened: the disk is full, or another has it.</summary>
     private SqliteConnection database;
@@ -30,9 +41,12 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>Chance that nobody else has. What is sealed with it can be proved again after years.</summary>
     public byte[] key { get; private set; } = RandomNumberGenerator.GetBytes(32);
 
+    /// <summary>Those who came back from the copy and haven't heard of it.</summary>
+    private readonly HashSet<ulong> restored = [];
+
     public PlayerStore(string folder)
     {
-        file = Path.Combine(folder, "players.db");
+        (file, copy) = (Path.Combine(folder, "players.db"), Path.Combine(folder, "players.db.before"));
         try { Open(); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error("Players can't be kept yet", failure); }
     }
@@ -41,24 +55,34 @@ internal sealed class PlayerStore : IDisposable
 
     private void Open()
     {
-        string folder = Path.GetDirectoryName(file);
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        database = TryOpen(file) ?? Renew();
+        MakeFolder();
+        bool isLost = File.Exists(copy) && (!File.Exists(file) || new FileInfo(file).Length == 0);
+        database = (isLost ? null : TryOpen(file)) ?? Renew();
         using var command = Command(database, "SELECT bytes FROM keys");
         key = (byte[])command.ExecuteScalar();
     }
 
-    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read.</summary>
+    /// <summary>It holds all by which players sign in.</summary>
+    private void MakeFolder()
+    {
+        string folder = Path.GetDirectoryName(file);
+        Directory.CreateDirectory(folder);
+        Folders.KeepToOwner(folder);
+    }
+
+    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read there or in the copy.</summary>
     private SqliteConnection Renew()
     {
         string fresh = file + ".new";
-        string[] parts = ["", "-wal", "-shm"];
-        foreach (string part in parts) File.Delete(fresh + part);
-        using (var rescued = TryOpen(fresh)) Rescue(rescued);
-        string aside = Folders.KeepAside(file, "no readable store of players");
-        foreach (string part in parts[1..])
-            if (File.Exists(file + part)) File.Move(file + part, aside + part);
+        foreach (string part in Parts) File.Delete(fresh + part);
+        using (var rescued = TryOpen(fresh))
+        {
+            Rescue(rescued, file);
+            restored.UnionWith(Rescue(rescued, copy));
+        }
+        string aside = File.Exists(file) ? Folders.KeepAside(file, "no readable store of players") : file + ".lost";
+        foreach (string part in Parts[1..])
+            if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         File.Move(fresh, file);
         return TryOpen(file) ?? throw new IOException($"{file} can't be written");
     }
@@ -75,13 +99,14 @@ internal sealed class PlayerStore : IDisposable
         SqliteConnection database = null;
         try
         {
+            foreach (string part in Parts) Folders.KeepToOwner(file + part);
             database = Connect(file);
+            Folders.KeepToOwner(file); // which may be new
             using (var check = Command(database, "PRAGMA quick_check(1)"))
                 if (check.ExecuteScalar() is not "ok") throw new SqliteException("damaged", Damaged);
-            KeepToOwner(file);
             Run(database, """
                 PRAGMA journal_mode = WAL;
-                PRAGMA synchronous = NORMAL;
+                PRAGMA synchronous = FULL; -- what was answered is on the disk, should the power fail
                 CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS answers (device TEXT NOT NULL, path TEXT NOT NULL, request INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (device, path, request));
                 CREATE TABLE IF NOT EXISTS keys (bytes BLOB NOT NULL);
@@ -99,19 +124,12 @@ internal sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>It holds all by which players sign in.</summary>
-    private static void KeepToOwner(string file)
-    {
-        if (OperatingSystem.IsWindows()) return;
-        try { File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite); }
-        catch (UnauthorizedAccessException) { } // it is somebody else's, who shares it
-    }
-
-    /// <summary>A lost page costs only those who stood on it.</summary>
-    private void Rescue(SqliteConnection rescued)
+    /// <summary>Brings over who isn't there yet, and tells who they are. A lost page costs only those who stood on it.</summary>
+    private static List<ulong> Rescue(SqliteConnection rescued, string file)
     {
         var ids = new SortedSet<long>();
-        int count = 0;
+        var back = new List<ulong>();
+        if (!File.Exists(file)) return back;
         using var damaged = Connect(file);
         foreach (string way in new[] { "id", "id DESC", "device", "device DESC" }) // each may get to where another one is stopped
             ids.UnionWith(ReadAll(damaged, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
@@ -122,12 +140,36 @@ internal sealed class PlayerStore : IDisposable
         {
             foreach (var (device, state) in ReadAll(damaged, $"SELECT device, state FROM players WHERE id = {id}",
                 static row => (row.GetString(0), row.GetString(1))))
-                if (ReadPlayer(id, state) != null)
-                    count += Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)", ("$id", id), ("$device", device),
-                        ("$state", state));
+                if (ReadPlayer(id, state) != null && Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)",
+                    ("$id", id), ("$device", device), ("$state", state)) > 0) back.Add((ulong)id);
         }
         transaction.Commit();
-        Log.Info($"{count} of {ids.Count} players could still be read");
+        Log.Info($"{back.Count} of {ids.Count} players come from {Path.GetFileName(file)}");
+        return back;
+    }
+
+    /// <summary>
+    /// Replaces the copy once the next one is whole on the disk. It comes from the open store: should somebody have deleted or moved that, all who
+    /// are in it are there again with the next start.
+    /// </summary>
+    private void KeepCopy()
+    {
+        string fresh = $"{copy}.{Environment.ProcessId}"; // another game may be at it too
+        (nextCopy, isCopyOld) = (Environment.TickCount64 + CopyEvery, false);
+        try
+        {
+            MakeFolder();
+            File.Delete(fresh);
+            Run(database, "VACUUM INTO $fresh", ("$fresh", fresh));
+            Folders.KeepToOwner(fresh);
+            using (var written = File.OpenHandle(fresh, access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(written);
+            File.Move(fresh, copy, overwrite: true);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            if (File.Exists(fresh)) File.Delete(fresh); // half a copy would only fill the disk
+            Log.WarnOnce($"Players have no new copy: {failure.Message}");
+        }
     }
 
     /// <summary>As far as it goes.</summary>
@@ -187,6 +229,7 @@ internal sealed class PlayerStore : IDisposable
     public SqliteTransaction Begin()
     {
         if (database == null) Open();
+        if (isCopyOld && (Environment.TickCount64 > nextCopy || !File.Exists(file))) KeepCopy();
         return database.BeginTransaction();
     }
 
@@ -222,6 +265,9 @@ internal sealed class PlayerStore : IDisposable
         Run(database, "DELETE FROM players WHERE id = $id", ("$id", (long)player.id));
     }
 
+    /// <summary>Whether a player has come back from the copy. He hears it once.</summary>
+    public bool TellRestored(Player player) => restored.Remove(player.id);
+
     public ulong NextId()
     {
         using var command = Command(database, "SELECT max(id) FROM players");
@@ -240,6 +286,7 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>Whom a call has changed, and what it answered. It counts when the call's transaction is committed.</summary>
     public void Save(IReadOnlyList<Player> players, string asker, string path, int request, string answer)
     {
+        isCopyOld = true;
         foreach (var player in players)
         {
             known[player.id] = player;
@@ -254,7 +301,11 @@ internal sealed class PlayerStore : IDisposable
             ("$asker", asker), ("$most", KeptAnswers));
     }
 
-    public void Dispose() => database?.Dispose();
+    public void Dispose()
+    {
+        if (database != null && isCopyOld) KeepCopy();
+        database?.Dispose();
+    }
 
     private static int Run(SqliteConnection database, string text, params (string name, object value)[] values)
     {

@@ -33,6 +33,10 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         used[FileOf(job.Name)] = true;
         try { return Get(job.Name, HashInputs(job.Inputs), job.Run, mistakes); }
         catch (PackException mistake) { mistakes.Add(mistake.Message); }
+        catch (AggregateException several) when (several.Flatten().InnerExceptions.All(static one => one is PackException))
+        {
+            foreach (var mistake in several.Flatten().InnerExceptions) mistakes.Add(mistake.Message);
+        }
         catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
         return KeptResult.Read(FileOf(job.Name), null);
     }

@@ -58,7 +58,14 @@ public sealed class Bundle : LiveObject
     public static Bundle Open(byte[] bytes, string name, uint checksum = 0)
     {
         string damage = BundleForm.FindDamage(bytes, checksum);
-        if (damage == null) return new Bundle(name, bytes);
+        try
+        {
+            if (damage == null) return new Bundle(name, bytes);
+        }
+        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException) // whoever wrote nonsense reckoned its checksum too
+        {
+            damage = exception.Message;
+        }
         Log.Error($"bundle {name} is damaged ({damage})");
         return null;
     }

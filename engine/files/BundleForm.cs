@@ -14,6 +14,10 @@ public readonly record struct BundledAsset(string name, AssetKind kind, ReadOnly
 public static class BundleForm
 {
     private const int ChecksumAt = 4, BodyAt = 8;
+
+    /// <summary>Bytes that even an asset without a name takes before its own.</summary>
+    private const int ShortestHead = 6;
+
     private static ReadOnlySpan<byte> Mark => "PSB1"u8;
 
     public static byte[] Write(IReadOnlyCollection<BundledAsset> assets)
@@ -42,8 +46,9 @@ public static class BundleForm
     /// <summary>What is wrong with a file, or null. An expected checksum of 0 accepts any that fits the file.</summary>
     internal static string FindDamage(ReadOnlySpan<byte> file, uint expected)
     {
-        if (file.Length < BodyAt || !file.StartsWith(Mark)) return "not a bundle";
+        if (file.Length < BodyAt + sizeof(int) || !file.StartsWith(Mark)) return "not a bundle";
         if (Crc32.HashToUInt32(file[BodyAt..]) != ChecksumOf(file)) return "its bytes don't match its checksum";
+        if (BinaryPrimitives.ReadUInt32LittleEndian(file[BodyAt..]) > file.Length / ShortestHead) return "it has no room for all its assets";
         return expected != 0 && expected != ChecksumOf(file) ? "not the expected version" : null;
     }
 

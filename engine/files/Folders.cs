@@ -8,6 +8,9 @@ public static class Folders
         ? Path.GetFullPath(chosen)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "paper-scouts");
 
+    /// <summary>Where the game's own server keeps its players.</summary>
+    public static string players => Path.Combine(data, "server");
+
     /// <summary>What can be fetched again.</summary>
     public static string cache => Path.Combine(data, "cache");
 
@@ -21,20 +24,17 @@ public static class Folders
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
-    /// <summary>Whether anything can be kept.</summary>
-    public static bool isWritable
+    /// <summary>Whether anything can be kept in a folder.</summary>
+    public static bool IsWritable(string folder)
     {
-        get
+        string trial = Path.Combine(folder, "trial");
+        try
         {
-            string trial = Path.Combine(data, "trial");
-            try
-            {
-                WriteWhole(trial, [1]);
-                File.Delete(trial);
-                return true;
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
+            WriteWhole(trial, [1]);
+            File.Delete(trial);
+            return true;
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>Free bytes where data and cache lie.</summary>
@@ -47,11 +47,26 @@ public static class Folders
         }
     }
 
+    /// <summary>
+    /// Shuts other users of this machine out of a file, or of a folder with all that lies in it. What has come back read-only from a backup can be
+    /// written again.
+    /// </summary>
+    public static void KeepToOwner(string path)
+    {
+        if (OperatingSystem.IsWindows() || !Path.Exists(path)) return; // Windows gives each user folders of his own
+        var mode = UnixFileMode.UserRead | UnixFileMode.UserWrite | (Directory.Exists(path) ? UnixFileMode.UserExecute : 0);
+        try
+        {
+            if (!File.GetUnixFileMode(path).HasFlag(UnixFileMode.StickyBit)) File.SetUnixFileMode(path, mode); // or it is there for everybody
+        }
+        catch (UnauthorizedAccessException) { } // it is somebody else's, who shares it
+    }
+
     /// <summary>Replaces a file so that after a crash either the old or the new one is there whole. The old one can be kept beside it.</summary>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string copy = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path));
-        string fresh = path + ".new";
+        string fresh = $"{path}.{Environment.ProcessId}.new"; // another game may be writing the same
         try
         {
             using var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write);

@@ -1,17 +1,27 @@
+using StbImageSharp;
+
 namespace Engine;
 
 /// <summary>Pixels in memory: 8 bits each of red, green, blue and alpha (not premultiplied), the top row first.</summary>
 public sealed record Picture(int width, int height, byte[] pixels)
 {
-    /// <summary>Reads a PNG or JPEG file; null for bytes that are neither.</summary>
-    public static Picture Decode(byte[] file)
+    /// <summary>
+    /// Reads a PNG or JPEG file; null for bytes that are neither, and for a picture with a longer side: a few bytes can be one that fills all memory.
+    /// </summary>
+    public static Picture Decode(byte[] file, int longestSide = 4096)
     {
         try
         {
-            var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            var size = ImageInfo.FromStream(new MemoryStream(file));
+            if (size == null || size.Value.Width > longestSide || size.Value.Height > longestSide) return null;
+            var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             return new Picture(image.Width, image.Height, image.Data);
         }
-        catch (Exception exception) when (exception is InvalidOperationException or IndexOutOfRangeException or ArgumentException) { return null; }
+        catch (Exception exception) when (exception is InvalidOperationException or IndexOutOfRangeException or ArgumentException or IOException
+            or NullReferenceException)
+        {
+            return null;
+        }
     }
 
     public byte[] EncodePng()

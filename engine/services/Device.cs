@@ -42,7 +42,10 @@ public class PlainDevice : IDevice
 
     private string ownId;
 
-    /// <summary>The player's account depends on it, so it also lies in a file of its own: whoever loses his preferences is still himself.</summary>
+    /// <summary>
+    /// The player's account depends on it, so it also lies in a file of its own: whoever loses his preferences is still himself. And whoever reads it
+    /// can sign in as him, so the folder is shut to others.
+    /// </summary>
     public string id
     {
         get
@@ -55,6 +58,7 @@ public class PlainDevice : IDevice
                 if (ownId == "" && File.Exists(file)) ownId = File.ReadAllText(file);
                 if (!Guid.TryParse(ownId, out _)) ownId = $"{Guid.NewGuid()}";
                 if (!File.Exists(file)) Folders.WriteWhole(file, Encoding.ASCII.GetBytes(ownId));
+                Folders.KeepToOwner(Folders.data);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// A request that somebody looks at once a frame until it is done. It always comes to an end: with an answer, or with an
-/// error. There is no time-out; who waits decides how long, and disposing the request ends it.
+/// error. There is no time-out; who waits decides how long, and disposing the request ends it. But no answer may fill the memory.
 /// </summary>
 public sealed class WebRequest : IDisposable
 {
@@ -13,6 +13,9 @@ public sealed class WebRequest : IDisposable
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
+
+    /// <summary>Bytes: several times what the largest bundle has.</summary>
+    private const long LongestAnswer = 64 << 20;
 
     private readonly CancellationTokenSource cancel = new();
     private readonly long limit;
@@ -51,7 +54,7 @@ public sealed class WebRequest : IDisposable
     public IReadOnlyDictionary<string, string> headers { get; private set; } = new Dictionary<string, string>();
 
     /// <summary>Fetches an address, or a file by its path or "file:" address. More bytes than the limit are an error.</summary>
-    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = long.MaxValue) =>
+    public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = LongestAnswer) =>
         Start(url, HttpMethod.Get, null, headers, limit);
 
     public static WebRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string> headers = null) => Start(url, HttpMethod.Post, body, headers);
@@ -67,7 +70,7 @@ public sealed class WebRequest : IDisposable
 
     public void Dispose() => cancel.Cancel();
 
-    private static WebRequest Start(string url, HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> headers, long limit = long.MaxValue)
+    private static WebRequest Start(string url, HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> headers, long limit = LongestAnswer)
     {
         var request = new WebRequest(url, limit);
         Errands.Add(Task.Run(() => request.Run(method, body, headers)));
@@ -89,8 +92,8 @@ public sealed class WebRequest : IDisposable
         if (!url.StartsWith("http", StringComparison.OrdinalIgnoreCase))
         {
             string path = url.StartsWith("file:", StringComparison.OrdinalIgnoreCase) ? new Uri(url).LocalPath : url;
-            CheckLength(new FileInfo(path).Length);
-            bytes = await File.ReadAllBytesAsync(path, stop).ConfigureAwait(false);
+            await using var file = File.OpenRead(path);
+            bytes = await ReadAll(file, file.Length, stop).ConfigureAwait(false);
             status = 200;
             return;
         }
@@ -100,21 +103,24 @@ public sealed class WebRequest : IDisposable
 
         using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop).ConfigureAwait(false);
         address = answer.RequestMessage.RequestUri.AbsoluteUri;
-        expected = answer.Content.Headers.ContentLength ?? 0;
-        CheckLength(expected);
         await using var stream = await answer.Content.ReadAsStreamAsync(stop).ConfigureAwait(false);
-        var whole = new MemoryStream((int)Math.Min(expected, 64 << 20));
-        var part = new byte[64 << 10];
-        for (int length; (length = await stream.ReadAsync(part, stop).ConfigureAwait(false)) > 0;)
-        {
-            CheckLength(received += length);
-            whole.Write(part, 0, length);
-        }
-
-        bytes = whole.ToArray();
+        bytes = await ReadAll(stream, answer.Content.Headers.ContentLength ?? 0, stop).ConfigureAwait(false);
         headers = ReadHeaders(answer);
         status = (int)answer.StatusCode;
         if (status >= 400) error = $"{status} {answer.ReasonPhrase}";
+    }
+
+    private async Task<byte[]> ReadAll(Stream stream, long length, CancellationToken stop)
+    {
+        CheckLength(expected = length);
+        var whole = new MemoryStream((int)length);
+        var part = new byte[64 << 10];
+        for (int size; (size = await stream.ReadAsync(part, stop).ConfigureAwait(false)) > 0;)
+        {
+            CheckLength(received += size);
+            whole.Write(part, 0, size);
+        }
+        return whole.ToArray();
     }
 
     private void CheckLength(long length)

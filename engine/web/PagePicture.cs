@@ -1,5 +1,3 @@
-using StbImageSharp;
-
 namespace Engine;
 
 /// <summary>A picture of a page on its way: fetched and decoded beside the game.</summary>
@@ -16,26 +14,11 @@ internal sealed class PagePicture(string address, IReadOnlyDictionary<string, st
         texture = null;
         request ??= WebRequest.Get(address, headers, MostBytes);
         if (!request.isDone) return false;
-        decoding ??= request.error == null ? Errands.Add(Task.Run(() => Decode(request.bytes))) : Task.FromResult<Picture>(null);
+        decoding ??= request.error == null ? Errands.Add(Task.Run(() => Picture.Decode(request.bytes, LongestSide))) : Task.FromResult<Picture>(null);
         if (!decoding.IsCompleted) return false;
         if (decoding.Result != null) texture = new Texture(decoding.Result);
         return true;
     }
 
     public void Dispose() => request?.Dispose();
-
-    private static Picture Decode(byte[] bytes)
-    {
-        try
-        {
-            // A few bytes can claim to be a picture that fills all memory.
-            if (ImageInfo.FromStream(new MemoryStream(bytes)) is not { Width: > 0 and <= LongestSide, Height: > 0 and <= LongestSide }) return null;
-            var image = ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha);
-            return new Picture(image.Width, image.Height, image.Data);
-        }
-        catch (Exception exception) when (exception is InvalidOperationException or IndexOutOfRangeException or ArgumentException or IOException or NullReferenceException)
-        {
-            return null;
-        }
-    }
 }

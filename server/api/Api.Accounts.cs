@@ -111,6 +111,7 @@ internal sealed partial class Api
         {
             ssid = OpenSession(player), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
+            restored_flag = (byte)(store.TellRestored(player) ? 1 : 0),
         };
     }
 
@@ -214,7 +215,10 @@ internal sealed partial class Api
     private ResPublish Publish(PublishRequestBodyData request, Visit visit) =>
         new() { transfer_code = CodeOf(visit.player), republish_date = Tables.Never, expired = Tables.Never };
 
-    /// <summary>Reckoned from the player's number with the store's own key: nobody can read it out of what players know of each other.</summary>
+    /// <summary>
+    /// Reckoned from the player's number with the store's own key: nobody can read it out of what players know of each other. It has 48 bits, which
+    /// nobody finds by trying; so wrong ones aren't counted, and can't shut the player himself out.
+    /// </summary>
     private string CodeOf(Player player) => Convert.ToHexString(HMACSHA256.HashData(store.key, Encoding.UTF8.GetBytes($"transfer/{player.id}")))[..12];
 
     /// <summary>A player moves to this installation. Whoever was here before can come back by a code of his own.</summary>
@@ -222,13 +226,8 @@ internal sealed partial class Api
     {
         if (!NamesInstallation(request)) return Refuse<ResInput>(StatusCode.BadRequest);
         if (FindByPublicId(request.public_id) is not { } player) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
-        if (IsGuessed(player.id)) return Refuse<ResInput>(StatusCode.TransferLimited);
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player)),
-            Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? "")))
-        {
-            wrongCodes[player.id] = (wrongCodes.GetValueOrDefault(player.id).count + 1, Clock.Now);
-            return Refuse<ResInput>(StatusCode.NoDataTransferCode);
-        }
+            Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? ""))) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
         if (player == visit.player) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
         if (visit.player is { } former)
         {
@@ -241,18 +240,4 @@ internal sealed partial class Api
     }
 
     private static string LeftDevice() => $"left {NewKey()}";
-
-    private const int MostWrongCodes = 30;
-
-    /// <summary>How many wrong codes have come for a player, and when the last one did.</summary>
-    private readonly Dictionary<ulong, (int count, DateTime last)> wrongCodes = [];
-
-    /// <summary>Nobody finds a code by trying; an hour later the player himself may have another look at his.</summary>
-    private bool IsGuessed(ulong player)
-    {
-        var (count, last) = wrongCodes.GetValueOrDefault(player);
-        if ((Clock.Now - last).Duration() < TimeSpan.FromHours(1)) return count >= MostWrongCodes;
-        wrongCodes.Remove(player);
-        return false;
-    }
 }

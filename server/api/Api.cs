@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using System.Security.Cryptography;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using static NetworkManager;
 
@@ -142,8 +143,8 @@ internal sealed partial class Api
             else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null)
                 return Refuse(StatusCode.Unauthorized);
 
-            string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "";
-            if (call.isChange && store.FindAnswer(asker, path, request.request_id) is { } before) return before;
+            string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "", asked = call.isChange ? $"{path} {Digest(request)}" : path;
+            if (call.isChange && store.FindAnswer(asker, asked, request.request_id) is { } before) return before;
             if (visit.player != null)
             {
                 visit.player.lastSeen = Clock.Now;
@@ -159,7 +160,7 @@ internal sealed partial class Api
                 store.Forget();
                 return text;
             }
-            store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], asker, path, request.request_id, text);
+            store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], asker, asked, request.request_id, text);
             change.Commit();
             return text;
         }
@@ -175,6 +176,17 @@ internal sealed partial class Api
             Log.Error($"{path} has failed", failure);
             return Refuse(StatusCode.InternalServerError);
         }
+    }
+
+    /// <summary>
+    /// Two games of one player may give their requests the same number: what they want tells them apart. The envelope may have changed when somebody
+    /// asks again.
+    /// </summary>
+    private static string Digest(CommonRequestBodyData request)
+    {
+        var wanted = request.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Where(static field => field.DeclaringType != typeof(CommonRequestBodyData)).Select(field => field.GetValue(request));
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Json.Write(wanted))));
     }
 
     private static T Refuse<T>(StatusCode code) where T : CommonData, new() => new() { status_code = (int)code };

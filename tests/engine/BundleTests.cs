@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.IO.Hashing;
 using System.Runtime.CompilerServices;
 using System.Text;
 
@@ -94,6 +96,18 @@ public sealed class BundleTests : WorldTest
         File.WriteAllBytes(file, Sample);
         Assert.NotNull(Bundle.Open(file, BundleForm.ChecksumOf(Sample)));
         Assert.Null(Bundle.Open(Sample, "older", BundleForm.ChecksumOf(Sample) + 1));
+    }
+
+    [Theory]
+    [InlineData(int.MaxValue)]
+    [InlineData(6)]
+    public void ARightChecksumMakesNoBundleOutOfNonsense(int count)
+    {
+        byte[] forged = [.. Sample];
+        BinaryPrimitives.WriteInt32LittleEndian(forged.AsSpan(8), count); // of assets
+        BinaryPrimitives.WriteUInt32LittleEndian(forged.AsSpan(4), Crc32.HashToUInt32(forged.AsSpan(8)));
+        Assert.Null(Bundle.Open(forged, "forged"));
+        Assert.Contains("damaged", Assert.Single(errors));
     }
 
     [Fact]

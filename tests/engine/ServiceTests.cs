@@ -70,6 +70,16 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void NobodyElseOnThisMachineReadsWhoThePlayerIs()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        const UnixFileMode Others = UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
+        File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | Others); // as it was made before
+        _ = new PlainDevice().id;
+        Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(folder) & Others);
+    }
+
+    [Fact]
     public async Task PreferencesThatSomebodyElseHoldsAreWaitedForAndNeverReplaced()
     {
         var patience = Preferences.patience;
@@ -147,12 +157,13 @@ public class ServiceTests : IDisposable
 
         File.WriteAllText(Path.Combine(folder, "a.txt"), "file");
         using var file = WebRequest.Get(Path.Combine(folder, "a.txt"));
+        using var endless = WebRequest.Get("/dev/zero"); // whose length is 0
         using var missing = WebRequest.Get(Path.Combine(folder, "b.txt"));
         using var nonsense = WebRequest.Get("http://");
         using var nothing = WebRequest.Get("");
-        WaitFor(file, missing, nonsense, nothing);
+        WaitFor(file, endless, missing, nonsense, nothing);
         Assert.Equal(("file", null), (file.text, file.error));
-        Assert.True(missing.error != null && nonsense.error != null && nothing.error != null);
+        Assert.True(endless.error != null && missing.error != null && nonsense.error != null && nothing.error != null);
     }
 
     [Theory]
@@ -182,6 +193,7 @@ public class ServiceTests : IDisposable
         Assert.Equal((2, 1), (read.width, read.height));
         Assert.Equal(picture.pixels, read.pixels);
         Assert.Null(Picture.Decode("no picture"u8.ToArray()));
+        Assert.Null(Picture.Decode(new Picture(5000, 1, new byte[20_000]).EncodePng())); // larger than any of ours
     }
 
     private static void WaitFor(params WebRequest[] requests)

@@ -31,13 +31,10 @@ public sealed class AttackTests : ServedTest
         byte[] known = Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32);
         foreach (string text in new[] { $"transfer/{hana.player_id}", $"{hana.player_id}", $"{hana.player_id}/{Clock.Now:yyyyMM}" })
             Assert.Equal(436, Move(hana, Convert.ToHexString(HMACSHA256.HashData(known, Encoding.UTF8.GetBytes(text)))[..12]));
-        // Trying closes one player's way for a while, not everybody's.
-        for (int i = 0; i < 27; i++) Move(hana, "000000000000");
-        Assert.Equal(440, Move(hana, CodeOf(hana, "hers")));
+        for (int i = 0; i < 40; i++) Move(hana, "000000000000"); // opens nothing, and keeps her from nothing
         Assert.Equal(200, Move(taro, CodeOf(taro, "his")));
         // The player whom he has left for another one isn't open to all.
         Assert.Equal(433, Send(new AuthRequestBodyData(), $"left by {mallory.player_id}").status_code);
-        Clock.Ahead = TimeSpan.FromHours(2);
         Assert.Equal(200, Move(hana, CodeOf(hana, "hers")));
 
         // Nor does he get what was answered to others.
@@ -47,6 +44,19 @@ public sealed class AttackTests : ServedTest
         Assert.Equal(mallory.player_id, Send(new ShopCharaListRequestBodyData { count = 1 }, "aki's", mallory.ssid, 1000).player_id);
         Assert.Equal((400, 400), (Send(new AuthRequestBodyData(), "").status_code, Send(new RegistRequestBodyData { player_name = "Nobody" }, "").status_code));
         Assert.All(["\u200b", "a\nb", "a\0", "\u202eab"], name => Assert.Equal(434, Try(new NameRequestBodyData { player_name = name }, mallory)));
+    }
+
+    [Theory]
+    [InlineData("api/player/regist.json", "http://evil.example", "localhost")]
+    [InlineData("api/player/regist.json", "null", "localhost")]
+    [InlineData("api/player/regist.json", null, "evil.example")] // whose name leads to this machine
+    [InlineData("rooms", "http://evil.example", "localhost")]
+    public void NoPageInTheBrowserSpeaksToTheServer(string path, string origin, string host)
+    {
+        using var browser = new HttpClient();
+        using var call = new HttpRequestMessage(HttpMethod.Post, server.address + path) { Headers = { Host = host }, Content = new StringContent("") };
+        if (origin != null) call.Headers.Add("Origin", origin);
+        Assert.Equal(403, (int)browser.Send(call).StatusCode);
     }
 
     [Fact]

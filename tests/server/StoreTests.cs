@@ -12,6 +12,7 @@ public sealed class StoreTests : ServedTest
     private const byte TableLeaf = 13;
 
     private string file => Path.Combine(folder, "players.db");
+    private string copy => file + ".before";
 
     /// <summary>Makes a page unreadable on which one text stands, and another doesn't.</summary>
     private void Damage(string text, string without)
@@ -44,6 +45,7 @@ public sealed class StoreTests : ServedTest
         int After(Action accident)
         {
             server.Dispose();
+            File.Delete(copy);
             accident();
             Start();
             return Enumerable.Range(0, Players).Count(i => Send(new NetworkManager.AuthRequestBodyData(), $"device {i}").status_code == 200);
@@ -51,6 +53,45 @@ public sealed class StoreTests : ServedTest
 
         string CodeOf(string device) =>
             Send(new NetworkManager.PublishRequestBodyData(), device, Send(new NetworkManager.AuthRequestBodyData(), device).ssid).transfer_code;
+    }
+
+    [Theory]
+    [InlineData("noise")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void TheCopyTakesOverAndThePlayerHearsOfIt(string left)
+    {
+        Join("Hana", "hers");
+        server.Dispose();
+        if (left == null) File.Delete(file);
+        else File.WriteAllText(file, left);
+        Start();
+        Assert.Equal([(200, 1), (200, 0)], new[] { Return(), Return() });
+
+        Join("Taro", "his");
+        Directory.Delete(folder, true); // while they play
+        server.Dispose();
+        Start();
+        Assert.Equal((200, 1), Return());
+        errors.Clear();
+
+        (int, int) Return()
+        {
+            var answer = Send(new NetworkManager.AuthRequestBodyData(), "hers");
+            return (answer.status_code, answer.restored_flag);
+        }
+    }
+
+    [Fact]
+    public void AStoreThatComesBackReadOnlyCanBeWritten()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        SignUp("Hana");
+        server.Dispose();
+        File.SetUnixFileMode(file, UnixFileMode.UserRead);
+        Start();
+        MustAnswer(nm.Auth);
+        foreach (string part in Directory.GetFiles(folder)) Assert.True(File.GetUnixFileMode(part).HasFlag(UnixFileMode.UserWrite), part);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ var sources = SourceTree.OfThisProgram();
 Folders.content = sources.PathOf(".build/content");
 Folders.data = sources.PathOf(options.IsForSheets ? $".build/look/{options.Language}" : ".build/look"); // languages may be looked at side by side
 Services.device = new DesktopDevice();
-using var server = options.IsAlive ? LocalServer.Start(Path.Combine(Folders.data, "server"), hasEditors: true) : null;
+using var server = options.IsAlive ? LocalServer.Start(Folders.players, hasEditors: true) : null;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (server?.address, server != null);
 var recording = new Recording();
 var stage = new Stage(sources, options, options.IsSound ? recording.Step : World.Step);

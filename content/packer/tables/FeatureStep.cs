@@ -27,6 +27,7 @@ public sealed class FeatureStep : IPackStep
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {
         byte[] source = sources.ReadBytes(file);
+        CheckForm(source, file);
         var options = OptionsFor(new Cast(sources));
         var reader = new Utf8JsonReader(source, Reading);
         int line = 1;
@@ -47,6 +48,14 @@ public sealed class FeatureStep : IPackStep
             }
         }
         catch (JsonException mistake) { throw new PackException(file, line + (int)(mistake.LineNumber ?? 0), mistake.Message); }
+    }
+
+    /// <summary>What is wrong with the signs themselves is counted from the file's beginning, all else from that of its table.</summary>
+    private static void CheckForm(byte[] source, string file)
+    {
+        var reader = new Utf8JsonReader(source, Reading);
+        try { while (reader.Read()) { } }
+        catch (JsonException mistake) { throw new PackException(file, 1 + (int)(mistake.LineNumber ?? 0), mistake.Message.Split(" LineNumber: ")[0]); }
     }
 
     /// <summary>Adds what a source needn't say because it follows from the rest.</summary>
@@ -105,9 +114,18 @@ public sealed class FeatureStep : IPackStep
     /// <summary>Some records carry lists of items as a text of their own: a source writes them as what they are.</summary>
     private sealed class PackageText : JsonConverter<string>
     {
-        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            reader.TokenType == JsonTokenType.StartArray
-                ? Json.Write(JsonSerializer.Deserialize<List<ItemPackageData>>(ref reader, options)) : reader.GetString();
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.StartArray) return reader.GetString();
+            try
+            {
+                var items = JsonSerializer.Deserialize<List<ItemPackageData>>(ref reader, options);
+                if (items.Find(static item => item.type == 0 || !Enum.IsDefined((GameConfig.PresentItemType)item.type)) is { } unknown)
+                    throw new JsonException($"there is no item of type {unknown.type}");
+                return Json.Write(items);
+            }
+            catch (JsonException mistake) { throw new JsonException(mistake.Message.Split(" Path: ")[0]); } // whose line is that of the row
+        }
 
         public override string ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
 
@@ -119,7 +137,8 @@ public sealed class FeatureStep : IPackStep
     {
         public override uint Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
-            if (reader.TokenType != JsonTokenType.String) return reader.GetUInt32();
+            if (reader.TokenType == JsonTokenType.Number)
+                return reader.TryGetUInt32(out uint number) ? number : throw new JsonException($"a number from 0 to {uint.MaxValue} is needed");
             string name = reader.GetString();
             return cast.Find(name) ?? throw new JsonException($"{name} isn't in the cast");
         }

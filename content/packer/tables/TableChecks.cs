@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Net;
 
 namespace Content;
 
@@ -28,6 +29,8 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
         if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning())
             output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
+        if (value is ItemPackageData { weight.Length: > 0 } pool && pool.weight.Length != pool.chara_id.Length)
+            output.Mistakes.Add(place.Error($"{pool.chara_id.Length} units have {pool.weight.Length} weights"));
         if (value is IDictionary map)
         {
             foreach (DictionaryEntry entry in map) Walk(entry.Value, $"{path}.{entry.Key}", place);

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Content;
 
 /// <summary>
@@ -15,6 +17,8 @@ public sealed class TextStep : IPackStep
 
     public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja,
         LanguageStringParams.LANGUAGE.ko];
+
+    private static readonly Regex Place = new(@"\{\d");
 
     public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
 
@@ -61,7 +65,12 @@ public sealed class TextStep : IPackStep
         if (line.Values.Count > 0 || line.Children.Count > 0) return "a text is its key and then a setting for each language";
         if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown)
             return $"{unknown} is none of our languages";
-        return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault();
+        return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault()
+            ?? Languages.Where(language => !PlacesIn(language).SetEquals(PlacesIn(Languages[0])))
+                .Select(language => $"{line.Word} has other places for values in {language} than in {Languages[0]}").FirstOrDefault();
+
+        HashSet<string> PlacesIn(LanguageStringParams.LANGUAGE language) =>
+            [.. Place.Matches(line.Text(language.ToString())).Select(static place => place.Value)];
     }
 
     private static byte[] BuiltIn(LanguageStringData table)

@@ -69,7 +69,7 @@ internal sealed class UnitGrowth
 
         int At(string value, float level)
         {
-            float[] ends = rarity.Numbers(value);
+            if (rarity.Numbers(value) is not { Length: 2 } ends) throw rarity.Error(value, $"{value} needs two numbers: at level 1, and at the first limit");
             float plain = ends[0] + (ends[1] - ends[0]) * (level - 1) / (levels[0] - 1);
             return (int)MathF.Round(plain * weapon.Number(value, 1) * temper.Number(value, 1));
         }

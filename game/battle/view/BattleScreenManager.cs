@@ -177,7 +177,7 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     private void ApplyZoom()
     {
-        zoomScale = Math.Clamp(zoomScale, Closest, zoomFarMax);
+        zoomScale = Math.Min(Math.Max(zoomScale, Closest), zoomFarMax); // which is the nearer one in a very narrow window
         zoomScaleInv = 1 / zoomScale;
         root.localScale = new(zoomScaleInv, zoomScaleInv, 1);
         offset = rootY * (1.25f - zoomScale) - zoomScale * subOffset;

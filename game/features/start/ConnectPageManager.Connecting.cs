@@ -72,15 +72,26 @@ public partial class ConnectPageManager
             if (manager == null) return;
             switch ((StatusCode)answer.status_code)
             {
+                case StatusCode.OK when answer is NetworkManager.ResAuth { restored_flag: > 0 }: manager.Tell(ConfirmDialogType.PlayerRestored, Next); break;
                 case StatusCode.OK: Next(); break;
-                case StatusCode.RequiredPlayerInfo:
-                    ed.userInfo.Reset();
-                    ed.RestartExternalDataInfo();
-                    manager.TransitPage(Connect_PlayerRegist);
+                case StatusCode.RequiredPlayerInfo when NetworkManager.isServerWithin && ed.getPublicId != 0:
+                    cm.OpenCommonDialog(CommonDialogType.PlayerMissing, close =>
+                    {
+                        close();
+                        BeginAnew();
+                    }, static _ => Services.device.Quit(), Folders.data);
                     break;
+                case StatusCode.RequiredPlayerInfo: BeginAnew(); break;
                 case StatusCode.ServerDown: manager.ShowNotice(answer); break;
                 default: manager.Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
             }
+        }
+
+        private void BeginAnew()
+        {
+            ed.userInfo.Reset();
+            ed.RestartExternalDataInfo();
+            manager.TransitPage(Connect_PlayerRegist);
         }
 
         /// <summary>The league's season has ended since the last opponent, or there has been none.</summary>

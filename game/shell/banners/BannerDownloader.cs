@@ -99,13 +99,8 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     private IEnumerator Fetch(Wanted wanted, int ownRun) => HttpConnect.instance.HttpDownLoad(wanted.url, (bytes, _) =>
     {
         if (ownRun != run) return;
-        try { wanted.keep(bytes); }
-        catch (IOException error)
-        {
-            Log.Error($"A picture can't be kept: {error.Message}");
-            retryDownloads.Enqueue(wanted);
-        }
         underWay.Remove(wanted);
+        wanted.keep(bytes);
     }, _ =>
     {
         if (ownRun != run) return;

@@ -56,11 +56,21 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
         /// <summary>The checksum that the picture must have; 0 before it is known.</summary>
         public uint crc { get; private set; }
 
+        /// <summary>Where it can't be written, it is shown all the same, and fetched again when it has been let go.</summary>
         public void Register(byte[] bytes)
         {
-            Directory.CreateDirectory(dirName);
             if (crc == 0) crc = GetCRC(bytes);
-            File.WriteAllBytes(path, encoder.Encode(bytes));
+            try
+            {
+                Directory.CreateDirectory(dirName);
+                File.WriteAllBytes(path, encoder.Encode(bytes));
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.WarnOnce($"pictures can't be kept in {dirName}: {exception.GetType().Name}");
+                Free();
+                image = new Texture(Picture.Decode(bytes)) { name = fileName };
+            }
         }
 
         public bool IsCache() => image != null && !errorBanner || ReadIfThere() is { } bytes && GetCRC(bytes) == crc;

@@ -26,7 +26,7 @@ public partial class BootManager : ManagerPageBase
         while (!SceneManager.isInitializePreCommon) yield return null;
         SetDeviceLanguageData();
         SetDefaultLanguageData();
-        while (!Folders.isWritable) yield return TellAboutFolder();
+        while (lockedFolder != null) yield return TellAboutFolder();
         pages.AddPage(new PageBootSplashImage(this, rootPageBootSplashImage));
         pages.AddPage(new PageBootTop(this, rootPageBootTop));
         pages.AddPage(new PageBootDownload(this, rootPageBootDownload));
@@ -41,6 +41,10 @@ public partial class BootManager : ManagerPageBase
         isReady = true;
         UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
     }
+
+    /// <summary>One in which nothing can be written, of those without which the game doesn't go on.</summary>
+    public static string lockedFolder => new[] { Folders.data, FileUtility.AssetBundle.CachePath, Folders.players }
+        .FirstOrDefault(static folder => (folder != Folders.players || NetworkManager.isServerWithin) && !Folders.IsWritable(folder));
 
     /// <summary>Ends when the player has tried again.</summary>
     private static IEnumerator TellAboutFolder()

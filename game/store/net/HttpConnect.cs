@@ -10,6 +10,8 @@ using System.Text.Json;
 public partial class HttpConnect : SingleObject<HttpConnect>
 {
     public const float REQUEST_TIME_OUT = 30;
+    /// <summary>Bytes.</summary>
+    private const int LARGEST_PICTURE = 8 << 20;
     /// <summary>Stands for the status of an answer that tells none.</summary>
     public const int ERROR_HTTP_STATUS_CODE = -1;
     /// <summary>Whether an answer is enciphered, as the game's server does it.</summary>
@@ -62,7 +64,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     public IEnumerator HttpDownLoad(string url, Action<byte[], Vector2> succeed, Action<string> failed)
     {
         yield return null;
-        var request = WebRequest.Get(url);
+        var request = GetPicture(url);
         yield return WaitForRequest(request, static request => request.ReadTexture(),
             picture => succeed(request.bytes, new(picture.width, picture.height)), failed);
     }
@@ -70,8 +72,12 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     public IEnumerator HttpDownLoad(string url, Action<Texture> succeed, Action<string> failed)
     {
         yield return null;
-        yield return WaitForRequest(WebRequest.Get(url), static request => request.ReadTexture(), succeed, failed);
+        yield return WaitForRequest(GetPicture(url), static request => request.ReadTexture(), succeed, failed);
     }
+
+    /// <summary>A server names its own pictures, never a file of this device.</summary>
+    private static WebRequest GetPicture(string url) =>
+        WebRequest.Get(url?.StartsWith("http", StringComparison.OrdinalIgnoreCase) == true ? url : "", limit: LARGEST_PICTURE);
 
     /// <summary>The number in a status line, or -1.</summary>
     public static int GetHttpStatusCode(IReadOnlyDictionary<string, string> headers)

@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Http;
 using Net;
 using Utility;
 
@@ -5,27 +6,56 @@ namespace Tests.Games;
 
 public sealed class BannerTests : WorldTest
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("pictures").FullName;
+    private readonly Site site;
+    private int done, failed;
+
+    public BannerTests()
+    {
+        DeployBanner.DeleteAllBannerFile(); // of an earlier run
+        site = new(call =>
+        {
+            string file = folder + call.Request.Path;
+            if (File.Exists(file)) return call.Response.SendFileAsync(file);
+            call.Response.StatusCode = 404;
+            return Task.CompletedTask;
+        });
+    }
+
+    public override void Dispose()
+    {
+        site.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    private static byte[] MakePicture() => new Picture(2, 1, new byte[8]).EncodePng();
+
+    private static BannerData Hang(string address, GameConfig.BannerType place = GameConfig.BannerType.Home)
+    {
+        var banner = new BannerData { banner_id = 7, popup = "7", banner_division = (ushort)place, banner_img_url = address,
+            crc = $"{DeployBanner.GetCRC(MakePicture()):x}" };
+        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = banner } };
+        return banner;
+    }
+
+    private void Fetch() => BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+
     [Fact]
     public void ABannerThatDidNotComeIsFetchedAgainAndStaysOnTheDevice()
     {
-        DeployBanner.DeleteAllBannerFile(); // of an earlier run
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        byte[] file = new Picture(2, 1, new byte[8]).EncodePng();
-        var banner = new BannerData { banner_id = 7, banner_division = (ushort)GameConfig.BannerType.Home,
-            banner_img_url = $"{folder}/7.png", crc = $"{DeployBanner.GetCRC(file):x}" };
-        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = banner } };
-        int done = 0, failed = 0;
-        BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+        var banner = Hang($"{site.address}7.png");
+        Fetch();
         StepUntil(() => failed > 0);
         Assert.Equal((0, 1, 1), (done, failed, BannerDownloader.instance.remainCount));
 
-        File.WriteAllBytes($"{folder}/7.png", file);
+        File.WriteAllBytes($"{folder}/7.png", MakePicture());
         BannerDownloader.instance.RetryDownload(0);
         StepUntil(() => done > 0);
-        Directory.Delete(folder, true);
+        File.Delete($"{folder}/7.png");
         Assert.Equal(2, ExternalData.instance.banners[7].width);
 
-        for (int caller = 0; caller < 2; caller++) BannerDownloader.instance.LoadAllHomeBanners(() => done++, () => failed++);
+        for (int caller = 0; caller < 2; caller++) Fetch();
         World.Step();
         Assert.Equal((3, 1), (done, failed)); // nothing was asked for, and both callers hear
         var next = new DeployBanner<uint>("normal", DeployBanner.Type.Entangle);
@@ -36,12 +66,31 @@ public sealed class BannerTests : WorldTest
     }
 
     [Fact]
+    public void ABannerThatCantBeKeptIsShownAllTheSame()
+    {
+        Directory.CreateDirectory($"{ExternalData.instance.banners.getDir}/{DeployBanner.ConvertSh256Hex("7")}"); // where its file would lie
+        File.WriteAllBytes($"{folder}/7.png", MakePicture());
+        Hang($"{site.address}7.png");
+        Fetch();
+        StepUntil(() => done > 0);
+        Assert.Equal(2, ExternalData.instance.banners[7].width);
+        Assert.Contains("can't be kept", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void AServerNamesNoFileOfThisDevice()
+    {
+        File.WriteAllBytes($"{folder}/7.png", MakePicture());
+        Hang($"{folder}/7.png");
+        Fetch();
+        StepUntil(() => done + failed > 0);
+        Assert.Equal((0, 1), (done, failed));
+    }
+
+    [Fact]
     public void WhoeverWaitsForPicturesSeesHowFarTheyAre()
     {
-        DeployBanner.DeleteAllBannerFile();
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        NetworkManager.instance.startUpData = new() { m_banner = new() { ["7"] = new() { popup = "7",
-            banner_division = (ushort)GameConfig.BannerType.TowerMission, banner_img_url = $"{folder}/7.png", crc = "1" } } };
+        Hang($"{site.address}7.png", GameConfig.BannerType.TowerMission);
         var strip = Assets.Load<SceneObject>("Prefabs/Manager/SystemOnDemand").Copy().Get<SystemOnDemand>();
         World.Step();
         bool isThere = false;
@@ -50,9 +99,8 @@ public sealed class BannerTests : WorldTest
         World.Step();
         Assert.StartsWith("0", strip.progress.progressLabel.text);
         Assert.EndsWith("1", strip.progress.progressLabel.text);
-        File.WriteAllBytes($"{folder}/7.png", new Picture(2, 1, new byte[8]).EncodePng());
+        File.WriteAllBytes($"{folder}/7.png", MakePicture());
         StepUntil(() => isThere);
-        Directory.Delete(folder, true);
         Assert.Equal((false, false), (strip.root.isActiveSelf, strip.IsDownload));
     }
 

@@ -10,6 +10,8 @@ public partial class NetworkManager
         public string ssid, box_hash;
         public uint box_count, friend_new_count, friend_accept_count;
         public byte news_flag, event_news_flag;
+        /// <summary>The server's store was damaged, and he is back as he was some minutes before.</summary>
+        public byte restored_flag;
         public PresentInfoData[] present_info;
     }
 
