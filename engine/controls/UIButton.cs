@@ -14,8 +14,14 @@ public class UIButton : Component
     public Color pressedColor = Color.white;
     public Color disabledColor = Color.grey;
 
+    /// <summary>Of its texts, where a sprite shows that it is greyed.</summary>
+    public Color disabledTextColor = Color.Rgb(185, 173, 154);
+
     [Kept] private bool ownIsEnabled = true;
     private Color? restingColor;
+
+    /// <summary>The texts that are greyed with it, and how they looked.</summary>
+    private List<(UILabel text, Color color, LabelEffect effect, bool usesGradient)> greyedTexts;
 
     /// <summary>A button that isn't enabled is grey, and its collider is off.</summary>
     public bool isEnabled
@@ -55,5 +61,25 @@ public class UIButton : Component
         string name = !ownIsEnabled ? disabledSprite : isPressed ? pressedSprite : normalSprite;
         if (!string.IsNullOrEmpty(name) && Target is UISprite sprite) sprite.spriteName = name;
         if (!isPressed && ownIsEnabled) restingColor = null; // somebody may colour it until the next press
+        if (ownIsEnabled) LightTexts();
+        else if (greyedTexts == null && !string.IsNullOrEmpty(disabledSprite)) GreyTexts();
+    }
+
+    private void GreyTexts()
+    {
+        greyedTexts = [];
+        foreach (var text in sceneObject.GetAllBelow<UILabel>(alsoInactive: true))
+        {
+            greyedTexts.Add((text, text.color, text.effect, text.usesGradient));
+            (text.color, text.effect, text.usesGradient) = (disabledTextColor.WithAlpha(text.alpha), LabelEffect.None, false);
+        }
+    }
+
+    private void LightTexts()
+    {
+        if (greyedTexts == null) return;
+        foreach (var (text, color, effect, usesGradient) in greyedTexts)
+            if (text != null) (text.color, text.effect, text.usesGradient) = (color.WithAlpha(text.alpha), effect, usesGradient);
+        greyedTexts = null;
     }
 }

@@ -45,7 +45,7 @@ public static class MapObjects
     {
         using var theatre = new PaperTheatre(new(-width / 2, BelowFoot - height, width - width / 2, BelowFoot), Hour.LateDay);
         theatre.Shade(1, canvas => canvas.Fill(Scissors.Oval(5, 0, width * .36f, 8), Ink), 3);
-        theatre.Cut(paint, Paper.Flat with { Ink = 1, Lift = 3 });
+        theatre.Cut(paint, Paper.Flat with { Ink = 2, Lift = 3 });
         using var whole = theatre.ToBitmap();
         var picture = new SKBitmap((int)(width * Squeeze), height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);

@@ -42,14 +42,15 @@ public static class SummonParts
         Part("tassel", 96, 236, canvas => Tassel(canvas, pictograms)),
         new("summon_moon", 620, canvas =>
         {
-            Scenery.Sun(canvas, 310, 310, 150, Tint.GoldLight, Tint.GoldLight);
+            Scenery.Sun(canvas, 310, 310, 129, Tint.GoldLight, Tint.GoldLight); // its light has to end within the picture
+            canvas.Circle(310, 310, 150, Tint.GoldLight);
             canvas.Circle(300, 300, 138, Tint.Paper);
             canvas.Line("M220 260Q262 214 318 214", Tint.White, 8);
         }) { Air = 0 },
         new("summon_beam", 340, 900, canvas =>
         {
             using var light = SKShader.CreateLinearGradient(new(0, 0), new(340, 0),
-                [Tint.GoldLight.Alpha(0), Tint.GoldLight.Alpha(.75f), Tint.White, Tint.GoldLight.Alpha(.75f), Tint.GoldLight.Alpha(0)],
+                [Tint.GoldLight.Alpha(0), Tint.GoldLight.Alpha(.4f), Tint.Paper.Alpha(.5f), Tint.GoldLight.Alpha(.4f), Tint.GoldLight.Alpha(0)],
                 [0, .3f, .5f, .7f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawRect(0, 0, 340, 900, paint);
@@ -119,9 +120,9 @@ public static class SummonParts
     /// <summary>The lower half of the back, behind which the sheet slides out.</summary>
     private static void Pocket(SKCanvas canvas)
     {
-        canvas.Inked($"M0 14L{Width / 2} 210L{Width} 14V{Height - 12}Q{Width - 4} {Height - 4} {Width - 12} {Height}H12Q4 {Height - 4} 0 {Height - 12}Z", Tint.Paper, 5);
-        canvas.Fill($"M{Width} 14V{Height - 12}L{Width / 2} 210Z", Tint.Page);
-        canvas.Fill($"M0 {Height - 12}L{Width / 2 - 24} 176Q{Width / 2} 158 {Width / 2 + 24} 176L{Width} {Height - 12}L{Width - 12} {Height}H12Z", Tint.White);
+        canvas.Inked($"M0 14L{Width / 2} 210L{Width} 14V{Height - 12}Q{Width - 4} {Height - 4} {Width - 12} {Height}H12Q4 {Height - 4} 0 {Height - 12}Z", Tint.Page, 5);
+        canvas.Fill($"M{Width} 14V{Height - 12}L{Width / 2} 210Z", Palette.Mix(Tint.Page, Tint.Shade, .5f));
+        canvas.Fill($"M0 {Height - 12}L{Width / 2 - 24} 176Q{Width / 2} 158 {Width / 2 + 24} 176L{Width} {Height - 12}L{Width - 12} {Height}H12Z", Tint.Paper);
         canvas.Line($"M3 {Height - 10}L{Width / 2 - 24} 176Q{Width / 2} 158 {Width / 2 + 24} 176L{Width - 3} {Height - 10}", Tint.Ink, 3.4f);
         canvas.Line($"M46 {Height - 22}H{Width - 46}", Tint.Line, 3);
     }

@@ -25,6 +25,7 @@ public partial class GameManager
             picture.depth = CardDepth;
             picture.spriteName = GameConfig.dropIconList.GetValueOrDefault(rarity, GameConfig.dropIconList[1]);
             picture.MakePixelPerfect();
+            picture.SetSize(picture.width / 2, picture.height / 2);
         }
         var card = new BattleItemCard(picture, CreateCardParticle(container.panelHudUnder, renderQueue_hudUnderPanel - 50), unit.mapPosition, CountCard);
         cards.Add(card);

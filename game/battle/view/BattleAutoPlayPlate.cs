@@ -7,21 +7,30 @@ public partial class BattleAutoPlayPlate : Component
     public TextureString skillIcon, secretIcon, limitedIcon;
     public UISprite skillWaku, secretWaku, limtedWaku;
 
-    private const float SmallUnits = 0.6f, Raise = 40, Seconds = 0.15f;
+    private const float SmallUnits = 0.6f, Closer = 0.68f, Raise = 40, Seconds = 0.15f;
+
+    /// <summary>Where the units' plates stand otherwise.</summary>
+    private Vector3[] places;
 
     private static GameManager gm => GameManager.instance;
 
     /// <summary>The units make room: they stand above it, smaller but whole.</summary>
-    private static void MakeRoom(float scale, float raise)
+    private void MakeRoom(float scale, float closer, float raise)
     {
         if (gm == null) return;
+        var parents = gm.container.unitFrameParents;
+        places ??= [.. parents.Select(static place => place.localPosition)];
         foreach (var team in gm.container.unitFrameRoots) TweenPosition.Begin(team.sceneObject, Seconds, new(0, raise));
-        foreach (var place in gm.container.unitFrameParents) TweenScale.Begin(place.sceneObject, Seconds, Vector3.one * scale);
+        for (int i = 0; i < parents.Length; i++)
+        {
+            TweenScale.Begin(parents[i].sceneObject, Seconds, Vector3.one * scale);
+            TweenPosition.Begin(parents[i].sceneObject, Seconds, places[i] with { x = places[i].x * closer });
+        }
     }
 
-    protected override void OnEnabled() => MakeRoom(SmallUnits, Raise);
+    protected override void OnEnabled() => MakeRoom(SmallUnits, Closer, Raise);
 
-    protected override void OnDisabled() => MakeRoom(1, 0);
+    protected override void OnDisabled() => MakeRoom(1, 1, 0);
 
     private (AutoType type, UISprite ground, TextureString icon, string name)[] Buttons =>
     [

@@ -49,7 +49,11 @@ public partial class GameManager
     public void UpdateAutoIcon(bool isFixed = false)
     {
         if (container.autoIcon != null) container.autoIcon.SetTexture(updateAuto ? "06_Auto_on" : "06_Auto_off");
-        container.AutoPlayPlateObject.SetActive(updateAuto && (isFixed || process.isBattleStateChange));
+        bool isOpen = updateAuto && (isFixed || process.isBattleStateChange);
+        container.AutoPlayPlateObject.SetActive(isOpen);
+        // The plate has both buttons.
+        foreach (var button in (Component[])[container.autoIcon, container.speedIcon])
+            if (button != null) button.transform.parent.sceneObject.SetActive(!isOpen);
         Services.device.allowsSleep = !updateAuto;
     }
 

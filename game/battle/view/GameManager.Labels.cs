@@ -7,10 +7,10 @@ public partial class GameManager
     private const float Rise = 50, WordRise = 100;
     private const int Second = 60, LongDamage = 90, OverPlates = 350, OverField = 10;
     /// <summary>The hits stand below a boss's gauge.</summary>
-    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(236, 374), HitsNumber = new(232, 390), AboveHead = new(0, 140);
+    private static readonly Vector2 BesideMain = new(50, -50), HitsWord = new(212, 374), HitsNumber = new(208, 390), AboveHead = new(0, 216);
 
     /// <summary>With the place from which a number would rise into them.</summary>
-    private static readonly Rect HitsArea = new(150, 345 - Rise, 225, 90 + Rise);
+    private static readonly Rect HitsArea = new(126, 345 - Rise, 249, 90 + Rise);
 
     public Rect hitsArea
     {

@@ -1,6 +1,9 @@
 /// <summary>A unit's face on its plate, in the ring of its skill power.</summary>
 public partial class UnitBattleGuage : Component
 {
+    /// <summary>Any brighter, and nobody would know the face.</summary>
+    private const float Glow = 0.3f;
+
     private const int IconSize = 110, IconDepth = -20, DraggedDepth = 10;
 
     public UITexture charaIcon;
@@ -81,7 +84,7 @@ public partial class UnitBattleGuage : Component
     {
         if (addCharaIcon == null) return;
         SetActiveAddition(alpha >= 0);
-        addCharaIcon.color = Color.white.WithAlpha(Math.Max(0, alpha));
+        addCharaIcon.color = Color.white.WithAlpha(Math.Max(0, alpha) * Glow);
     }
 
     private void SetActiveAddition(bool value)

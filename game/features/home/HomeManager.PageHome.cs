@@ -117,6 +117,7 @@ public partial class HomeManager
             place.transform.parent = data.turnTable.transform;
             var shadow = Stand(picture, unit, place.transform, "Shadow");
             shadow.cardTexture.color = Color.black;
+            shadow.sceneObject.Add<UIWidget>().alpha = 0.3f;
             shadow.transform.localPosition += new Vector3(-7, 1);
             Stand(picture, unit, place.transform, "Card").Initialize(picture, unit);
             data.turnCharas[data.turnTable.GetChildCount] = chara;

@@ -5,7 +5,7 @@ using static ExternalData;
 public class LocationListItemUnit : LanguageUtil
 {
     private const int Helper = 4;
-    private const float Pale = 0.5f, Faint = 0.25f;
+    private const float Pale = 0.5f;
 
     private static readonly Color AdvanceLabelColor = new(186 / 255f, 90 / 255f, 67 / 255f), RearLabelColor = new(81 / 255f, 103 / 255f, 119 / 255f);
 
@@ -45,7 +45,7 @@ public class LocationListItemUnit : LanguageUtil
         {
             unitIcon.SetEject(isOwn);
             ResetState();
-            ParamterParent.alpha = Faint;
+            ParamterParent.alpha = 0;
             return;
         }
         unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn);

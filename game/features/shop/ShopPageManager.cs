@@ -80,6 +80,8 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
 {
     private const int Jewels = 0, Exchange = 5, LimitedExchange = 8;
 
+    private static readonly Color Paper = Color.Rgb(252, 244, 225), Ink = Color.Rgb(42, 32, 28);
+
     private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial,
         GameConfig.JewelShopType.League];
 
@@ -87,6 +89,8 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
 
     /// <summary>Coins that are worth a visit: those whose shops have a sale, or the limited ones that are out.</summary>
     public UISprite[] coins;
+
+    public SceneObject heap;
 
     /// <summary>A shop has something that wasn't there the last time.</summary>
     protected override long newCount => menuId switch
@@ -102,6 +106,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
 
     protected override void ShowCampaigns()
     {
+        Stress(menuId == Jewels);
         var nm = NetworkManager.instance;
         switch (menuId)
         {
@@ -136,6 +141,17 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
             LimitedExchange => ed.openLimitedShops.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
             _ => true,
         };
+    }
+
+    /// <summary>The row that the page is for has the colour of main buttons.</summary>
+    private void Stress(bool isMain)
+    {
+        button.isEnabled = true; // a greyed one keeps its colours
+        string look = isMain ? "button_primary" : "button_secondary";
+        (button.normalSprite, button.pressedSprite, button.disabledSprite) = (look, look + "_pressed", look + "_disabled");
+        Get<UISprite>().spriteName = look;
+        title.color = isMain ? Paper : Ink;
+        heap.SetActive(isMain);
     }
 
     private void ShowCoins(IEnumerable<string> names)

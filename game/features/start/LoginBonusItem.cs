@@ -27,7 +27,7 @@ public class LoginBonusItem : LanguageUtil
         {
             if (isUnit) unitIconBase.EditUnitData(new CharaData(present));
             else presentIconBase.EditItemDataExceptNum(present);
-            numLabel.text = $"x{present.num}";
+            numLabel.text = $"x{present.num:#,0}";
         }
         ShowDay(isToday, isGet, dayString);
     }

@@ -4,7 +4,7 @@ public sealed class CommonTips : LanguageUtil
     public enum TipsChange { Friend_List_Detail, Frind_Approval_Detail, Friend_Application, Friend_Application_Detail, Friend_Other_Detail,
         Friend_Tarnwold_Detail }
 
-    /// <summary>In units a second, and how far beyond the edge it begins.</summary>
+    /// <summary>In units a second, and how far beyond the edge it begins again.</summary>
     private const float Speed = 96, Margin = 50;
 
     public UISprite bg;
@@ -22,7 +22,7 @@ public sealed class CommonTips : LanguageUtil
         string text = string.Format(ed.GetLanguageData(key), 1, 5); // some tell what a jewel brings
         if (tips.text == text) return;
         tips.text = text;
-        Place(bg.width / 2f + Margin);
+        Place(Margin); // half of it can be read at once
     }
 
     protected override void OnFrame()

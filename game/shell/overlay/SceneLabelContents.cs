@@ -7,9 +7,9 @@ public partial class SceneLabelContents : Component
     private const float TitleX = 217, LonelyTitleX = 127;
 
     /// <summary>Where the stroke lies, and how much of a title fits onto its whole part: a longer one pulls it along.</summary>
-    private const float StrokeX = -175, WholeStroke = 245, LongestTitle = 330;
+    private const float StrokeX = -215, WholeStroke = 205, LongestTitle = 330;
 
-    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f), Paper = new(0.988f, 0.957f, 0.882f), Ink = new(0.165f, 0.125f, 0.11f);
+    private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f);
 
     public Transform contents, BgParent;
     public UIWidget buttonBg;
@@ -57,7 +57,8 @@ public partial class SceneLabelContents : Component
         label.text = text;
         label.alpha = text == "" ? 0 : 1;
         float length = Math.Min(label.printedSize.x, LongestTitle);
-        labelBg.transform.localPosition = labelBg.transform.localPosition with { x = StrokeX + Math.Max(0, length - WholeStroke) };
+        foreach (var stroke in (UISprite[])[labelBg, subLabelBg])
+            stroke.transform.localPosition = stroke.transform.localPosition with { x = StrokeX + Math.Max(0, length - WholeStroke) };
         line.localPosition = line.localPosition with { x = isBackButton ? TitleX : LonelyTitleX };
         contents.localPosition = heading.position;
     }
@@ -92,11 +93,9 @@ public partial class SceneLabelContents : Component
 
     public void SetLabelBgColor(LabelColor color)
     {
-        bool isPlain = color is LabelColor.White or LabelColor.White_RedFrame;
         labelBg.sceneObject.SetActive(color != LabelColor.White_RedFrame);
         labelBg.color = color == LabelColor.Violet ? Violet : Color.white;
-        subLabelBg.sceneObject.SetActive(isPlain);
-        label.color = isPlain ? Ink : Paper;
+        subLabelBg.sceneObject.SetActive(color is LabelColor.White or LabelColor.White_RedFrame);
         colorType = color;
     }
 

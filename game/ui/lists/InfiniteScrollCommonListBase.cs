@@ -9,7 +9,13 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
     /// <summary>Says why the list is empty.</summary>
     [Optional("a notice, or a page that is never empty")] public SceneObject nobody;
 
+    /// <summary>The paper that it lies on. Below a few rows it ends, and the scenery is seen.</summary>
+    [Optional("the page's own ground")] public UISprite sheet;
+
+    private const int BelowRows = 40;
+
     private readonly List<TRow> rows = [];
+    private int wholeSheet;
 
     protected IReadOnlyList<TRecord> records { get; private set; } = [];
 
@@ -28,6 +34,18 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
         Measure();
         table.SetPosition();
         UpdateList();
+        CutSheet();
+    }
+
+    private void CutSheet()
+    {
+        if (sheet == null) return;
+        if (wholeSheet == 0) wholeSheet = sheet.height;
+        var at = sheet.transform.localPosition;
+        float top = at.y + sheet.height / 2f, end = transform.localPosition.y + table.windowHeight / 2f
+            - headOffset - headPadiding - contentsHeight * (max - 1) - cellHeight / 2f;
+        sheet.height = max == 0 ? wholeSheet : Math.Min(wholeSheet, (int)(top - end) + BelowRows);
+        sheet.transform.localPosition = at with { y = top - sheet.height / 2f };
     }
 
     /// <summary>Shows nothing until its records come.</summary>

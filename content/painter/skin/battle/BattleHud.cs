@@ -14,6 +14,13 @@ public static class BattleHud
         Plate("unit_plate_enemy", Tint.Vermilion, PlateFace),
         new("order_strip", 120, 90, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 12), Tint.Lacquer.Alpha(.88f)))
             { Border = new SpriteBorder(18, 18, 18, 18) },
+        new("side_shade", 128, 8, canvas =>
+        {
+            SKColor[] stops = [Tint.Lacquer.Alpha(.35f), Tint.Lacquer.Alpha(0)];
+            using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(128, 0), stops, SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = dusk };
+            canvas.DrawRect(0, 0, 128, 8, paint);
+        }) { Air = 0 },
         Portrait("order_frame_friend", Tint.IndigoLight), Portrait("order_frame_enemy", Tint.VermilionLight),
         Portrait("order_frame_active", Tint.Gold),
         new("battle_field_frame", 60, 60, (canvas, width, height) => canvas.Line(Cut.Card(2, 2, width - 4, height - 4, 9), Tint.Gold, 3))

@@ -23,6 +23,12 @@ public static class Bars
             yield return Content("bar_" + name, 24, Ends, colour, light);
             yield return Content("bar_thin_" + name, 15, ThinEnds, colour, light);
         }
+        // Over the field it needs an edge of its own.
+        yield return new("bar_foe", 96, 24, (canvas, width, height) =>
+        {
+            canvas.Inked(Cut.Slant(1, 2, width - 2, height - 4), new(0xe8, 0x56, 0x3a), 2.6f);
+            canvas.Line($"M12 7H{width - 9}", new SKColor(0xff, 0xb9, 0xa0), 3.4f);
+        }) { Border = Ends };
     }
 
     private static Piece Track(string name, float height, SpriteBorder ends) =>

@@ -14,7 +14,7 @@ public static class DyedButtons
     private const float Fold = Card.Fold;
 
     /// <summary>What the game's colours are multiplied with. The darker ones lose half of their green: orange turns vermilion, and grey becomes stone.</summary>
-    public static readonly SKColor Light = new(0xff, 0xe0, 0xd9), Dark = new(0xff, 0x80, 0x73);
+    public static readonly SKColor Light = new(0xff, 0xe0, 0xd9), Dark = new(0xff, 0x80, 0x73), Cardboard = new(0xeb, 0xcd, 0xa0);
 
     public static IEnumerable<Piece> All() =>
     [
@@ -51,7 +51,30 @@ public static class DyedButtons
             canvas.Line(rim, Tint.Gold, 4);
             canvas.Line(rim, Tint.GoldLight, 1.6f);
         }),
+        .. Choices(),
     ];
+
+    /// <summary>
+    /// Choices of a list: the game's grey makes them plain cardboard, its yellow makes them gold. Many lie side by side, so they have no fold.
+    /// </summary>
+    private static IEnumerable<Piece> Choices()
+    {
+        var border = new SpriteBorder(20, 20, 20, 20);
+        yield return new("choice_face", 90, 78, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 9), Cardboard, 2.4f))
+            { Border = border, Air = 6 };
+        yield return new("choice_lip", 90, 78, (canvas, width, height) =>
+        {
+            using var whole = Drawing.Shape(Cut.Card(0, 0, width, height, 9));
+            using var front = Drawing.Shape(Cut.Card(0, 0, width, height - 6, 9));
+            using var lip = whole.Op(front, SKPathOp.Difference);
+            canvas.Fill(lip, Cardboard);
+        }) { Border = border, Air = 6 };
+        yield return new("choice_rim", 90, 78, (canvas, width, height) =>
+        {
+            canvas.Line(Cut.Card(1, 1, width - 2, height - 2, 9), Tint.Gold, 4);
+            canvas.Line(Cut.Card(1, 1, width - 2, height - 2, 9), Tint.GoldLight, 1.6f);
+        }) { Border = border, Air = 6 };
+    }
 
     private static SKPath Front(float width, float height) => Drawing.Shape(Cut.Card(0, 0, width, height - Card.Thickness, 10, Fold));
 

@@ -15,6 +15,8 @@ public static class Marks
             { Border = new SpriteBorder(20, 0, 20, 0) },
         Ribbon("ribbon_red", Tint.Vermilion, Tint.VermilionDark), Ribbon("ribbon_green", Tint.Moss, Tint.MossDark),
         Ribbon("ribbon_gold", Tint.Gold, Tint.GoldDark), Ribbon("ribbon_blue", Tint.Indigo, Tint.IndigoDark),
+        Ribbon("ribbon_dyed", Tint.White, Tint.Shade),
+        new("floor_mark", 32, 36, canvas => canvas.Inked("M30 2V34L2 18Z", Tint.Gold, 3)),
         new("plate_green", 60, 32, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 6), Tint.Moss))
             { Border = new SpriteBorder(12, 12, 12, 12) },
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),

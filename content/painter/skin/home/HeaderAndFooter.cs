@@ -44,6 +44,7 @@ public static class HeaderAndFooter
         SideIcon("gifts", pictograms, "gift"), SideIcon("tasks", pictograms, "task"), SideIcon("news", pictograms, "news"),
         SideIcon("panels", pictograms, "calendar"), SideIcon("beginner", pictograms, "flag"),
         SideIcon("mail", pictograms, "letter"), SideIcon("join", pictograms, "friends"), SideIcon("ranking", pictograms, "crown"), SideIcon("records", pictograms, "swords"),
+        SideIcon("bag", pictograms, "bag"), SideIcon("more", pictograms, "menu"),
         new("cloud_top", 750, 170, canvas => Clouds(canvas, 1)) { Air = 0 },
         new("cloud_bottom", 750, 170, canvas => Clouds(canvas, -1)) { Air = 0 },
     ];

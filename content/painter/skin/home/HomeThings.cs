@@ -12,6 +12,7 @@ public static class HomeThings
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
     [
         new("home_turntable", Width, 2 * Depth + Lip, Turntable) { Air = 12 },
+        new("home_turntable_rail", Width, 2 * Depth + Lip, Rail) { Air = 12 },
         new("home_guide", 102, 108, Guide) { Air = 6 },
         new("tower_sign", 54, Tower),
     ];
@@ -39,6 +40,21 @@ public static class HomeThings
         canvas.Line(Disc(x, Depth, Reach * .8f, Depth * .78f), Tint.Paper.Alpha(.75f), 3);
         Arrow(canvas, x, 1);
         Arrow(canvas, x, -1);
+    }
+
+    /// <summary>The front of its edge, behind which the cards stand: their pictures end in a straight line.</summary>
+    private static void Rail(SKCanvas canvas, float width, float height)
+    {
+        const float Rise = 18;
+        float x = width / 2;
+        canvas.Inked($"M{x - Reach} {Depth}A{Reach} {Depth - Rise} 0 0 0 {x + Reach} {Depth}V{Depth + Lip}" +
+            $"A{Reach} {Depth} 0 0 1 {x - Reach} {Depth + Lip}Z", Side, 3);
+        for (int i = -9; i <= 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * .165f);
+            canvas.Line($"M{x + Reach * sin} {Depth + (Depth - Rise) * cos + 3}V{Depth + Lip + Depth * cos - 2}", Tint.Ink.Alpha(.3f), 2);
+        }
+        canvas.Line($"M{x - Reach + 4} {Depth + 3}A{Reach - 4} {Depth - Rise} 0 0 0 {x + Reach - 4} {Depth + 3}", Tint.Paper.Alpha(.75f), 3);
     }
 
     private static void Arrow(SKCanvas canvas, float x, int side)

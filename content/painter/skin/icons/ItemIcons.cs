@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>What can be owned or won: large for gifts and rewards, small beside numbers, and between for calendars.</summary>
 public static class ItemIcons
 {
-    private const float Large = 96, Small = 36, Calendar = 60;
+    private const float Large = 96, Small = 36, Calendar = 60, FindScale = 2;
 
     /// <summary>The coins of the exchange shops: same size, told apart by metal and stamp.</summary>
     private sealed record Coin(SKColor Metal, SKColor Light, SKColor Dark, string Stamp);
@@ -106,7 +106,8 @@ public static class ItemIcons
 
         Piece BeadPack(int pack) => new($"item_jewel_icon_{pack:D2}", Large, canvas =>
         {
-            (float X, float Y, float Size)[] places = [(24, 26, 48), (8, 40, 40), (48, 40, 40), (28, 8, 40), (4, 16, 30), (62, 16, 30)];
+            (float X, float Y, float Size)[] places = pack == 1 ? [(-5, -5, 106)]
+                : [(24, 26, 48), (8, 40, 40), (48, 40, 40), (28, 8, 40), (4, 16, 30), (62, 16, 30)];
             foreach (var (x, y, size) in places.Take(pack).Reverse()) pictograms.DrawThing(canvas, "bead", x, y, size, growth, 2.2f);
         });
     }
@@ -118,14 +119,16 @@ public static class ItemIcons
         canvas.Line(Cut.Card(6, 6, width - 12, height - 12, 5), line, 1.4f);
     }) { Border = new SpriteBorder(18, 18, 18, 18) };
 
-    /// <summary>A letter with a ribbon in the colour of its rarity.</summary>
-    private static Piece Find(int number, Rarity rarity, Action<SKCanvas> sign) => new($"00_IconNinfuda_r{number:D2}", 60, 78, canvas =>
+    /// <summary>A letter with a ribbon in the colour of its rarity. Results show it twice as large as the field.</summary>
+    private static Piece Find(int number, Rarity rarity, Action<SKCanvas> sign) =>
+        new($"00_IconNinfuda_r{number:D2}", 60 * FindScale, 78 * FindScale, canvas =>
     {
+        canvas.Scale(FindScale);
         canvas.Inked(Cut.Card(2, 4, 56, 72, 7), rarity.Frame, 2.8f);
         canvas.Fill(Cut.Card(7, 9, 46, 62, 4), Tint.Paper);
         canvas.Fill("M7 16H53V24H7Z", rarity.Frame);
         canvas.Line("M7 16H53M7 24H53", rarity.Dark, 1.4f);
         canvas.Inked("M30 20L16 10V30ZM30 20L44 10V30Z", rarity.Light, 1.8f, rarity.Dark);
         sign(canvas);
-    });
+    }) { Air = 6 };
 }

@@ -19,8 +19,7 @@ public sealed record Card(SKColor Face, SKColor Side, SKColor Underside, SKColor
     public static readonly Card Stone = new(Tint.Stone, Tint.StoneDark, Tint.StoneLight, Tint.Paper) { Shiny = true };
     public static readonly Card Disabled = new(Tint.Ash, Tint.Ash, Tint.Ash, Tint.AshDark) { Idle = true };
 
-    // The game halves the light of what can't be pressed: paper must stay bright enough for ink, and coloured papers become one dark stone.
-    public static readonly Card Blank = Disabled with { Face = Tint.Paper, Side = Tint.Paper };
+    // The game halves the light of what can't be pressed: all papers become one dark stone.
     public static readonly Card Spent = Disabled with { Face = Tint.StoneLight, Side = Tint.StoneLight, Inset = Tint.Paper };
 
     /// <summary>A bright edge where the light falls on it.</summary>
