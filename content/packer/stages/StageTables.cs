@@ -100,14 +100,29 @@ internal sealed class StageTables(Cast cast)
     {
         float[] at = line.Numbers("at");
         if (at.Length != 2 || line.Values.Count != 1 || !int.TryParse(line.Values[0], out int thing)) throw line.Error("stands NUMBER at=COLUMN,LINE");
-        return new() { x = (int)(at[0] * Cell), y = (int)(at[1] * Cell), layer = (int)MapObj.Layer.Sort, isSpriteAnim = true, mapObjId = thing };
+        var layer = line.Has("layer") ? line.Choice<MapObj.Layer>("layer") : MapObj.Layer.Sort;
+        return new() { x = (int)(at[0] * Cell), y = (int)(at[1] * Cell), layer = (int)layer, isSpriteAnim = true, mapObjId = thing };
     }
 
     /// <summary>Works on the whole field, or where the picture that it shows says; that stands on a chip of the layouts, or between some.</summary>
     private static Gimmick.Info ReadEffect(Node line)
     {
         if (!Enum.TryParse(line.Word, out Gimmick.Type type)) throw line.Error($"{line.Word} is none of {string.Join(", ", Enum.GetNames<Gimmick.Type>())}");
-        var effect = new Gimmick.Info { data = new() { type = type, param1 = (int)line.Number("value", 0), floor = !line.Has("shows") } };
+        float[] values = line.Has("value") ? line.Numbers("value") : [0];
+        var effect = new Gimmick.Info
+        {
+            data = new()
+            {
+                type = type, param1 = (int)values[0], param2 = (int)values.ElementAtOrDefault(1), param3 = (int)values.ElementAtOrDefault(2),
+                floor = !line.Has("shows"), target = line.Has("for") ? line.Choice<Gimmick.Target>("for") : Gimmick.Target.All,
+            },
+        };
+        if (line.Has("turns"))
+        {
+            // It goes and comes back, as long as anybody fights there.
+            (effect.data.turn, effect.data.next, effect.data.repeat) = (Always("turns"), Always("pause"), new() { min = 99, max = 99 });
+            if (line.Has("first")) effect.data.wait = Always("first");
+        }
         if (effect.data.floor) return effect;
         int shown = (int)line.Number("shows");
         float[] chip = line.Numbers("at");
@@ -115,6 +130,8 @@ internal sealed class StageTables(Cast cast)
         var place = effect.data.mapPosition = new(chip[0] * Map.cGridX, chip[1] * Map.cGridY);
         effect.maps.Add(new() { folderId = shown / 1000, effectId = shown % 1000, offsetType = Gimmick.OffsetType.Back, position = place });
         return effect;
+
+        GameUtility.RandomInt Always(string key) => new() { min = (int)line.Number(key), max = (int)line.Number(key) };
     }
 
     /// <summary>What stands between us and the fight: the lower part of the field's picture, once more.</summary>
@@ -179,7 +196,7 @@ internal sealed class StageTables(Cast cast)
             id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
             publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
-            pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
+            openStageId = (uint)line.Number("after", 0), pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
             sortType = (int)StageInfo.sortType.ascending,
             condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
         }.From(line);
@@ -232,17 +249,19 @@ internal sealed class StageTables(Cast cast)
             mission.mapList.Add(mapId);
             if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
             if (ReadReward(map, "first_") is { } first && first.isSetParam()) firstClears.rewardList.Add(new() { mapId = mapId, reward = [first] });
-            var standing = Backgrounds[Maps[mapId].mapBgId].mapObjList.ToLookup(thing => thing.isSpriteAnim, thing => thing.mapObjId);
-            need.bgSpriteIds.AddRange(standing[true].Except(need.bgSpriteIds));
-            need.mapObjIds.AddRange(standing[false]
-                .Concat(Backgrounds[Maps[mapId].mapBgId].envEffList.Select(weather => weather.mapObjId)).Except(need.mapObjIds));
+            foreach (uint ground in EnemySets[mapId].enemySet.Select(wave => (uint)wave.changeMapBgId).Where(ground => ground != 0).Prepend(Maps[mapId].mapBgId))
+            {
+                var standing = Backgrounds[ground].mapObjList.ToLookup(thing => thing.isSpriteAnim, thing => thing.mapObjId);
+                need.bgSpriteIds.AddRange(standing[true].Except(need.bgSpriteIds));
+                need.mapObjIds.AddRange(standing[false].Concat(Backgrounds[ground].envEffList.Select(weather => weather.mapObjId)).Except(need.mapObjIds));
+            }
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));
         }
         if (mission.mapCount == 0) throw line.Error("a mission needs a map");
 
         // Whoever is beaten may come along, after those whom the source names.
         uint[] drops = mission.missionDropComplete.dropUnits;
-        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => (uint)enemy - UnitForms.Beaten))
+        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.LooksOf((uint)enemy) - UnitForms.Beaten).Distinct())
             .Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         mission.clearConditionsId = Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all";
@@ -263,21 +282,21 @@ internal sealed class StageTables(Cast cast)
         foreach (var wave in line.Children)
         {
             int after = (int)wave.Number("after", 0), waveLevel = (int)wave.Number("level", level), next = 0;
-            if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
-            foreach (string name in wave.Values.Prepend(wave.Word))
+            // Where a boss who "leads" on has fallen, the next one stands, perhaps on another ground.
+            uint ground = wave.Has("leads") && wave.Text("leads") != line.Word ? LayOut(FieldOf(wave, "leads"), layout) : 0;
+            if (wave.Has("when")) enemies.AddRange(Names(wave, "when").SelectMany(name => DefeatsOf(cast.Find(name, wave))).ToList());
+            else if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
+            foreach (var guest in wave.Values.Prepend(wave.Word).Select(name => Guest.Read(name, wave)))
             {
-                // "name*3" are three of them, "name!" is the boss, "name!2" one of the table of bosses. Each comes in at a place of its own.
-                string[] boss = name.Split('!'), parts = boss[0].Split('*');
-                int count = parts.Length > 1 ? int.Parse(parts[1]) : 1;
-                for (int i = 0; i < count; i++)
+                for (int i = 0; i < guest.Count; i++)
                 {
+                    // Each comes in at a place of its own.
                     int entrance = layout.entrances[next++ % layout.entrances.Count];
                     if (after > 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitFrame, param = after, enterId = entrance });
                     enemies.Add(new()
                     {
-                        id = (int)cast.Find(parts[0], wave), level = (uint)waveLevel, enterId = entrance,
-                        type = (int)(boss.Length > 1 ? WaveInfo.Type.Boss : WaveInfo.Type.Unit),
-                        bossId = boss is [_, { Length: > 0 } number] ? int.Parse(number) : 0,
+                        id = (int)cast.Find(guest.Name, wave), level = (uint)waveLevel, enterId = entrance, type = (int)guest.Type,
+                        bossId = guest.Boss, bossParts = (int)guest.Part, poolPosition = wave.Has("leads"), changeMapBgId = (int)ground,
                     });
                 }
             }
@@ -292,7 +311,13 @@ internal sealed class StageTables(Cast cast)
             deployWays = [6, 6, 6, 6, 6, 6],
             mapItemList = Choose(potions, line, "potions"),
         });
+
+        // Whoever comes "when" somebody has fallen waits for each of that name.
+        IEnumerable<WaveInfo> DefeatsOf(uint enemy) => enemies.Index().Where(entry => entry.Item.id == enemy)
+            .Select(entry => new WaveInfo { id = (int)WaveInfo.Command.WaitDestroyWave, param = entry.Index });
     }
+
+    private uint FieldOf(Node line, string key) => fields.TryGetValue(line.Text(key), out uint field) ? field : throw line.Error(key, $"{line.Text(key)} is no field");
 
     private static SubMissionReward ReadReward(Node line, string prefix = "") => new()
     {

@@ -23,7 +23,10 @@ public sealed class Cast
         var groups = JsonSerializer.Deserialize<Dictionary<string, List<CastMember>>>(source, Reading);
         Characters = Placed("characters");
         Enemies = Placed("enemies");
-        foreach (var member in Everybody) ids.Add(member.Key, member.Id);
+        Natures = Placed("natures").Select(nature => Enemies.FirstOrDefault(enemy => enemy.Key == nature.Like) is { } like
+            ? like with { Id = nature.Id, Key = nature.Key, Name = nature.Name, Line = nature.Line, Like = like.Key, FigureId = like.Id }
+            : throw nature.Error($"{nature.Like} is no enemy of the cast")).ToList();
+        foreach (var member in Everybody.Concat(Natures)) ids.Add(member.Key, member.Id);
 
         List<CastMember> Placed(string group) => groups.GetValueOrDefault(group, [])
             .Select(member => member with { Line = 1 + source.AsSpan(0, source.IndexOf($"\"{member.Key}\"", StringComparison.Ordinal)).Count('\n') }).ToList();
@@ -34,7 +37,13 @@ public sealed class Cast
 
     public IReadOnlyList<CastMember> Enemies { get; } = [];
 
+    /// <summary>Enemies who look like another one and think otherwise.</summary>
+    public IReadOnlyList<CastMember> Natures { get; } = [];
+
     public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies);
+
+    /// <summary>Whom an enemy looks like: mostly itself.</summary>
+    public uint LooksOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.FigureId ?? enemy;
 
     /// <summary>The unit of that name, or null.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;

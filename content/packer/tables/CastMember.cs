@@ -13,11 +13,18 @@ public sealed record CastMember
     public Dictionary<string, string> Title { get; init; } = [];
 
     public Attribute Attribute { get; init; }
+    /// <summary>A second one, which some blows strike with as well; 0 for none.</summary>
+    public Attribute Second { get; init; }
     public int Rarity { get; init; }
     public string Weapon { get; init; }
     public string Temper { get; init; }
     public Home Home { get; init; }
     public bool Boss { get; init; }
+
+    /// <summary>Whose looks and skills it has: one of the cast may have several natures, each with a mind and a name of its own.</summary>
+    public string Like { get; init; }
+    /// <summary>The number under which its looks and motions are found.</summary>
+    public uint FigureId { get => field == 0 ? Id : field; init; }
 
     /// <summary>The numbers of all their forms: each is one rarer than the one before. Only scouts evolve.</summary>
     public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Rarest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);

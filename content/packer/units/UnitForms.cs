@@ -41,13 +41,20 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         }.From(line));
     });
 
-    public IEnumerable<(CastMember, Unit)> Enemies() => cast.Enemies.Select(member =>
+    public IEnumerable<(CastMember, Unit)> Enemies() => cast.Enemies.Concat(cast.Natures).Select(member =>
     {
         var unit = growth.Make(member, "enemies", member.Rarity);
-        if (minds.Contains((int)member.Id)) unit.aiid = member.Id;
-        unit.dropId = member.Id - Beaten;
+        unit.aiid = minds.Contains((int)member.Id) ? member.Id : minds.Contains((int)member.FigureId) ? member.FigureId : 0;
+        unit.dropId = member.FigureId - Beaten;
+        // Few have traits or an aura. A nature without a line of its own has those of whom it looks like.
+        var line = skills.Find(member) ?? (member.Like == null ? null : skills.Find(cast.Enemies.First(enemy => enemy.Key == member.Like)));
+        if (line != null && line.Has("learns")) Learn(unit, line);
+        if (line != null && line.Has("field")) unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);
         return (member, unit);
     });
+
+    private void Learn(Unit unit, Node line) =>
+        line.Text("learns").Split(',').Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
 
     private List<Unit> FormsOf(CastMember member)
     {

@@ -22,19 +22,19 @@ internal sealed class UnitGrowth
         var rarity = Find(group, rare.ToString(), member);
         var weapon = Find("weapons", member.Weapon, member);
         var temper = Find("tempers", member.Temper, member);
-        int picture = (int)member.Id;
+        int picture = (int)member.FigureId;
         var unit = new Unit
         {
             id = member.Id, sameId = member.Id, charaNameId = member.Id,
             imageId = picture, cardImageId = picture, iconImageId = picture, cutInImageId = picture, gashaBgImageId = picture,
-            criId = MovieStep.NameOf(member.Key),
+            criId = MovieStep.NameOf(member.Like ?? member.Key),
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
-            attr = (int)member.Attribute, type = 1, rare = rare,
+            attr = (int)member.Attribute, attr2 = (int)member.Second, type = 1, rare = rare,
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id
                 : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
-            boneId = MotionBook.BodyOf(member.Id), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
+            boneId = MotionBook.BodyOf(member.FigureId), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
             standbySkillId = MotionBook.Ready, standbySSkillId = MotionBook.Ready,
             charaTypes = [(uint)member.Home, 0, 0, 0, 0],
         };

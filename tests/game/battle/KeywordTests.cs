@@ -39,6 +39,17 @@ public sealed class KeywordTests : BareField
         ("atkfall:-40/-120", Had.Ground, f => Blow(f.foe, f.hero), 780),
         ("gimmickpoison:20:1003", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 20),
         ("fixattack:30/90", Had.Ground, f => f.HpAfterTurn(f.foe), 9910),
+        ("percentattack:50%", Had.OnFoe, f => f.Lost, 5000),
+        ("_chakradamage:-1", Had.OnSelf, f => f.hero.current_chakra, 2),
+        ("gimmickchakradmg:1:1025", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 1),
+        ("gimmickchangebind:1023", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.ChangeBind),
+        ("healbind:100%:1&healbindkiller:x3:x2", Had.OnFoe, f => f.Lost, 2900),
+        ("chakrabind:100%:1&chakrabindkiller:x3:x2", Had.OnFoe, f => f.Lost, 2900),
+        ("restrictarea:100%:1:2", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.RestrictArea).getInt, 1),
+        ("forcedchangebuddy:1", Had.OnFoe, f => f.MustSwap(), true),
+        ("invertheal:100%:2:2", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.InvertHeal).getFloat, 0.2f),
+        ("criticalfall:x0.8/x0.5", Had.Ground, f => Blow(f.foe, f.hero) == 900 ? f.foe.passive.criticalRise : 0, 0.5f),
+        ("turndec:-1", Had.Ground, f => Blow(f.foe, f.hero) == 900 ? f.foe.passive.turn : 0, -1),
 
         ("_heal:700", Had.OnSelf, f => f.hero.hp, 5700),
         ("_chakraheal:2", Had.OnSelf, f => f.hero.current_chakra, 5),
@@ -52,6 +63,10 @@ public sealed class KeywordTests : BareField
         ("_advantageup:5:2", Had.OnSelf, f => Blow(f.hero, f.weak), 2150), // 1000 x 1.5 x 1.5
         ("_barrier:1:2", Had.OnSelf, f => Blow(f.foe, f.hero), 0),
         ("_protect:1:2", Had.OnSelf, f => Blow(f.foe, f.hero), 0),
+        ("_slip:100%:2:1&_slipreset", Had.OnSelf, f => f.HpAfterTurn(f.hero), 5000),
+        ("_invalidateatk:1", Had.OnSelf, f => Blow(f.foe, f.hero), 0),
+        ("_invalidatesklscrt:1", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.InvalidateSklScrt).isActive, true),
+        ("attrcounter:3:30%", Had.Inborn, f => f.hero.ability.info.attrCounter[2], 0.3f),
 
         ("hprise:400", Had.Inborn, f => f.hero.maxHp, 10400),
         ("atkrise:80", Had.Inborn, f => Blow(f.hero, f.foe), 980),
@@ -131,6 +146,14 @@ public sealed class KeywordTests : BareField
     }
 
     private int Lost { get; set; }
+
+    /// <summary>Before the foe takes what the technique has done, and with it the swap.</summary>
+    private bool MustSwap()
+    {
+        Prepare(hero, foe);
+        skill.DamageComputes([foe], null, false, null, Vector2.zero);
+        return foe.computeResult.forcedChangeBuddy.flag;
+    }
 
     private static void Prepare(params CharacterUnit[] units)
     {

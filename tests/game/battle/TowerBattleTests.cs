@@ -69,7 +69,7 @@ public sealed class TowerBattleTests : WorldTest
         for (int floor = 0; floor < floors; floor++)
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
-            if (floor is 2 or 3) Assert.Equal(floor == 3, battle.friendBossBoost.isBoost); // the first boss stands on the third floor
+            if (floor is 0 or 2) Assert.Equal(floor == 2, battle.friendBossBoost.isBoost); // the first boss stands on the second floor
             int team = floor % 3 + 1;
             Choose(team);
             var end = Fight();

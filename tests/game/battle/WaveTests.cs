@@ -25,7 +25,7 @@ public sealed class WaveTests : WorldTest
             var maps = BareBattle.Battle.mapManager;
             while (true)
             {
-                bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id == (int)WaveInfo.Command.WaitFrame); // they wait for no defeat
+                bool isTimed = maps.enemySet.enemySet.Exists(static entry => entry.id is (int)WaveInfo.Command.WaitFrame or (int)WaveInfo.Command.WaitDestroyWave); // they don't wait for a whole wave
                 for (int seed = 0; seed < 8 && !isTimed; seed++) Assert.Equal(Planned(maps.enemySet), Come(maps, seed));
                 if (!maps.ExistNextMap()) break;
                 maps.GoToNextMap();
