@@ -54,9 +54,8 @@ public class SSPart : Component
     public float getOpacity => opacity;
     public Material subMaterial => _subMaterial;
     public Transform cachedTransform => ownTransform;
-    private Transform ownTransform;
-
-    protected override void OnCreated() => ownTransform = transform;
+    /// <summary>Those of another shape are asked before they have ever been active.</summary>
+    private Transform ownTransform => field == null ? field = transform : field;
 
     protected override void OnStart()
     {

@@ -34,14 +34,14 @@ public class FigureTests
         var joints = new Dictionary<FigurePart, SKPoint>();
         foreach (var part in parts.Parts)
             joints.Add(part.Part, part.Position + (part.Parent is { } parent ? joints[parent] : default));
-        Assert.Single(parts.Parts, part => part.Parent == null);
+        Assert.Single(parts.Parts, part => part.Parent == null && part.Part != FigurePart.Guise);
 
         var bounds = SKRectI.Ceiling(figure.Bounds(Expression.Normal), true);
         using var drawn = Picture(bounds, canvas => figure.Draw(canvas));
         using var sheetImage = SKImage.FromBitmap(sheet);
         using var assembled = Picture(bounds, canvas =>
         {
-            var cells = parts.Parts.SelectMany(part => part.Cells.Select(cell => (part, cell)));
+            var cells = parts.Parts.Where(part => part.Part != FigurePart.Guise).SelectMany(part => part.Cells.Select(cell => (part, cell)));
             foreach (var (part, cell) in cells.Where(pair => pair.cell.Expression == Expression.Normal).OrderBy(pair => pair.cell.Order))
             {
                 var joint = joints[part.Part];

@@ -25,7 +25,7 @@ public sealed class TextStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Find(Folder, "*.texts").Count > 0)
-            yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, Stages, "content/packer/texts",
+            yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, RankWorth.Source, Stages, "content/packer/texts",
                 "content/packer/stages", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
     }
 

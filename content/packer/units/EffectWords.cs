@@ -9,9 +9,11 @@ internal sealed partial class EffectWords
     public const string Source = "content/tables/effects.txt";
 
     private readonly Dictionary<string, Node> words = [], harms = [], helps = [];
+    private readonly RankWorth ranks;
 
     public EffectWords(SourceTree sources)
     {
+        ranks = new(sources);
         foreach (var group in Node.Parse(Source, sources.ReadText(Source)).Children)
         {
             foreach (var line in group.Children)
@@ -47,12 +49,12 @@ internal sealed partial class EffectWords
     public string Explain(Node line, string language, Func<string, bool, string> headingOf)
     {
         var (colon, comma) = language == "ja" ? ("：", "、") : (": ", ", ");
-        return string.Join('\n', line.Values.GroupBy(Heading, Phrase).Select(group => Sentence(group.Key, string.Join(comma, group))));
+        return string.Join('\n', line.Values.GroupBy(Heading, Phrase).Select(group => Sentence(group.Key, string.Join(comma, Once([.. group])))));
 
         string Heading(string effect)
         {
             Find(line, effect, out bool isHarm);
-            return effect[0] == '_' ? "Self" : headingOf(effect, isHarm);
+            return effect[0] == '_' && line.Has("on") ? "Self" : headingOf(effect, isHarm);
         }
 
         string Phrase(string effect)
@@ -61,14 +63,19 @@ internal sealed partial class EffectWords
             return Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
             {
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
-                return place.Groups[2].Value switch { ":attribute" => Word(argument, language, line), ":s" => argument == "1" ? "" : "s",
-                    _ => Readable(argument, language) };
+                return place.Groups[2].Value switch { ":attribute" or ":home" => Word(argument, language, line),
+                    ":s" => argument == "1" ? "" : "s", "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
         }
 
         string Sentence(string heading, string phrases) =>
             heading == null ? char.ToUpperInvariant(phrases[0]) + phrases[1..] : Word(heading, language, line) + colon + phrases;
     }
+
+    /// <summary>How long several effects last is said once, behind the last of them.</summary>
+    private static IEnumerable<string> Once(string[] phrases) => phrases.Select((phrase, i) =>
+        Duration().Match(phrase).Value is { Length: > 0 } duration && i + 1 < phrases.Length && phrases[i + 1].EndsWith(duration)
+            ? phrase[..^duration.Length] : phrase);
 
     /// <summary>The name of a target, an attribute or a condition.</summary>
     public string Word(string name, string language, Node line) =>
@@ -84,11 +91,16 @@ internal sealed partial class EffectWords
     }
 
     private static string NumberOf(string argument) =>
-        char.IsUpper(argument[0]) && Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}" : argument;
+        !char.IsUpper(argument[0]) ? argument
+        : Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}"
+        : Enum.TryParse(argument, out Home home) ? $"{(int)home}" : argument;
 
     /// <summary>"x1.5" is a factor, "40/120" runs from one to the other.</summary>
     private static string Readable(string argument, string language) =>
         argument.Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
+
+    [GeneratedRegex(@" for \d+ turns?$|（\d+ターン）$| \(\d+턴\)$")]
+    private static partial Regex Duration();
 
     [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
     private static partial Regex Placeholder();

@@ -42,7 +42,7 @@ internal sealed class SkillBook
     public List<Skill> Skills(IReadOnlyDictionary<string, CircleData> areas) => Own.SelectMany(unit => unit.Value.Select(skill => new Skill
     {
         id = skill.Id, nameJP = skill.Line.Text("ja"), langNameID = SkillKey(skill.Id), type = (int)skill.Line.Choice<Skill.TargetType>("on"),
-        turn = 3, skillBoneId = (int)(skill.Line.Word == "skill" ? unit.Key : MotionBook.SecretOf(unit.Key)),
+        turn = (int)skill.Line.Number("turns", 3), skillBoneId = (int)(skill.Line.Word == "skill" ? unit.Key : MotionBook.SecretOf(unit.Key)),
         script = words.Script(skill.Line), circleId = AreaOf(skill.Line, areas),
         explanationJP = Explain(skill.Line, "ja"), langInfoID = $"skill_info_{skill.Id}",
         effectExplanationJP = Explain(skill.Line, "ja"), langEffectInfo1ID = $"skill_info_{skill.Id}",
@@ -61,17 +61,22 @@ internal sealed class SkillBook
         id = IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, group),
         script = words.Script(line, group == "fields" ? PassiveType.Field : PassiveType.Buddy),
         explanation = Explain(line, "ja"), explanationLangId = InfoKeyOf(line, group), circleId = line.Has("area") ? AreaOf(line, areas) : 0,
+        stateParam = line.Has("for") ? (int)line.Choice<Attribute>("for") : 0,
     }.From(line)).ToList();
 
-    public List<ConnectSkill> Links() => groups["links"].Values.Select(line =>
+    public List<ConnectSkill> Links(Func<string, uint> reachOf) => groups["links"].Values.Select(line =>
     {
-        var attributes = Partners(line).Select(name => (int)Enum.Parse<Attribute>(name)).ToList();
+        var kind = KindOf(line);
+        var wanted = Partners(line).Select(name => kind switch
+        {
+            Bond.Attribute => (int)Enum.Parse<Attribute>(name), Bond.Home => (int)Enum.Parse<Home>(name), _ => (int)reachOf(name),
+        }).ToList();
         string effect = InfoKeyOf(line, "links"), condition = $"{KeyOf(line, "links")}_with";
         return new ConnectSkill
         {
-            id = (int)IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "links"), stateType = 2,
-            stateParam = attributes, stateParamId = string.Join(',', attributes), script = words.Script(line, PassiveType.Connect), secondScript = "",
-            explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = Explain(line, "ja"), battleEffectLangId = WokenKeyOf(line),
+            id = (int)IdOf(line), nameJP = line.Text("ja"), nameLangId = KeyOf(line, "links"), stateType = (int)kind, limited = line.Has("beside") ? 2 : 1,
+            stateParam = wanted, stateParamId = string.Join(',', wanted), script = words.Script(line, PassiveType.Connect), secondScript = "",
+            explanationJP = Explain(line, "ja"), effectLangId = effect, battleEffectJP = Woken(line, "ja"), battleEffectLangId = WokenKeyOf(line),
             stateExplanation = Condition(line, "ja"), stateExplantionLangId = condition,
         }.From(line);
     }).ToList();
@@ -93,7 +98,7 @@ internal sealed class SkillBook
                 if (group != "links") continue;
                 yield return Text($"{KeyOf(line, group)}_with", line, language => Condition(line, language));
                 // Without a place for values the game would append the first one; this place stays empty.
-                yield return Text(WokenKeyOf(line), line, language => Explain(line, language) + "{9}");
+                yield return Text(WokenKeyOf(line), line, language => Woken(line, language) + "{9}");
             }
         }
     }
@@ -119,16 +124,30 @@ internal sealed class SkillBook
     private static uint AreaOf(Node line, IReadOnlyDictionary<string, CircleData> areas) =>
         areas.TryGetValue(line.Text("area"), out var area) ? area.id : throw line.Error("area", $"{line.Text("area")} is no area");
 
-    private static string[] Partners(Node line) => line.Text("with").Split(',');
+    /// <summary>What partners are known by: the reach of their weapon, their element or their home.</summary>
+    private enum Bond { Weapon = 1, Attribute, Home }
+
+    private static Bond KindOf(Node line) => Partners(line)[0] is var first && Enum.TryParse<Attribute>(first, out _) ? Bond.Attribute
+        : Enum.TryParse<Home>(first, out _) ? Bond.Home : Bond.Weapon;
+
+    /// <summary>Both others in front are "with" somebody, one of them is enough "beside" him.</summary>
+    private static string[] Partners(Node line) => line.Text(line.Has("beside") ? "beside" : "with").Split(',');
 
     private string Condition(Node line, string language) =>
-        words.Word("Attribute", language, line).Replace("{0}",
+        words.Word(line.Has("beside") ? "Beside" : "Together", language, line).Replace("{0}",
             string.Join(language == "ja" ? "、" : ", ", Partners(line).Select(name => words.Word(name, language, line))));
 
+    /// <summary>The ribbon that flies over the field has room for one effect, the first.</summary>
+    private string Woken(Node line, string language) => Explain(line, language).Split(language == "ja" ? "、" : ", ")[0];
+
     /// <summary>Only skills are aimed. The others tell by themselves for whom they are.</summary>
-    private string Explain(Node line, string language) => words.Explain(line, language, (_, isHarm) =>
-        line.Has("on") ? line.Text("on")
-        : line.Has("area") ? isHarm ? "NearFoes" : "Near"
-        : line.Has("with") ? null
-        : line.Has("icon") ? isHarm ? "Struck" : null : "Partner");
+    private string Explain(Node line, string language)
+    {
+        string only = line.Text("for", "");
+        return words.Explain(line, language, (_, isHarm) =>
+            line.Has("on") ? line.Text("on")
+            : line.Has("area") ? isHarm ? "NearFoes" : "Near" + only
+            : line.Has("with") || line.Has("beside") ? null
+            : line.Has("icon") ? isHarm ? "Struck" : null : "Partner" + only);
+    }
 }

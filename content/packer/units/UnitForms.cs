@@ -78,16 +78,20 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         var line = skills.Find(member) ?? throw member.Error($"has no skills in {SkillBook.Source}");
         foreach (var (own, id) in skills.Own[member.Id])
         {
+            if (unit.rare < own.Number("from", 0)) continue;
             if (own.Word == "skill") unit.skillId = unit.skillIdPvP = id;
             else if (own.Word == "secret") unit.sSkillId = unit.sSkillIdPvP = id;
             else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
             else if (unit.rare == CastMember.Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
         }
-        unit.buddySkillId = skills.Find("buddies", line.Text("buddy"), line);
-        unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);
+        unit.buddySkillId = skills.Find("buddies", OfForm("buddy"), line);
+        unit.fieldSkillId = skills.Find("fields", OfForm("field"), line);
         unit.chakuraMax = (int)line.Number("cost");
         line.Text("links").Split(',').Select(name => skills.Find("links", name, line)).ToArray().CopyTo(unit.connectSkills, 0);
         line.Text("learns").Split(',').Take(unit.rare).Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
+
+        // A second one comes with the awakening.
+        string OfForm(string setting) => line.Text(setting).Split(',') is var names && unit.rare == CastMember.Rarest ? names[^1] : names[0];
     }
 
     /// <summary>The last form is an awakening, and the only one that can be taken back.</summary>

@@ -16,6 +16,9 @@ internal sealed class UnitGrowth
 
     public IReadOnlyDictionary<string, Node> Group(string name) => groups[name];
 
+    /// <summary>The number of the area that a weapon's blows reach.</summary>
+    public uint ReachOf(string weapon) => areas[groups["weapons"][weapon].Text("reach")].id;
+
     /// <summary>A unit whose rarity stands in the group: those of players and of enemies grow by different lines.</summary>
     public Unit Make(CastMember member, string group, int rare)
     {
@@ -87,7 +90,8 @@ internal sealed class UnitGrowth
         return new CircleData
         {
             id = (uint)line.Number("id"), name = line.Word, langId = $"area_{line.Word}", type = type, width = (int)size[0],
-            param = type == 0 ? 360 : (int)size[1],
+            param = type == 0 && size.Length < 2 ? 360 : (int)size[1], circleAngle = (int)line.Number("turn", 0),
+            circleOffsetX = line.Has("off") ? (int)line.Numbers("off")[0] : 0, circleOffsetY = line.Has("off") ? (int)line.Numbers("off")[1] : 0,
             blowScalar = (int)line.Number("push", 0), blowProbability = (int)line.Number("chance", 0),
         }.From(line);
     }

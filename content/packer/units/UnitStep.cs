@@ -9,7 +9,7 @@ public sealed class UnitStep : IPackStep
     private const string Source = "content/tables/units.txt";
 
     private static readonly string[] Inputs =
-        [Source, SkillBook.Source, EffectWords.Source, Minds.Source, Cast.Source, "content/packer/units",
+        [Source, SkillBook.Source, EffectWords.Source, RankWorth.Source, Minds.Source, Cast.Source, "content/packer/units",
             "content/painter/movies/MovieStep.cs", "content/packer/tables", .. TableKind.Code];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
@@ -38,7 +38,7 @@ public sealed class UnitStep : IPackStep
         Add("unitdatabin/passiveskilllist", Rows<PassiveSkill>([]));
         Add("unitdatabin/buddyskilllist", Rows(skills.Standing("buddies", growth.Areas)));
         Add("unitdatabin/fieldskilllist", Rows(skills.Standing("fields", growth.Areas)));
-        Add("unitdatabin/connectskill", Rows(skills.Links()));
+        Add("unitdatabin/connectskill", Rows(skills.Links(growth.ReachOf)));
         Add("unitdatabin/evolutionabilitytable", forms.Lines);
         Add("circledatabin/circledata", growth.Areas.Values.ToList());
         Add("aidatabin/aidata", minds);

@@ -25,6 +25,9 @@ public sealed class Figure(Skeleton skeleton, FigureColours colours, LineWeight 
 
     /// <summary>The layers of one expression, from back to front.</summary>
     public IEnumerable<(FigurePart Part, FigureLayer Layer)> Layers(Expression expression) =>
+        LayersOfBothShapes(expression).Where(static layer => layer.Part != FigurePart.Guise);
+
+    public IEnumerable<(FigurePart Part, FigureLayer Layer)> LayersOfBothShapes(Expression expression) =>
         layers.Where(layer => layer.Key.Expression == (Differs(layer.Key.Part, expression) ? expression : Expression.Normal))
             .Select(layer => (layer.Key.Part, layer.Value));
 

@@ -12,6 +12,8 @@ public enum FigurePart
     Torso, Hips,
     NearWeapon, NearHand, NearLowerArm, NearUpperArm,
     Scarf, Head, Face, HairFront, Brows, HeadWear,
+    /// <summary>All that is seen of somebody who has taken another shape.</summary>
+    Guise,
 }
 
 /// <summary>What a face can show; whoever aims has a weapon that shows it. A part without a picture for one shows its normal one.</summary>
@@ -35,10 +37,10 @@ public static class FigureTree
 
     public static readonly FigurePart[] Parts = Enum.GetValues<FigurePart>();
 
-    /// <summary>The part that carries this one; the hips, which carry all others, have none.</summary>
+    /// <summary>The part that carries this one. The hips, which carry all others, have none, and neither has the other shape.</summary>
     public static FigurePart? Parent(this FigurePart part) => part switch
     {
-        FigurePart.Hips => null,
+        FigurePart.Hips or FigurePart.Guise => null,
         FigurePart.Torso or FigurePart.FarThigh or FigurePart.NearThigh => FigurePart.Hips,
         FigurePart.FarShin => FigurePart.FarThigh,
         FigurePart.FarFoot => FigurePart.FarShin,

@@ -38,7 +38,7 @@ public static class PuppetSheet
     private static List<Cutting> Cut(IReadOnlyList<Figure> forms) =>
         (from form in forms
             from expression in Enum.GetValues<Expression>()
-            from part in form.Layers(expression)
+            from part in form.LayersOfBothShapes(expression)
             where expression == Expression.Normal || form.Differs(part.Part, expression)
             from isInk in (bool[])[true, false]
             let bounds = isInk ? part.Layer.InkBounds : part.Layer.PaintBounds

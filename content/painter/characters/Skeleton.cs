@@ -33,6 +33,7 @@ public sealed class Skeleton
             else if (part is FigurePart.Torso or FigurePart.Tail or FigurePart.Back or FigurePart.Scarf) Set(part, torso, neck);
         }
         Set(FigurePart.Hips, waist, hip);
+        Set(FigurePart.Guise, Frames.At(0, 0), default);
         joints[FigurePart.Torso] = waist.MapPoint(0, 0);
 
         Arm(FigureTree.FarArm, 1, pose.FarHand, pose.Elbows[1], pose.Weapons[1]);

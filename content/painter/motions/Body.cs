@@ -46,6 +46,7 @@ public sealed class Body
     public static string NameOf(FigurePart part) => part switch
     {
         FigurePart.Hips => "C_waist",
+        FigurePart.Guise => "C_waist_change", // shown in place of the waist and all that it carries
         FigurePart.Head => "C_head",
         _ => part.ToString(),
     };
@@ -56,6 +57,7 @@ public sealed class Body
         var ink = from.Cells.Where(cell => cell.IsInk).ToList();
         var part = controller.AddPart(parent.transform, NameOf(from.Part), parent, colour.Count > 0 ? PartType.Normal : PartType.Null, colour.FirstOrDefault()?.Order ?? 0);
         parts.Add(from.Part, part);
+        part.sceneObject.SetActive(from.Part != FigurePart.Guise);
         foreach (var cell in colour) AddCell(cell);
         if (ink.Count > 0) controller.AddPart(part.transform, Ink, part, PartType.Normal, ink[0].Order);
         foreach (var cell in ink) AddCell(cell);

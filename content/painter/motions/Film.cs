@@ -48,6 +48,7 @@ public sealed class Film
     public Vector2[] Places(FigurePart part) => part switch
     {
         FigurePart.Hips => hips,
+        FigurePart.Guise => [.. hips.Select(place => place - rig.Joint(FigurePart.Hips))],
         FigurePart.FarWeapon => [.. thrown.Select(offset => rig.Offset(part) + offset)],
         _ => [.. Enumerable.Repeat(rig.Offset(part), Count)],
     };

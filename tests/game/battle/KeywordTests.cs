@@ -50,6 +50,24 @@ public sealed class KeywordTests : BareField
         ("invertheal:100%:2:2", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.InvertHeal).getFloat, 0.2f),
         ("criticalfall:x0.8/x0.5", Had.Ground, f => Blow(f.foe, f.hero) == 900 ? f.foe.passive.criticalRise : 0, 0.5f),
         ("turndec:-1", Had.Ground, f => Blow(f.foe, f.hero) == 900 ? f.foe.passive.turn : 0, -1),
+        ("atkdown:100%:1:1&atkdownkiller:x3:x2", Had.OnFoe, f => f.Lost, 2900),
+        ("sharebind:100%:2", Had.OnFoe, f => f.foe.computeResult.isDeBuff, true),
+        ("restrictattack:100%:1", Had.OnFoe, f => f.foe.buff.isNormalAttack(), false),
+        ("disadvantageup:100%:3:3", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.DisadvantageUp).getFloat, 1.3f),
+        ("changeattribute:2:3", Had.OnFoe, f => Blow(f.hero, f.foe), 1400), // fire burns wood
+        ("counterskill:x3:2:1", Had.OnFoe, f => f.foe.buff.isCounterWait, true),
+        ("lineback:1200", Had.OnFoe, f => f.ThrownBack(), 1200),
+        ("attackcounter:100%:x0.8", Had.Ground, f => (Blow(f.foe, f.hero), f.hero.computeResult.counterList.Count), (900, 1)),
+        ("speedfall:x0.9", Had.Ground, f => Passive(f.foe).speedRate, 0.9f),
+        ("gimmickbind:1011", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.Bind),
+        ("gimmickdamage:300:1012", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 300),
+        ("gimmickburst:600:1013", Had.OnFoe, f => f.skill.gimmickList.Single().isTrap, true),
+        ("gimmickchakraheal:1:1014", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.ChakraHeal),
+        ("gimmickheal:250:1015", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.Heal),
+        ("gimmickbarrier:400:1016", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.Barrier),
+        ("gimmickscapegoat:30%:1017", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 30),
+        ("gimmickattrboost:50%:1018", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 50),
+        ("gimmickinvalid:1019", Had.OnFoe, f => f.skill.gimmickList.Single().type, Gimmick.Type.Invalid),
 
         ("_heal:700", Had.OnSelf, f => f.hero.hp, 5700),
         ("_chakraheal:2", Had.OnSelf, f => f.hero.current_chakra, 5),
@@ -67,6 +85,32 @@ public sealed class KeywordTests : BareField
         ("_invalidateatk:1", Had.OnSelf, f => Blow(f.foe, f.hero), 0),
         ("_invalidatesklscrt:1", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.InvalidateSklScrt).isActive, true),
         ("attrcounter:3:30%", Had.Inborn, f => f.hero.ability.info.attrCounter[2], 0.3f),
+        ("_chakradamage:-2", Had.OnSelf, f => f.hero.current_chakra, 1),
+        ("_randomattribute:3", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.ChangeAttribute).isActive, true),
+        ("_circlechange:1:2", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.CircleChange).getInt, 1),
+        ("_addattrkiller:1:3:3", Had.OnSelf, f => Blow(f.hero, f.foe), 1200),
+        ("_addcriticaldamageup:2:3", Had.OnSelf, f => f.hero.buff.GetBuff(BuffType.CriticalDamageUp).getFloat, 1.2f),
+        ("_atkup:1:2&_atkupreset", Had.OnSelf, f => f.hero.buff.isBuff(), false),
+        ("_barrier:1:2&_barrierreset", Had.OnSelf, f => f.hero.buff.isBuff(), false),
+        ("_protect:1:2&_protectreset", Had.OnSelf, f => f.hero.buff.isBuff(), false),
+        ("_atkdown:100%:1:2&_atkdownreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_slip:100%:1:2&_slipreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_healbind:100%:2&_healbindreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_bind:100%:2&_bindreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_skillbind:100%:2&_skillbindreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_changebind:100%:2&_changebindreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_chakrabind:100%:2&_chakrabindreset", Had.OnSelf, f => f.hero.buff.isDebuff(), false),
+        ("_addresatkdown:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.AtkDown], 0.45f),
+        ("_addresslip:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.Slip], 0.45f),
+        ("_addreshealbind:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.HealBind], 0.45f),
+        ("_addresbind:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.Bind], 0.45f),
+        ("_addresskillbind:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.SkillBind], 0.45f),
+        ("_addreschangebind:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.ChangeBind], 0.45f),
+        ("_addreschakrabind:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.ChakraBind], 0.45f),
+        ("_addresspeeddown:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.SpeedDown], 0.45f),
+        ("_addresinvertheal:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.InvertHeal], 0.45f),
+        ("_addresrestrictattack:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.RestrictAttack], 0.45f),
+        ("_addresrestrictarea:9:3", Had.OnSelf, f => Passive(f.hero).resist[(int)BuffType.RestrictArea], 0.45f),
 
         ("hprise:400", Had.Inborn, f => f.hero.maxHp, 10400),
         ("atkrise:80", Had.Inborn, f => Blow(f.hero, f.foe), 980),
@@ -92,6 +136,75 @@ public sealed class KeywordTests : BareField
         ("resslip:100%", Had.Inborn, f => f.Use("_slip:100%:1:1", f.hero).buff.GetBuff(BuffType.Slip).isActive, false),
         ("ignoregimmickpoison", Had.Inborn, f => f.hero.ability.info.ignoreGimmick, 1 << (int)Gimmick.Type.Poison),
         ("attackedchakraheal:100%:1", Had.Inborn, f => Blow(f.hero, f.foe) == 900 ? f.hero.computeResult.abilityChakraHeal : 0, 1),
+        ("damagedchakraheal:100%:1", Had.Inborn, f => (Blow(f.foe, f.hero), f.hero.computeResult.abilityChakraHeal), (900, 1)),
+        ("resatkdown:100%", Had.Inborn, f => f.Use("_atkdown:100%:1:1", f.hero).buff.isDebuff(), false),
+        ("reshealbind:100%", Had.Inborn, f => f.Use("_healbind:100%:1", f.hero).buff.isDebuff(), false),
+        ("resskillbind:100%", Had.Inborn, f => f.Use("_skillbind:100%:1", f.hero).buff.isDebuff(), false),
+        ("reschangebind:100%", Had.Inborn, f => f.Use("_changebind:100%:1", f.hero).buff.isDebuff(), false),
+        ("reschakrabind:100%", Had.Inborn, f => f.Use("_chakrabind:100%:1", f.hero).buff.isDebuff(), false),
+        ("resspeeddown:100%", Had.Inborn, f => f.Use("_speeddown:100%:1:1", f.hero).buff.isDebuff(), false),
+        ("resinvertheal:100%", Had.Inborn, f => f.Use("_invertheal:100%:1:1", f.hero).buff.isDebuff(), false),
+        ("resrestrictattack:100%", Had.Inborn, f => f.Use("_restrictattack:100%:1", f.hero).buff.isDebuff(), false),
+        ("resrestrictarea:100%", Had.Inborn, f => f.Use("_restrictarea:100%:1:1", f.hero).buff.isDebuff(), false),
+        ("atkdownriseup:100%", Had.Inborn, f => f.Use("atkdown:0%:1:1", f.foe).buff.isDebuff(), true),
+        ("slipriseup:100%", Had.Inborn, f => f.Use("slip:0%:1:1", f.foe).buff.isDebuff(), true),
+        ("healbindriseup:100%", Had.Inborn, f => f.Use("healbind:0%:1", f.foe).buff.isDebuff(), true),
+        ("bindriseup:100%", Had.Inborn, f => f.Use("bind:0%:1", f.foe).buff.isDebuff(), true),
+        ("skillbindriseup:100%", Had.Inborn, f => f.Use("skillbind:0%:1", f.foe).buff.isDebuff(), true),
+        ("probboost:100%", Had.Inborn, f => f.Use("slip:0%:1:1", f.foe).buff.isDebuff(), true),
+        ("skillprobboost:100%", Had.Inborn, f => f.Use("slip:0%:1:1", f.foe).buff.isDebuff(), true),
+        ("secretprobboost:20%", Had.Inborn, f => Passive(f.hero).secret_probBoost, 0.2f),
+        ("skillbindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("skillbind:100%:1", f.foe)), 1400),
+        ("changebindkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("changebind:100%:1", f.foe)), 1400),
+        ("debuffkiller:x1.5", Had.Inborn, f => Blow(f.hero, f.Use("slip:100%:1:1", f.foe)), 1400),
+        ("typekiller:0:x1.5", Had.Inborn, f => Blow(f.hero, f.foe), 1400), // those who belong nowhere
+        ("dmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
+        ("skilldmgboost:50%", Had.Inborn, f => f.LostTo("attack:x1"), 1400),
+        ("secretdmgboost:60%", Had.Inborn, f => Passive(f.hero).secret_dmgboost, 0.6f),
+        ("skillhealboost:150", Had.Inborn, f => f.Use("_heal:700", f.hero).hp, 5850),
+        ("secrethealboost:500", Had.Inborn, f => Passive(f.hero).secret_healBoost, 500f),
+        ("turnincskill:1", Had.Inborn, f => f.Use("_atkup:1:2", f.hero).buff.GetBuff(BuffType.AtkUp).getTurn, 3),
+        ("turnincsecret:1", Had.Inborn, f => Passive(f.hero).secret_turn, 1),
+        ("protectsensor", Had.Inborn, f => Blow(f.hero, f.foe), 900), // the foe is immune
+        ("scapegoatsensor:40%", Had.Inborn, f => Passive(f.hero).scapeGoatSensor, 0.4f),
+        ("attackcountersensor:40%", Had.Inborn, f => Passive(f.hero).attackCounterSensor, 0.4f),
+        ("barrierbreak", Had.Inborn, f => f.BlowAgainst(BuffType.Barrier), 900),
+        ("barrierpass", Had.Inborn, f => f.BlowAgainst(BuffType.Barrier), 900),
+        ("ignorerelief", Had.Inborn, f => f.BlowAgainst(BuffType.Relief), 900),
+        ("noattrattack", Had.Inborn, f => Blow(f.Use("_changeattribute:2:3", f.hero), f.foe), 900), // wood against fire
+        ("attrabs:1:50%", Had.Inborn, f => (Blow(f.foe, f.hero), f.hero.computeResult.absDmg.Values.Sum()), (0, 450)),
+        ("absorption:10%", Had.Inborn, f => (Blow(f.hero, f.foe), f.hero.computeResult.heal), (900, 90)),
+        ("followinvalid", Had.Inborn, f => f.hero.ability.info.follow, false),
+        ("ignoregimmick:1:2:3:4:5", Had.Inborn, f => f.hero.ability.info.ignoreGimmick, 31),
+        ("ignoregimmickchakradmg", Had.Inborn, f => f.hero.ability.info.ignoreGimmick, 1 << (int)Gimmick.Type.ChakraDmg),
+        ("criticaldamageup:x2&criticalrise:x99", Had.Inborn, f => Blow(f.hero, f.foe), 1900),
+        ("badconditionatkrise:250", Had.Inborn, f => Blow(f.Use("_slip:100%:1:1", f.hero), f.foe), 1150),
+        ("firstatkup:3:3", Had.Inborn, f => f.BlowAtFirst(), 1400),
+        ("defeatedbuildup:15%:45%", Had.Inborn, f => f.hero.ability.info.defeatedBuildUp.Single(), (0.15f, 0.45f)),
+        ("spduphplessthan:50%:20%", Had.Inborn, f => Blow(f.hero, f.foe) == 900 ? f.hero.getOtherSpeedRate : 0, 1.2f),
+        ("chakrarise:1", Had.Inborn, f => f.hero.ability.info.chakraRise, -1),
+        ("nextmapchakra:1", Had.Inborn, f => (f.NextMap(), f.hero.current_chakra), (5000, 4)),
+        ("startupchakrapvp:1", Had.Inborn, f => f.hero.ability.info.startUpChakra_pvp, 1),
+        ("defeateddamage:1500", Had.Inborn, f => f.hero.ability.info.defeatedDamage, 1500),
+        ("defeatedheal:800&defeatedfrontheal:400", Had.Inborn, f => (f.hero.ability.info.defeatedHeal, f.hero.ability.info.defeatedFrontHeal), (800, 400)),
+        ("changeconsumeskill:30%:0", Had.Inborn, f => (f.hero.ability.info.consumeSkill, f.hero.ability.info.consumeSCount), (0.3f, 0)),
+        ("changeconsumesecret:30%:2", Had.Inborn, f => (f.hero.ability.info.consumeSecret, f.hero.ability.info.consumeSSCount), (0.3f, 2)),
+        ("changetargetskill:3&changetargetsecret:2", Had.Inborn,
+            f => (f.hero.ability.info.changeTargetSkill, f.hero.ability.info.changeTargetSecret), (3, 2)),
+
+        ("chaincritical:x99", Had.Partner, f => f.Joined() == 400 && f.foe.computeResult.chainDamage[f.hero].critical, true),
+        ("chainheal:120", Had.Partner, f => (f.Joined(), f.hero.computeResult.heal), (400, 120)),
+        ("chainchakraheal:1", Had.Partner, f => (f.Joined(), f.hero.computeResult.chakra), (400, 1)),
+        ("chainabsorption:20%", Had.Partner, f => (f.Joined(), f.hero.computeResult.heal), (400, 80)),
+        ("chainnoattrattack", Had.Partner, f => f.Use("_changeattribute:2:3", f.hero) == f.hero ? f.Joined() : 0, 400), // wood against fire
+        ("chainatkdown:100%:1:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.AtkDown).isActive), (400, true)),
+        ("chainslip:100%:1:3", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.Slip).isActive), (400, true)),
+        ("chainhealbind:100%:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.HealBind).isActive), (400, true)),
+        ("chainbind:100%:1", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.Bind).isActive), (400, true)),
+        ("chainskillbind:100%:1", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.SkillBind).isActive), (400, true)),
+        ("chainchangebind:100%:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.ChangeBind).isActive), (400, true)),
+        ("chainchakrabind:100%:2", Had.Partner, f => (f.Joined(), f.foe.buff.GetBuff(BuffType.ChakraBind).isActive), (400, true)),
+        ("_chainatkupbuff:3:3", Had.Partner, f => f.hero.attackInfo.compute is var own && f.JoinedFor(own) ? Blow(f.hero, f.foe) : 0, 1400),
     ];
 
     public static IEnumerable<object[]> Rows => Cases.Select((row, number) => new object[] { row.text, number });
@@ -154,6 +267,39 @@ public sealed class KeywordTests : BareField
         skill.DamageComputes([foe], null, false, null, Vector2.zero);
         return foe.computeResult.forcedChangeBuddy.flag;
     }
+
+    private int LostTo(string text)
+    {
+        Use(text, foe);
+        return Lost;
+    }
+
+    private static PassiveStatus Passive(CharacterUnit unit)
+    {
+        Prepare(unit);
+        return unit.passive;
+    }
+
+    private int BlowAgainst(BuffType guard)
+    {
+        foe.buff.GetBuff(guard).Add(1, 3);
+        return Blow(hero, foe);
+    }
+
+    private int BlowAtFirst()
+    {
+        hero.StartUpBuff();
+        return Blow(hero, foe);
+    }
+
+    private bool JoinedFor(CharacterUnitCompute own)
+    {
+        Prepare(hero);
+        return own.ChainSelfCalculate();
+    }
+
+    /// <summary>Only the league has a track.</summary>
+    private int ThrownBack() => Use("lineback:1200", Put<CharacterHost>(Foe, 0, 40)).lineBack;
 
     private static void Prepare(params CharacterUnit[] units)
     {
