@@ -38,6 +38,8 @@ internal sealed class Player
     /// <summary>Payments that have brought their jewels.</summary>
     public HashSet<string> orders = [];
     public OpenBattle battle;
+    /// <summary>Those with whom he has fought in a room.</summary>
+    public HashSet<ulong> met = [];
     /// <summary>The missions on which he has gone along with somebody.</summary>
     public HashSet<uint> accompanied = [];
     /// <summary>He is in the tower.</summary>
@@ -215,7 +217,7 @@ internal sealed class OpenBattle
     public Dictionary<ulong, uint> companions = [];
     /// <summary>Somebody else has set out with him: he gets what he picks up, and hasn't won the mission.</summary>
     public bool isGuest;
-    /// <summary>Who waits on each floor of the tower.</summary>
+    /// <summary>Who waits on each map, or floor of the tower.</summary>
     public uint[] enemySets = [];
 }
 

@@ -46,6 +46,8 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<List<SpecialAttackData>> bonuses = new(() => Read<SerializeListData<SpecialAttackData>>(content,
         "specialattackdatabin/specialattackdata.bytes").datas
         .Where(static campaign => campaign.isEnable != 0).ToList());
+    private readonly Lazy<LotteryTicketListAsset.Contents> lotteries = new(() => Read<LotteryTicketListAsset.Contents>(content,
+        "lotteryticketlistbin/lotteryticketlist.bytes"));
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
     private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content,
         "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
@@ -68,7 +70,12 @@ internal sealed partial class Tables(string content)
     public List<DadododAchievementsData> Achievements => achievements.Value;
     public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");
     public List<MissionLimitedUserData> MissionLimits => Own<MissionLimitedUserData>("missionlimits");
-    public List<MissionCampData> MissionCampaigns => Own<MissionCampData>("missioncampaigns");
+    public List<MissionCampData> MissionCampaigns =>
+        Weekly<MissionCampData>("missioncampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+    public List<GrowthCampData> GrowthCampaigns =>
+        Weekly<GrowthCampData>("growthcampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+    public List<PvPCampData> ArenaCampaigns =>
+        Weekly<PvPCampData>("arenacampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
@@ -78,6 +85,8 @@ internal sealed partial class Tables(string content)
             .ToList();
     /// <summary>And what they are worth there.</summary>
     public List<SpecialAttackData> Bonuses => bonuses.Value;
+    /// <summary>Null for a lottery that isn't held.</summary>
+    public List<LotteryTicketReward> Prizes(uint lottery) => lotteries.Value.rewards.GetValueOrDefault($"{lottery}");
     public List<ArenaList> Arenas => arenas.Value;
     public List<ArenaPhantomData> Phantoms => phantoms.Value;
     /// <summary>Their rewards in every arena.</summary>
@@ -140,6 +149,22 @@ internal sealed partial class Tables(string content)
         (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes")))
             ? ReadOwn<List<T>>(content, name) : []);
 
+    private List<T> Weekly<T>(string name, Action<T> turn)
+    {
+        var campaigns = Own<T>(name);
+        campaigns.ForEach(turn);
+        return campaigns;
+    }
+
+    /// <summary>A campaign that ends comes back every week: it stands at the time that is now, or comes next.</summary>
+    private static void Turn(ref DateTime from, ref DateTime to)
+    {
+        const int Week = 7;
+        if (to == Never) return;
+        var way = TimeSpan.FromDays(Week * Math.Ceiling((Clock.Now - to).TotalDays / Week));
+        (from, to) = (from + way, to + way);
+    }
+
     /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
     private static T ReadOwn<T>(string content, string name)
     {
@@ -158,6 +183,8 @@ internal sealed partial class Tables(string content)
                     break;
                 case MissionLimitedUserData limit: limit.mission_limited_id = number; break;
                 case MissionCampData campaign: campaign.camp_mission_id = number; break;
+                case GrowthCampData campaign: campaign.camp_growth_id = number; break;
+                case PvPCampData campaign: campaign.camp_pvp_id = number; break;
                 case RtPvP2CampData campaign:
                     campaign.camp_rtpvp2_id = number;
                     SetTimes(ref campaign.weeks, ref campaign.hours);

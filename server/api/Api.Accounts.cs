@@ -54,6 +54,8 @@ internal sealed partial class Api
         foreach (var stage in tables.GemStages) start.m_jewel_limited_mission_stage[$"{stage.jewel_limited_mission_stage_id}"] = stage;
         foreach (var opening in tables.AchievementOpenings) start.m_achievement_open[$"{opening.achievement_open_id}"] = opening;
         foreach (var campaign in tables.MissionCampaigns) start.m_camp_mission[$"{campaign.camp_mission_id}"] = campaign;
+        foreach (var campaign in tables.GrowthCampaigns) start.m_camp_growth[$"{campaign.camp_growth_id}"] = campaign;
+        foreach (var campaign in tables.ArenaCampaigns) start.m_camp_pvp[$"{campaign.camp_pvp_id}"] = campaign;
         foreach (var campaign in tables.LeagueCampaigns) start.m_camp_rtpvp2[$"{campaign.camp_rtpvp2_id}"] = campaign;
         foreach (var campaign in tables.BonusUnits) start.m_special_attack_open[$"{campaign.special_attack_open_id}"] = campaign;
         foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;

@@ -75,6 +75,9 @@ internal sealed partial class Api
 
     private static bool IsDaily(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Daily;
 
+    /// <summary>No list shows the first steps: they pay by themselves.</summary>
+    private static bool IsHidden(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Tutorial;
+
     private static bool IsOnBoard(DadododAchievementsData achievement) => Boards.Contains((AchievementsCategory)achievement.category);
 
     /// <summary>Rewards go into the box.</summary>
@@ -107,17 +110,17 @@ internal sealed partial class Api
         return presents.Count > 0 ? Gains.LineOf(presents[0], 1) : new EventInfoData();
     }
 
-    /// <summary>Nobody loses what he has earned on another day.</summary>
+    /// <summary>Nobody loses what he has earned on another day, or can't fetch.</summary>
     private void PayOldAchievements(Player player)
     {
         string today = Clock.Now.ToString(AchievementData.daily_date_format);
-        foreach (var achievement in tables.Achievements.Where(IsDaily))
+        foreach (var achievement in tables.Achievements.Where(static one => IsDaily(one) || IsHidden(one)))
         {
             if (player.achievements.GetValueOrDefault($"{achievement.id}") is not { } days) continue;
             foreach (var (day, entry) in days.Where(day => day.Key != today).ToList())
             {
                 if (entry is { achieved_flag: not 0, send_flag: 0 }) Pay(player, entry);
-                days.Remove(day);
+                if (IsDaily(achievement)) days.Remove(day);
             }
         }
     }
@@ -128,7 +131,7 @@ internal sealed partial class Api
         (answer.achievement_badge_count, answer.panel_badge_count) = (0, 0);
         foreach (var achievement in tables.Achievements)
         {
-            if (player.achievements.GetValueOrDefault($"{achievement.id}")?.Values
+            if (IsHidden(achievement) || player.achievements.GetValueOrDefault($"{achievement.id}")?.Values
                 .Any(static entry => entry is { achieved_flag: not 0, send_flag: 0 }) != true) continue;
             if (IsOnBoard(achievement)) answer.panel_badge_count++;
             else answer.achievement_badge_count++;

@@ -1,4 +1,5 @@
 using Net;
+using static GameConfig;
 using static NetworkManager;
 
 namespace Server;
@@ -76,7 +77,9 @@ internal sealed partial class Api
         if (!player.record.u_pvp.TryGetValue(arena, out var standing)) player.record.u_pvp[arena] = standing = new PlayerPvPData { pvp_id = OpenArena };
         var (before, isFirst, isWon) = (standing.pvp_point, standing.win_count + standing.lose_count == 0, request.win_lose == Won);
         var answer = new ResPvPResult { get_pvp_point = PointsFor(player, isWon), u_pvp = player.record.u_pvp, phantom_win_event_info = new() };
-        standing.pvp_point += answer.get_pvp_point;
+        answer.sa_correction_pvp_point = FindBonus(StageCategory.Arena, (int)OpenArena, MembersOf(player.record.u_chara_team_pvp.Current()), player,
+            static unit => unit.isPoint == 0 ? 0 : unit.arenaPoint);
+        standing.pvp_point += Raise(answer.get_pvp_point, answer.sa_correction_pvp_point);
         if (isWon) standing.win_count++;
         else standing.lose_count++;
         answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point, request.language);
@@ -87,8 +90,10 @@ internal sealed partial class Api
         return answer;
     }
 
+    private uint PointsFor(Player player, bool isWon) => (uint)(PlainPointsFor(player, isWon) * (Factor(PvPCampaignType.GetPointCampaign) ?? 1));
+
     /// <summary>Stronger opponents bring more.</summary>
-    private uint PointsFor(Player player, bool isWon)
+    private uint PlainPointsFor(Player player, bool isWon)
     {
         if (FindPhantom(player.arena.opponent, player) is { } phantom) return isWon ? phantom.winPvPPoint : phantom.losePvPPoint;
         if (!isWon) return PointsForDefeat;
@@ -135,6 +140,7 @@ internal sealed partial class Api
                 phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
             known.phantom_id = guests[dice.Next(guests.Count)].phantomId;
             (known.encount_count, known.escape_count) = PhantomWays[reward.phantom_rank];
+            if (Factor(PvPCampaignType.EncountPvPPhantom) != null) known.encount_count = 0;
         }
     }
 

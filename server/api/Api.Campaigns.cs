@@ -3,7 +3,7 @@ using static GameConfig;
 
 namespace Server;
 
-/// <summary>What the campaigns of this moment change about a mission, or a battle of the league.</summary>
+/// <summary>What the campaigns of this moment change about a mission, about learning, or about a battle of the arena or the league.</summary>
 internal sealed partial class Api
 {
     private uint CostOf(uint id, MissionInfo mission) =>
@@ -20,6 +20,14 @@ internal sealed partial class Api
             && Clock.Now <= campaign.ed_date &&
             campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction / 1000f;
     }
+
+    /// <summary>Null without a campaign.</summary>
+    private float? Factor(GrowthCampaignType kind) => tables.GrowthCampaigns.Find(campaign => campaign.camp_growth_type == (int)kind
+        && campaign.op_date <= Clock.Now && Clock.Now <= campaign.ed_date)?.correction / 1000f;
+
+    /// <summary>Null without a campaign.</summary>
+    private float? Factor(PvPCampaignType kind) => tables.ArenaCampaigns.Find(campaign => campaign.camp_pvp_type == (int)kind
+        && campaign.op_date <= Clock.Now && Clock.Now <= campaign.ed_date)?.correction / 1000f;
 
     /// <summary>In thousandths; 0 without a campaign.</summary>
     private ushort LeagueFactor(RTPvPChampSeasonData.SeasonType season, RtPvP2CampaignType kind)

@@ -24,6 +24,7 @@ internal sealed partial class Api
             // What is sold once a day can be had again. The client only believes counts that it is told.
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
+            DrawLots(player, request.language);
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
             welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
@@ -70,6 +71,28 @@ internal sealed partial class Api
             player.AddPresent(present);
             uint place = (uint)player.welcome.comeback.event_info.Count + 1;
             player.welcome.comeback.event_info[$"{place}"] = Gains.LineOf(present, place);
+        }
+    }
+
+    /// <summary>The lottery tickets of the days before: what they win lies in the box, and home tells of it.</summary>
+    private void DrawLots(Player player, string language)
+    {
+        foreach (var ticket in player.record.u_lottery.Values)
+        {
+            if (ticket.count == 0 || tables.Prizes(ticket.lottery_id) is not { } prizes) continue;
+            var wins = Of(player.record.u_lottery_win, ticket.lottery_id);
+            for (; ticket.count > 0; ticket.count--)
+            {
+                long chance = dice.NextInt64(prizes.Sum(static prize => prize.gnum));
+                var prize = prizes.Find(prize => (chance -= prize.gnum) < 0);
+                var win = Of(wins, prize.lotteryRank);
+                (win.lottery_id, win.reward_id, win.num) = (ticket.lottery_id, prize.lotteryRank, (ushort)(win.num + 1));
+                foreach (var present in BoxData.GetConvertRewardDataToBoxData(prize))
+                {
+                    present.message_title = tables.Text(language, "lottery_gift");
+                    player.AddPresent(present);
+                }
+            }
         }
     }
 

@@ -93,7 +93,7 @@ internal sealed partial class Api
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
         return (new OpenBattle
         {
-            hash = NewKey(), mission = id,
+            hash = NewKey(), mission = id, enemySets = sets,
             team = [.. TeamOf(player)], drops = TutorialMissionIds.Contains((int)id) ? []
                 : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);

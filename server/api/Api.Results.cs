@@ -48,6 +48,7 @@ internal sealed partial class Api
             answer.u_mission_limited = new() { [period] = record.u_mission_limited[period] };
         }
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
+        PayTrial(battle, mission, player, gains, answer);
 
         Count(visit, Deed.Mission);
         Count(visit, Deed.ThisMission, battle.mission);
@@ -57,6 +58,20 @@ internal sealed partial class Api
         player.Recover(tables);
         (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
+    }
+
+    /// <summary>The tokens of trials: for the victory, and for the rare enemies of each map. Bonus units raise those from the lucky box, too.</summary>
+    private void PayTrial(OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer)
+    {
+        answer.mission_bonus_event_info = AddTokens(Raise(battle.mission, MissionCampaignType.TrialCoinCampaign, mission.gemRare));
+        for (int map = 0; map < battle.enemySets.Length; map++)
+            if (AddTokens((uint)tables.EnemySet(battle.enemySets[map]).towerGemRare) is { Count: > 0 } lines)
+                answer.rare_map_event_info[$"{map + 1}"] = new MapEventInfoData((uint)map + 1, lines);
+        answer.sa_correction_jewel_rare = RaiseGems(battle, PresentItemType.Gem_Rare, player, gains,
+            [.. answer.rare_map_event_info.Values.Select(static map => map.info), answer.mission_bonus_event_info, answer.drop_luck_event_info ?? new()]);
+
+        OrderedDictionary<string, EventInfoData> AddTokens(uint count) =>
+            gains.Add(count == 0 ? [] : [new BoxData { type = (uint)PresentItemType.Gem_Rare, num = count }]);
     }
 
     private void TrainTeam(Player player, OpenBattle battle, MissionInfo mission, Gains gains)
@@ -125,12 +140,12 @@ internal sealed partial class Api
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
 
     /// <summary>Limited gems of the mission's stage.</summary>
-    private OrderedDictionary<string, EventInfoData> PayGems(uint mission, int count, Gains gains)
-    {
-        var stage = tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));
-        return count > 0 && GemOf(stage.id) is > 0 and var gem
+    private OrderedDictionary<string, EventInfoData> PayGems(uint mission, int count, Gains gains) =>
+        count > 0 && GemOf(StageOf(mission).id) is > 0 and var gem
             ? gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)count }]) : new();
-    }
+
+    private StageData StageOf(uint mission) =>
+        tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));
 
     /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>
     private void PayCards(ExcludeDropUnitData[] left, OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer, Visit visit)

@@ -9,7 +9,7 @@ internal sealed partial class Api
 {
     private const int UnitsOfEach = 2, MostUnitsOfHost = 4;
 
-    private const uint PointsOfGuest = 50;
+    private const uint PointsOfGuest = 50, PointsOfMeeting = 100;
 
     /// <summary>Who is in the room that a player leads.</summary>
     public Func<ulong, ICollection<ulong>> companionsOf = static _ => [];
@@ -80,7 +80,8 @@ internal sealed partial class Api
             box_count = alone.box_count, u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
             drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
             jewel_limited_host_reward_event_info = PayGems(battle.mission, mission.jewelLimitedHostReward, gains),
-            jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains), mission_meeting_event_info = Met(battle),
+            jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
+            mission_meeting_event_info = Meet(visit.player, battle, gains),
         };
     }
 
@@ -112,7 +113,7 @@ internal sealed partial class Api
         return new()
         {
             drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes, box_hash = player.BoxHash,
-            box_count = (uint)player.presents.Count, mission_meeting_event_info = Met(battle),
+            box_count = (uint)player.presents.Count, mission_meeting_event_info = Meet(player, battle, gains),
             jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains),
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
         };
@@ -126,6 +127,11 @@ internal sealed partial class Api
         foreach (ulong id in left ?? []) battle.companions.Remove(id);
     }
 
-    private static OrderedDictionary<string, MissionMeetingEventInfoData> Met(OpenBattle battle) =>
-        new(battle.companions.Keys.Select(static id => KeyValuePair.Create($"{id}", new MissionMeetingEventInfoData { player_id = id })));
+    /// <summary>Whoever is new to the player brings him friend points.</summary>
+    private static OrderedDictionary<string, MissionMeetingEventInfoData> Meet(Player player, OpenBattle battle, Gains gains)
+    {
+        var strangers = battle.companions.Keys.Where(id => player.met.Add(id) && !player.friends.Contains(id)).ToList();
+        if (strangers.Count > 0) gains.Add([new BoxData { type = (uint)PresentItemType.FriendPoint, num = PointsOfMeeting * (uint)strangers.Count }]);
+        return new(strangers.Select(static id => KeyValuePair.Create($"{id}", new MissionMeetingEventInfoData { player_id = id })));
+    }
 }

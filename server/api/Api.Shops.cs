@@ -161,6 +161,7 @@ internal sealed partial class Api
 
     private ProductData FindProduct(string platformId, Player player) =>
         tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date &&
+        (product.rookie_flag == 0 || !player.record.u_product_rookie.ContainsKey($"{product.product_id}")) &&
         (product.sale_get_count == 0 || (player.record.u_product_sale.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0) < product.sale_get_count));
 
     /// <summary>It travels with the payment, and tells whose it is.</summary>

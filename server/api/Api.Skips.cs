@@ -30,7 +30,8 @@ internal sealed partial class Api
             {
                 item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)), // as he stands after this battle, not after the last
                 drop_event_info = result.drop_event_info, drop_luck_event_info = result.drop_luck_event_info,
-                drop_complete_event_info = result.drop_complete_event_info,
+                drop_complete_event_info = result.drop_complete_event_info, mission_bonus_event_info = result.mission_bonus_event_info,
+                rare_map_event_info = result.rare_map_event_info, sa_correction_jewel_rare = (int)result.sa_correction_jewel_rare,
                 u_mission_drop_complete = result.u_mission_drop_complete, jewel_limited_clear_reward_event_info = result.jewel_limited_clear_reward_event_info,
             };
             (answer.u_mission_limited, answer.box_hash, answer.box_count) = (result.u_mission_limited, result.box_hash, result.box_count);

@@ -9,6 +9,9 @@ internal sealed partial class Api
 {
     private const int TowerTeams = 3, TowerTeamSize = 6;
 
+    /// <summary>What a bonus counts in.</summary>
+    private const int Whole = 1000;
+
     /// <summary>So many hits in a row bring a gem at the top, up to a number of them.</summary>
     private const uint HitsForGem = 5, MostHitGems = 20;
 
@@ -69,7 +72,7 @@ internal sealed partial class Api
             mission_bonus_event_info = AddGems((uint)mission.gemNormal), hit_bonus_event_info = AddGems(Math.Min(request.hit_count / HitsForGem, MostHitGems)),
             mission_event_info = isFirst ? PutIntoBox(player, [mission.missionClearComplete]) : new(),
         };
-        answer.sa_correction_jewel_normal = RaiseGems(battle, player, gains,
+        answer.sa_correction_jewel_normal = RaiseGems(battle, PresentItemType.Gem, player, gains,
             [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
@@ -93,23 +96,32 @@ internal sealed partial class Api
         {
             u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
             item_save_info = gains.Changes,
-            sa_correction_jewel_normal = RaiseGems(battle, player, gains, [.. floors.rare.Values.Select(static floor => floor.info)]),
+            sa_correction_jewel_normal = RaiseGems(battle, PresentItemType.Gem, player, gains, [.. floors.rare.Values.Select(static floor => floor.info)]),
         };
     }
 
-    /// <summary>Of the bonus units that climbed the best one raises all gems. Answers to how many thousandths; 0 without any.</summary>
-    private uint RaiseGems(OpenBattle battle, Player player, Gains gains, IEnumerable<OrderedDictionary<string, EventInfoData>> paid)
+    /// <summary>Of the bonus units that were there the best one raises all gems. Answers to how many thousandths; 0 without any.</summary>
+    private uint RaiseGems(OpenBattle battle, PresentItemType gem, Player player, Gains gains, IEnumerable<OrderedDictionary<string, EventInfoData>> paid)
     {
-        const int Whole = 1000;
-        var climbed = battle.team.Select(member => player.record.u_chara.GetValueOrDefault($"{member}")?.chara_id ?? 0).ToHashSet();
-        int best = tables.Bonuses.Where(campaign => campaign.category == (int)StageCategory.SRoad
-            && campaign.targetId == FindTower(battle.mission).id).SelectMany(static campaign => campaign.specialAttackInputParamList)
-            .Where(unit => unit.isReward != 0 && climbed.Contains((uint)unit.charaId)).Select(static unit => unit.tolvemarCoinRate).DefaultIfEmpty().Max();
-        if (best <= Whole) return 0;
-        long gems = paid.SelectMany(static lines => lines.Values).Where(static line => line.type == (uint)PresentItemType.Gem).Sum(static line => line.num);
-        gains.Add([new BoxData { type = (uint)PresentItemType.Gem, num = (uint)((gems * best + Whole - 1) / Whole - gems) }]);
-        return (uint)best;
+        var stage = StageOf(battle.mission);
+        uint best = FindBonus((StageCategory)stage.category, stage.id, battle.team, player,
+            unit => unit.isReward == 0 ? 0 : gem == PresentItemType.Gem ? unit.tolvemarCoinRate : unit.trialCoinRate);
+        uint gems = (uint)paid.SelectMany(static lines => lines.Values).Where(line => line.type == (uint)gem).Sum(static line => line.num);
+        gains.Add([new BoxData { type = (uint)gem, num = Raise(gems, best) - gems }]);
+        return best;
     }
+
+    /// <summary>What the best of a team's bonus units brings there, in thousandths; 0 without any.</summary>
+    private uint FindBonus(StageCategory category, int target, IEnumerable<ulong> members, Player player, Func<SpecialAttackInputParam, int> rate)
+    {
+        var team = members.Select(member => player.record.u_chara.GetValueOrDefault($"{member}")?.chara_id ?? 0).ToHashSet();
+        int best = tables.Bonuses.Where(campaign => campaign.category == (int)category && campaign.targetId == target)
+            .SelectMany(static campaign => campaign.specialAttackInputParamList).Where(unit => team.Contains((uint)unit.charaId))
+            .Select(rate).DefaultIfEmpty().Max();
+        return best <= Whole ? 0 : (uint)best;
+    }
+
+    private static uint Raise(uint amount, uint bonus) => bonus == 0 ? amount : (uint)(((long)amount * bonus + Whole - 1) / Whole);
 
     private static int FloorsOf(Player player, uint mission) => player.record.u_sroad.GetValueOrDefault($"{mission}")?.clear_map_max ?? 0;
 

@@ -59,11 +59,12 @@ internal sealed partial class Api
         var player = visit.player;
         if (FindUnit(player, request.base_chara_no) is not { } unit) return Refuse<ResGrowth>(StatusCode.Conflict);
         var teachers = FindFood(player, request.material_chara_no_list, request.material_chara_id_list, unit);
-        if (teachers == null || !player.PayCoins(unit.chara_level * MIX_COST * (uint)teachers.Sum(static food => food.num)))
+        long price = unit.chara_level * MIX_COST * (teachers?.Sum(static food => food.num) ?? 0);
+        if (teachers == null || !player.PayCoins((uint)((Factor(GrowthCampaignType.CostCutCampaign) ?? 1) * price)))
             return Refuse<ResGrowth>(StatusCode.Conflict);
 
         var master = tables.Unit(unit.chara_id);
-        int chance = dice.Next(100);
+        float chance = Factor(GrowthCampaignType.MixDecisionHugeSuccess) != null ? 0 : dice.Next(100) / (Factor(GrowthCampaignType.SuccessUpCampaign) ?? 1);
         var lesson = Lessons.First(lesson => chance < lesson.percent);
         Train(unit, IsLearningLesson(player) ? int.MaxValue : (uint)(teachers.Sum(food => Experience(food, master)) * lesson.worth));
         unit.growth_count++;

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Net;
 using Tests.Data;
 
 namespace Tests.Contents;
@@ -37,6 +38,25 @@ public sealed partial class PackedTableTests : WorldTest
                 }
             }
         }
+    }
+
+    /// <summary>What is only taken, or can't be won by anybody, nobody ever sees.</summary>
+    [Fact]
+    public void EverySpiritAndEveryKindOfThingComesFromSomewhere()
+    {
+        var tables = Server.Tables.Of(Folders.content);
+        var missions = tables.Missions.Values;
+        var given = missions.SelectMany(mission => mission.missionDropComplete.luckDropRewards.Concat(mission.missionDropComplete.completeRewards))
+            .Concat<RewardCommon>(tables.Achievements.Select(task => task.rewardData)).SelectMany(BoxData.GetConvertRewardDataToBoxData)
+            .Concat(tables.Exchanges.SelectMany(offer => ItemPackageData.ReadAll(offer.get_item_package))
+                .SelectMany(BoxData.GetConvertItemPackageDataToBoxData)).ToList();
+        var kinds = given.Select(thing => thing.ItemType).ToHashSet();
+        if (missions.Any(mission => mission.jewelLimitedClearReward > 0)) kinds.Add(GameConfig.PresentItemType.Gem_Limited);
+        if (tables.LeagueBonus(Server.LeaguePoints.Coin, Server.LeagueCause.Outcome, GameConfig.LeagueResultType.Win, 1) > 0)
+            kinds.Add(GameConfig.PresentItemType.Gem_Special);
+        Assert.Empty(ItemKind.All.Select(kind => kind.type).Except(kinds));
+        Assert.Empty(store.units.Values.Where(unit => !unit.IsBattleUnit()).Select(unit => unit.id)
+            .Except(missions.SelectMany(mission => mission.missionDropComplete.dropUnits)).Except(given.Select(thing => thing.chara_id)));
     }
 
     [Fact]

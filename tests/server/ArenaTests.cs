@@ -19,6 +19,12 @@ public sealed class ArenaTests : ServedTest
     {
         Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
         Load("arenadatabin/arenaphantomdata.bytes", ed.SetPvPPhantomData);
+        GoTo(DayOfWeek.Monday); // without campaigns
+    }
+
+    private static void GoTo(DayOfWeek day)
+    {
+        while (Clock.Now.DayOfWeek != day) Clock.Ahead += TimeSpan.FromDays(1);
     }
 
     private static void Enter()
@@ -96,13 +102,39 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
+    public void OnSomeDaysAPhantomWaitsAlreadyAndOnOthersThereAreMorePoints()
+    {
+        GoTo(DayOfWeek.Thursday);
+        SignUp("Hana");
+        Enter();
+        Assert.Single(ed.GetAllEncountPhantom());
+        GoTo(DayOfWeek.Saturday);
+        Enter();
+        Assert.Equal(200, Fight(ed.getOpponentDatas[0], isWon: false));
+        Assert.Equal(7u, Standing.pvp_point); // 5 and a half of it
+    }
+
+    [Fact]
+    public void ABonusScoutInTheTeamBringsMorePoints()
+    {
+        SignUp("Hana");
+        Enter();
+        uint scout = ed.getOpenPvPId == 1 ? 10023u : 10055;
+        MustAnswer(heard => nm.AddChara(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = scout } }, heard));
+        ed.userInfo.playerData.u_chara_team_pvp["1"].member3_chara_no = ed.userInfo.playerData.u_chara.Values.Last().chara_no;
+        MustAnswer(heard => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, heard, static _ => { }));
+        Assert.Equal(200, Fight(ed.getOpponentDatas[0], isWon: false));
+        Assert.Equal((5u, 1500u, 8u), (ed.pvpResultData.get_point, ed.pvpResultData.tokkouArenaPoint, Standing.pvp_point));
+    }
+
+    [Fact]
     public void AtTheEndOfTheMonthItPaysByRankAndBeginsAnew()
     {
         SignUp("Hana");
         Enter();
         uint old = ed.getOpenPvPId;
         Fight(ed.getOpponentDatas[0]);
-        Clock.Ahead = TimeSpan.FromDays(31);
+        Clock.Ahead += TimeSpan.FromDays(31);
         Assert.Equal(473, Ask(heard => nm.RankingTotal(old, heard)));
         StartAgain();
         Enter();

@@ -228,7 +228,8 @@ public sealed class RoadTests : ServedTest
         uint presents = nm.box_count;
         Assert.Equal(200, Win(ed.userInfo.hash, 0));
         Assert.Single(nm.resultSoloData.mission_sub_event_info); // the one that he missed before; it lies in the box
-        Assert.Equal((afterwards + (uint)mission.minCoin, presents + 1), (Status.coin, nm.box_count));
+        uint forAll = (uint)nm.resultSoloData.drop_complete_event_info.Count; // he may have found everybody by now
+        Assert.Equal((afterwards + (uint)mission.minCoin, presents + 1 + forAll), (Status.coin, nm.box_count));
         Assert.Empty(errors);
     }
 
@@ -245,6 +246,49 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.StartSolo(Ferry, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Assert.Equal(200, Win(ed.userInfo.hash));
         Assert.Equal(coins + 2 * (uint)ed.GetMissionInfo(Ferry).maxCoin, Status.coin);
+    }
+
+    [Fact]
+    public void ATrialPaysTokensForVictoryAndRareEnemiesAndABonusScoutRaisesThem()
+    {
+        const uint Trial = 500102;
+        SignUp("Hana"); // with Mio
+        MustAnswer(heard => nm.ModStamina(99, heard));
+        ed.missionId = Trial;
+        MustAnswer(heard => nm.StartSolo(Trial, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        var paid = nm.resultSoloData;
+        var rare = Assert.Single(paid.rare_map_event_info.Values);
+        Assert.Equal((2u, 10u, 1500u), (rare.map_id, rare.info.Values.Single().num, paid.sa_correction_jewel_rare));
+        long tokens = paid.mission_bonus_event_info.Values.Single().num + 10 + paid.drop_luck_event_info.Values.Sum(static line => line.num);
+        Assert.True(tokens >= 30);
+        Assert.Equal((uint)Math.Ceiling(tokens * 1.5), Status.jewel_rare);
+    }
+
+    [Fact]
+    public void LotteryTicketsAreDrawnTheNextDay()
+    {
+        const int Tickets = 20;
+        SignUp("Hana");
+        Load("lotteryticketlistbin/lotteryticketlist.bytes", ed.SetLotteryTicketList);
+        MustAnswer(nm.Date);
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.LotteryTicket, id = 1, num = Tickets } }, heard));
+        MustAnswer(nm.BoxList);
+        MustAnswer(heard => nm.BoxGet([.. ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no)], heard));
+        MustAnswer(nm.Player);
+        Assert.Equal((Tickets, ""), ((int)NetworkManager.getLotteryTicketCount.count, ed.GetLotteryWinMessage(false)));
+
+        Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Date);
+        MustAnswer(nm.Player);
+        var wins = ed.getLotteryWinList;
+        Assert.Equal((0, Tickets), ((int)NetworkManager.getLotteryTicketCount.count, wins.Sum(static win => win.num)));
+        Assert.NotEqual("", ed.GetLotteryWinMessage(false));
+        MustAnswer(nm.BoxList);
+        Assert.Equal(Tickets, ed.userInfo.boxListData.u_box.Values.Count(static present => present.message_title.StartsWith("Lantern lottery")));
+        MustAnswer(heard => nm.LotteryWinConfirm(ed.getLotteryId, heard));
+        MustAnswer(nm.Player);
+        Assert.Empty(ed.getLotteryWinList);
     }
 
     [Fact]

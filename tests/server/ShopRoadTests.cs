@@ -34,7 +34,26 @@ public sealed class ShopRoadTests : ServedTest
         int before = Units;
         MustAnswer(heard => nm.TicketGasha(1, 1, 2, heard));
         Assert.Equal((before + 2, 0u), (Units, ed.userInfo.playerData.u_g_ticket["1"].g_ticket_num));
+        MustAnswer(heard => nm.ModGashaTicket(2, 1, heard));
+        MustAnswer(heard => nm.TicketGasha(2, 2, 1, heard)); // friends' letters have a ticket of their own
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AChainOfLettersGoesOnStepByStepAndEnds()
+    {
+        SignUp("Hana");
+        Give(PresentItemType.Jewel, 100);
+        int steps = 0;
+        for (; nm.GetOpenGashaStepUp() is [var step]; steps++)
+        {
+            var draw = step.gashaRareData;
+            uint jewels = Status.stone_free, presents = nm.box_count;
+            MustAnswer(heard => nm.StepUpGasha(step.gasha_stepup_id, draw.gasha_rare_id, draw.continuity_count, 0, heard));
+            Assert.Equal((jewels - draw.continuity_consume_num, presents + (draw.continuity_addtion_item_package == "" ? 0u : 1)),
+                (Status.stone_free, nm.box_count));
+        }
+        Assert.Equal((9, 3 + 18), (steps, Units));
     }
 
     /// <summary>Else whoever leaves in that moment could never end his lessons.</summary>
@@ -59,7 +78,7 @@ public sealed class ShopRoadTests : ServedTest
         SignUp("Hana");
         Give(PresentItemType.Gem, 450);
         MustAnswer(nm.JewelShopList);
-        Assert.Equal([1, 2], nm.GetTavolenProductList(JewelShopType.Tavolen).Select(static offer => (int)offer.jewel_shop_id));
+        Assert.Equal([1, 2, 9], nm.GetTavolenProductList(JewelShopType.Tavolen).Select(static offer => (int)offer.jewel_shop_id));
         MustAnswer(heard => nm.JewelShop(1, 5, heard));
         Assert.Equal((300u, 1u), (Status.jewel_normal, nm.box_count));
         Assert.Equal(409, Ask(heard => nm.JewelShop(2, 2, heard)));

@@ -1,4 +1,5 @@
 using Net;
+using Server;
 using static GameConfig;
 
 namespace Tests.Servers;
@@ -40,7 +41,7 @@ public sealed class UnitRoadTests : ServedTest
         var (coins, cost, exp) = (Status.coin, ed.getMixCost, ed.getMixAddExp);
         MustAnswer(heard => nm.CharaGrowth(Ren, [twin], new() { ["a"] = new(LanternImp, 2), ["b"] = new(FogRegent, 1) }, 0, [], heard));
         var ren = Own(Ren);
-        Assert.Equal((coins - cost, 3u, 1u), (Status.coin, ren.luck, ren.ability_count));
+        Assert.Equal((coins - cost, 7u, 1u), (Status.coin, ren.luck, ren.ability_count));
         Assert.Null(Own(twin));
         Assert.Equal(0u, ed.GetPlayerMaterialCharaData(LanternImp).num);
         uint learned = ren.chara_exp + (uint)Enumerable.Range(1, (int)ren.chara_level - 1)
@@ -56,6 +57,28 @@ public sealed class UnitRoadTests : ServedTest
         MustAnswer(heard => nm.Sale([other], new(), 1_000_000, heard));
         Assert.Equal(before + 80, Status.coin);
         Assert.Null(Own(other));
+    }
+
+    [Fact]
+    public void EveryWeekHasDaysOnWhichItIsEasierToLearn()
+    {
+        SignUp("Hana");
+        Give([.. Enumerable.Repeat(LanternImp, 7)]);
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
+        List<(uint, uint)> days = [];
+        for (int day = 0; day < 7; day++, Clock.Ahead += TimeSpan.FromDays(1))
+        {
+            StartAgain();
+            ed.SetSelectCharaData(Own(Ren));
+            ed.ClearAllSelectCharaData();
+            ed.selectCharaList.Add(new(LanternImp, 0, 1, 0, 0));
+            var (coins, cost, level) = (Status.coin, ed.getMixCost, Own(Ren).chara_level);
+            MustAnswer(heard => nm.CharaGrowth(Ren, [], Some(LanternImp, 1), 0, [], heard));
+            Assert.Equal(coins - cost, Status.coin);
+            days.Add((level * MIX_COST / cost, nm.growthData.growth_correction_type));
+        }
+        Assert.Single(days, static day => day.Item1 == 2);
+        Assert.Contains(days, static day => day.Item2 == 3);
     }
 
     [Fact]

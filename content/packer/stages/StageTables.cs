@@ -16,6 +16,7 @@ internal sealed class StageTables(Cast cast)
     private readonly List<string> things = [];
     private readonly Dictionary<string, EnvEff> weathers = [];
     private readonly Dictionary<string, MapItemInfo> potions = [];
+    private readonly Dictionary<string, SubMissionReward> finds = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
     public List<CombinedMissionData> Missions { get; } = [];
@@ -37,8 +38,9 @@ internal sealed class StageTables(Cast cast)
             else if (group.Word == "layouts") layouts.Add(line.Word, MapLayout.Read(line));
             else if (group.Word == "goals") goals.Add(line.Word, ReadGoal(line));
             else if (group.Word == "potions") potions.Add(line.Word, ReadPotion(line));
+            else if (group.Word == "finds") finds.Add(line.Word, ReadFind(line));
             else if (Enum.TryParse(group.Word, out StageInfo.Type type) && type < StageInfo.Type.Count) AddStage(type, line);
-            else throw group.Error($"{group.Word} is none of weathers, fields, layouts, goals, potions, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
+            else throw group.Error($"{group.Word} is none of weathers, fields, layouts, goals, potions, finds, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
         }
     }
 
@@ -205,7 +207,7 @@ internal sealed class StageTables(Cast cast)
         {
             uint id = IdOf(line, mission);
             stage.missionList.Add(id);
-            AddMission(mission, id, stage.missionList.Count);
+            AddMission(mission, id, stage.missionList.Count, line);
         }
         if (stage.missionList.Count == 0) throw line.Error("a stage needs missions");
         int jewels = Missions.TakeLast(stage.missionList.Count)
@@ -224,7 +226,7 @@ internal sealed class StageTables(Cast cast)
          from mission in stage.Children
          select ($"mission_{IdOf(stage, mission)}", (int)mission.Number("level"))).ToDictionary();
 
-    private void AddMission(Node line, uint id, int number)
+    private void AddMission(Node line, uint id, int number, Node stage)
     {
         int level = (int)line.Number("level");
         var mission = new MissionInfo
@@ -236,7 +238,7 @@ internal sealed class StageTables(Cast cast)
             prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
             jewelLimitedClearReward = (int)line.Number("stones", 0), jewelLimitedHostReward = (int)line.Number("hosting", 0),
             jewelLimitedAllClearReward = (int)line.Number("together", 0), gemNormal = (int)line.Number("gems", 0),
-            openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
+            gemRare = (int)line.Number("rare_gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
@@ -264,6 +266,8 @@ internal sealed class StageTables(Cast cast)
         Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.LooksOf((uint)enemy) - UnitForms.Beaten).Distinct())
             .Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
+        (mission.missionDropComplete.luckDropRate, mission.missionDropComplete.luckDropRewards, mission.missionDropComplete.completeRewards) =
+            ((int)stage.Number("luck", 0) * 10, Choose(finds, stage, "boxes"), Choose(finds, stage, "all"));
         mission.clearConditionsId = Maps[mission.mapList[^1]].clearCond == (int)MapInfo.ClearCond.DestroyBoss ? "clear_boss" : "clear_all";
         if (firstClears.rewardList.Count > 0) FirstClears.Add(firstClears);
         var effects = mission.mapList.SelectMany(map => Backgrounds[Maps[map].mapBgId].mapGimmickList)
@@ -301,12 +305,13 @@ internal sealed class StageTables(Cast cast)
                 }
             }
         }
-        int gems = (int)line.Number("gems", 0);
-        EnemySets.Add(id, new(enemies) { towerGemNormal = gems, towerExp = 20 + 15 * level });
+        int gems = (int)line.Number("gems", 0), rareGems = (int)line.Number("rare_gems", 0);
+        EnemySets.Add(id, new(enemies) { towerGemNormal = gems, towerGemRare = rareGems, towerExp = 20 + 15 * level });
         Maps.Add(id, new()
         {
             mapBgId = LayOut(field, layout), map = layout.chips,
-            enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems }], marutai = (int)MapInfo.Marutai.None,
+            enemySetList = [new() { enemySetId = (int)id, rate = 1000, towerGemNormal = gems, towerGemRare = rareGems }],
+            marutai = (int)MapInfo.Marutai.None,
             clearCond = (int)(enemies.Exists(wave => wave.isBoss) ? MapInfo.ClearCond.DestroyBoss : MapInfo.ClearCond.DestroyAll),
             deployWays = [6, 6, 6, 6, 6, 6],
             mapItemList = Choose(potions, line, "potions"),
@@ -324,6 +329,17 @@ internal sealed class StageTables(Cast cast)
         jewel = (int)line.Number(prefix + "jewel", 0), coin = (int)line.Number(prefix + "coin", 0), fp = (int)line.Number(prefix + "fp", 0),
         g_ticket_id = (uint)line.Number(prefix + "ticket", 0), g_ticket_num = line.Has(prefix + "ticket") ? 1u : 0,
     };
+
+    /// <summary>Beside what missions pay it may be tokens, tickets, or a spirit that joins the player.</summary>
+    private SubMissionReward ReadFind(Node line)
+    {
+        var reward = ReadReward(line);
+        (reward.gemNormal, reward.gemRare) = ((int)line.Number("gems", 0), (int)line.Number("rare_gems", 0));
+        (reward.battleSkipBill, reward.lottery_id, reward.lottery_num) = ((int)line.Number("skips", 0), (uint)line.Number("lottery", 0),
+            line.Has("lottery") ? 1u : 0);
+        if (line.Has("spirit")) reward.units[0] = new() { unitId = cast.Find(line.Text("spirit"), line) - UnitForms.Beaten, unitLv = 1, unitNum = 1 };
+        return reward;
+    }
 
     private static List<T> Choose<T>(Dictionary<string, T> known, Node line, string key) =>
         Names(line, key).Select(name => known.TryGetValue(name, out var found) ? found : throw line.Error(key, $"{name} is none of the {key} above")).ToList();

@@ -64,6 +64,8 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<BoxData>>("lesson_gifts", ServerFolder + "lessongifts"),
         Of<List<StageOpenData>>("stage_openings", ServerFolder + "stageopenings"),
         Of<List<MissionCampData>>("mission_campaigns", ServerFolder + "missioncampaigns"),
+        Of<List<GrowthCampData>>("growth_campaigns", ServerFolder + "growthcampaigns"),
+        Of<List<PvPCampData>>("arena_campaigns", ServerFolder + "arenacampaigns"),
         Of<List<RtPvP2CampData>>("league_campaigns", ServerFolder + "leaguecampaigns"),
         Of<List<MissionLimitedUserData>>("mission_limits", ServerFolder + "missionlimits"),
         Of<List<JewelLimitedMissionStageMasterData>>("limited_gem_stages", ServerFolder + "limitedgemstages"),

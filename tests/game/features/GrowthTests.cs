@@ -77,7 +77,7 @@ public sealed class GrowthTests : VisitorTest
 
         var now = store.GetPlayerCharaData(before.chara_no);
         Assert.Equal((foretold.ability_count, foretold.luck, foretold.plus_sp), (now.ability_count, now.luck, now.plus_sp));
-        Assert.Equal((1u, 2u), (now.ability_count, now.luck));
+        Assert.Equal((1u, 6u), (now.ability_count, now.luck));
         if (nm.growthData.growth_correction_type == 1) Assert.Equal((foretold.chara_level, foretold.chara_exp), (now.chara_level, now.chara_exp));
         else Assert.True(now.chara_level >= foretold.chara_level);
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;

@@ -28,7 +28,7 @@ public sealed class ShopTests : VisitorTest
         StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
         Touch("buy");
         WaitFor(Common_ConfirmDialogWindow);
-        Assert.Equal(jewels + 5, store.getPlayerJewel);
+        Assert.Equal(jewels + 20, store.getPlayerJewel); // the newcomer's offer stands above the others
         Assert.Empty(Services.store.owned);
 
         SceneManager.instance.UseBackKeyCallback();
@@ -39,7 +39,7 @@ public sealed class ShopTests : VisitorTest
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         StepUntil(() => store.getCharaListMax > places);
-        Assert.Equal((jewels + 4, places + 5), (store.getPlayerJewel, store.getCharaListMax));
+        Assert.Equal((jewels + 19, places + 5), (store.getPlayerJewel, store.getCharaListMax));
         Assert.Empty(errors);
     }
 
