@@ -65,6 +65,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         MakeAtlases();
         Tell();
         Take(jobs.Where(job => job.Asks).ToList());
+        if (mistakes.IsEmpty) KindUses.Check(sources, known, mistakes);
         NeededNames.Check(sources, Assets, mistakes);
         FindUnknown();
         var bundles = Assets.Where(asset => asset.Atlas == null).GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();

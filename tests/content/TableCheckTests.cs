@@ -19,11 +19,16 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]
     [InlineData("behaviour.txt", "calm\n    attack turns=2", "calm\n    attack turns=0", "from calm on it would act for ever")]
     [InlineData("behaviour.txt", "attack turns=3 at=Target", "attack turns=300 at=Target", "turns is less than 99")]
+    [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
     public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)
     {
         var (line, mistakes) = tables.PackWith(file, right, wrong);
         Assert.Contains(mistakes, mistake => mistake.StartsWith($"content/tables/{file}:{line}: {reason}"));
     }
+
+    [Fact]
+    public void WhatNoRowUsesAnyMoreIsNamed() =>
+        Assert.Contains(tables.PackWith("skills.txt", "blowinvalid", "hprise:1").Mistakes, static mistake => mistake.StartsWith("ScriptType.BlowInvalid: no row"));
 
     /// <summary>A copy of the tables and texts. Pictures and sounds are left out: that they are missing isn't news.</summary>
     public sealed class Tables : IDisposable

@@ -27,6 +27,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
     {
         if (value == null || IsPlain(value)) return;
         place = lines == null ? SourcePlace.Of(value) ?? place : new(file, lines.Find(path));
+        KindUses.Tell(value, output);
         if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning())
             output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
         if (value is ItemPackageData { weight.Length: > 0 } pool && pool.weight.Length != pool.chara_id.Length)
@@ -46,6 +47,7 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         {
             if (member.Set == null || member.Get?.Invoke(value) is not { } inner) continue;
             string at = $"{path}.{member.Name}";
+            if (inner is string text && text.StartsWith("[{")) inner = ItemPackageData.ReadAll(text);
             if (TableRules.NumberOf(value.GetType(), member.Name, name) is { } number) Number($"{number} {inner}", place, at);
             if (TableRules.ReferenceOf(value.GetType(), member.Name) is { } fact && IsPlain(inner)) Refer(inner, fact, at, place);
             else Walk(inner, at, place);
