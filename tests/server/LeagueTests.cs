@@ -126,11 +126,11 @@ public sealed class LeagueTests : ServedTest
             .Select(static player => player.playerId)); // he has no friends
         MustAnswer(nm.RtPvPRankingLogList);
         Assert.Empty(ed.rRankigLogList);
-        GoTo(29); // the final is over
-        MustAnswer(nm.RtPvPRankingLogList);
-        Assert.Equal([Cycle], ed.rRankigLogList.Values.Select(static season => season.rtpvp2_id));
-
         uint cycle = Cycle;
+        Clock.Ahead += TimeSpan.FromDays(2); // the final is over, and February with it
+        MustAnswer(nm.RtPvPRankingLogList);
+        Assert.Equal([cycle], ed.rRankigLogList.Values.Select(static season => season.rtpvp2_id));
+
         GoTo(5, months: 1);
         MustAnswer(nm.RtPvP2CheckTitleReward);
         StartAgain();

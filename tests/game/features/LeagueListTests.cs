@@ -26,6 +26,13 @@ public sealed class LeagueListTests : VisitorTest
         World.Step(60);
     }
 
+    /// <summary>To a day on which its own final hasn't been yet.</summary>
+    private static void GoToNextRound()
+    {
+        var now = Clock.Now;
+        Clock.Ahead += new DateTime(now.Year, now.Month, 10).AddMonths(1) - now;
+    }
+
     private static List<T> Rows<T>(Component list) where T : Component =>
         [.. list.GetAllBelow<T>().OrderByDescending(static row => row.transform.localPosition.y)];
 
@@ -92,7 +99,7 @@ public sealed class LeagueListTests : VisitorTest
     {
         Visitor.HoldMatches();
         uint last = store.selectedCycleId;
-        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
+        GoToNextRound();
         Visitor.EnterLeague();
         visitor.Go(SceneList.SceneLeague, League_RecordMatching);
         var manager = SceneManager.instance.GetPageManager<LeaguePageManager>();
@@ -115,7 +122,7 @@ public sealed class LeagueListTests : VisitorTest
     public void TheWorldIsRankedAmongFriendsAndInPastSeasonsToo()
     {
         Visitor.HoldMatches();
-        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
+        GoToNextRound();
         Visitor.EnterLeague();
         store.selectedSeasonType = SeasonType.Final;
         visitor.Go(SceneList.SceneLeague, League_SelectRanking);
