@@ -16,13 +16,11 @@ internal sealed class Gains(Player player, Tables tables)
         u_status = player.status, u_chara = new(), u_chara_material = new(), u_chara_book = new(), u_g_ticket = new(), u_jewel_limited = new(),
     };
 
-    /// <summary>Whether there is room for all of an item.</summary>
+    /// <summary>Whether there is room for all of an item. Units come also to a full list, as after a battle.</summary>
     public bool Fits(BoxData item)
     {
         var kind = ItemKind.Of(item.ItemType);
-        return kind.type == PresentItemType.Charactor ? !tables.Unit(item.chara_id).IsBattleUnit()
-            || player.record.u_chara.Count + item.num <= status.chara_list_max
-            : kind.most == null || CountOf(kind, item.SeqId) + (long)item.num <= kind.most(tables.Parameters);
+        return kind.most == null || CountOf(kind, item.SeqId) + (long)item.num <= kind.most(tables.Parameters);
     }
 
     private uint CountOf(ItemKind kind, uint id) => kind.type switch

@@ -46,7 +46,7 @@ public partial class ArenaPageManager
         public override void Start()
         {
             base.Start();
-            Lock(true);
+            LockBars(true);
             isHurried = false;
             sequence = new(Tell());
         }
@@ -55,12 +55,7 @@ public partial class ArenaPageManager
         {
             base.End();
             sequence = null;
-            Lock(false);
-        }
-
-        private static void Lock(bool isLocked)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+            LockBars(false);
         }
 
         public override void Update()

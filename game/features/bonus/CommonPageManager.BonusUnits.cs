@@ -140,7 +140,7 @@ public partial class CommonPageManager
             else data.list.Initialize(ed.tokkouCharaInStage);
         }
 
-        /// <summary>In a stage the helper counts, too.</summary>
+        /// <summary>A helper who comes along in a stage has no bonus.</summary>
         private static string NamePlace()
         {
             var chosen = ed.userInfo.selectMissionData;

@@ -61,11 +61,6 @@ public partial class PresentBoxPageManager
             sm.TransitTo(PresentBox_Top, null);
             TutorialManager.Tell(); // a lesson waits until he has seen it
         }
-
-        private static void LockBars(bool isLocked)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
-        }
     }
 
     private sealed class PagePresentBoxConfirm(PresentBoxPageManager manager, Transform root)
@@ -111,12 +106,14 @@ public partial class PresentBoxPageManager
         : PageWindow(manager, root, PresentBox_AllConfirm, manager.dataPagePresentBoxAllConfirm)
     {
         private readonly DataPagePresentBoxAllConfirm data = manager.dataPagePresentBoxAllConfirm;
+        private string text;
         private readonly Vector3 picturesPlace = manager.dataPagePresentBoxAllConfirm.gifts.transform.localPosition,
             textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
 
         /// <summary>A few kinds are shown in pictures, in a window of their own height; a long list can be scrolled.</summary>
         protected override void Make()
         {
+            text = (ed.allPresentBoxListData?.message ?? "").Trim(); // it also takes off what has expired
             var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
             bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX;
             data.gifts.sceneObject.SetActive(isShort);
@@ -133,7 +130,7 @@ public partial class PresentBoxPageManager
 
         protected override void Fill()
         {
-            Write(ed.GetLanguageData("ui_present_0006"), (ed.allPresentBoxListData?.message ?? "").Trim());
+            Write(ed.GetLanguageData("ui_present_0006"), text);
             // The window has grown around its middle.
             data.gifts.transform.localPosition = picturesPlace + new Vector3(0, (data.windowBg.height - data.originalHeight) / 2);
         }

@@ -70,21 +70,28 @@ public partial class PresentBoxPageManager : ManagerPageBase
     {
         PlaySelect();
         ed.getPresentBoxData = present;
-        if (ed.Fits(present)) Receive([present.box_no], PresentBox_Confirm);
-        else sm.TransitTo(PresentBox_Error, null);
+        if (!ed.Fits(present)) sm.TransitTo(PresentBox_Error, null);
+        else Receive([present.box_no], left => sm.TransitTo(left.Length > 0 ? PresentBox_Error : PresentBox_Confirm, null));
     }
 
     public void OnClickAllGetButton()
     {
         PlaySelect();
         ed.allPresentBoxListData = ed.getAllPresentBoxList;
-        if (ed.allPresentBoxListData.getList.Count > 0) Receive(ed.allPresentBoxListData.getList, PresentBox_AllConfirm);
-        else sm.TransitTo(PresentBox_AllConfirm, null);
+        if (ed.allPresentBoxListData.getList.Count == 0) sm.TransitTo(PresentBox_AllConfirm, null);
+        else Receive(ed.allPresentBoxListData.getList, static left =>
+        {
+            ed.SetPresentsLeft(ed.allPresentBoxListData, left);
+            sm.TransitTo(PresentBox_AllConfirm, null);
+        });
     }
 
-    private static void Receive(List<ulong> numbers, TransitMode next) => nm.BoxGet(numbers, answer =>
+    /// <param name="received">Is given the presents that the server has left in the box.</param>
+    private static void Receive(List<ulong> numbers, Action<BoxData[]> received) => nm.BoxGet(numbers, answer =>
     {
-        if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.TransitTo(next, null);
+        if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+        var gone = ((NetworkManager.ResGet)answer).get_box_no_list.Concat(nm.GetBoxExpired() ?? []);
+        received(ed.GetPresent([.. numbers.Except(gone)]) ?? []);
     });
 
     private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);

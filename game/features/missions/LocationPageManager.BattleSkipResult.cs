@@ -52,7 +52,7 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
-            Lock(true);
+            LockBars(true);
             (nowState, isDropDown) = (Step.Result, false);
             SetMask(false);
             ChangeGrayOutMode(false);
@@ -66,12 +66,7 @@ public partial class LocationPageManager
         public override void End()
         {
             base.End();
-            Lock(false);
-        }
-
-        private static void Lock(bool isLocked)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+            LockBars(false);
         }
 
         private void SetMask(bool isOn) => data.maskBgSprite.enabled = isOn;

@@ -30,12 +30,6 @@ public partial class MissionPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Mission_PlayMode;
 
-        /// <summary>It is a window over the list: the way out is back.</summary>
-        private static void LockBars(bool isLocked)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
-        }
-
         public override void End()
         {
             base.End();

@@ -17,17 +17,12 @@ public sealed class PageSubMission(ManagerPageBase manager, Transform root, Data
         dialog.SetState(ed.GetLanguageData("common_name_57"), "", "", null, false);
         dialog.UpdateUI();
         if (ed.GetMissionInfo(mission()) is { } chosen) dialog.missionSpacialRewardItems.Initialize(mission(), chosen);
-        Lock(true);
+        LockBars(true);
     }
 
     public override void End()
     {
         base.End();
-        Lock(false);
-    }
-
-    private static void Lock(bool isLocked)
-    {
-        if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+        LockBars(false);
     }
 }

@@ -31,7 +31,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
 
     private DateTime end => product.isSale ? product.saleEndTime : product.releaseEndTime;
 
-    /// <param name="chosen">Null for one that is only looked at.</param>
+    /// <param name="chosen">Null within the question, which is left by its own buttons alone.</param>
     public void SetData(Product product, Action<Product> chosen)
     {
         (this.product, this.chosen) = (product, chosen);
@@ -57,7 +57,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         presentItemIconBase.sceneObject.SetActive(!isUnit);
         if (isUnit)
             unitIconBase.EditUnitData(new CharaData(BoxData.GetConvertItemPackageDataToBoxData(product.getItemData)[0]), isCollider: true,
-                isLongPress: true);
+                isLongPress: chosen != null);
         else presentItemIconBase.EditItemData(product.getItemData.ItemType, product.getItemData.SeqId, product.getItemData.num, 0);
     }
 

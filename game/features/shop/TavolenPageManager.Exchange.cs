@@ -46,7 +46,15 @@ public partial class TavolenPageManager
                 return;
             }
             sm.SetBackKeyCallback(manager.OnClickBuyConfirmCancel);
+            LockBars(true);
             manager.ShowSelected();
+        }
+
+        public override void End()
+        {
+            base.End();
+            sm.ClearBackKeyCallback();
+            LockBars(false);
         }
 
         public override void Update()
@@ -59,7 +67,7 @@ public partial class TavolenPageManager
     private void ShowSelected()
     {
         productListItem.SetData(selected, null);
-        needPointIcon.spriteName = playerPointIcon.spriteName = pointIcon.spriteName;
+        needPointIcon.spriteName = playerPointIcon.spriteName = productListItem.pointMark.spriteName;
         playerPoint.text = $"{purse:#,0}";
         multiSelectCounter.Initialize(GetMaxExchangeCount(), 1);
         ShowPrice();
@@ -95,11 +103,7 @@ public partial class TavolenPageManager
         Leave();
     }
 
-    private void Leave()
-    {
-        sm.ClearBackKeyCallback();
-        sm.TransitTo(shop.page, null);
-    }
+    private void Leave() => sm.TransitTo(shop.page, null);
 
     private void ConfirmBuyResponse(CommonData answer)
     {

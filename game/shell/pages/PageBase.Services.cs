@@ -8,4 +8,10 @@ public partial class PageBase
     protected static SystemTextManager stm => SystemTextManager.isInstance ? SystemTextManager.instance : SystemTextManager.Create();
     protected static PurchaseManager pm => PurchaseManager.instance;
     protected static TutorialManager tutorial => TutorialManager.instance;
+
+    /// <summary>For a page that is a window over another one: its own buttons are the only ways out.</summary>
+    protected static void LockBars(bool isLocked)
+    {
+        if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
+    }
 }

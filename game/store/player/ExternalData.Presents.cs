@@ -97,6 +97,24 @@ public partial class ExternalData
         }
     }
 
+    /// <summary>The server looks after jewels and coins, and leaves in the box what would be too much.</summary>
+    public void SetPresentsLeft(GetAllPresentBoxData all, BoxData[] left)
+    {
+        var text = new StringBuilder();
+        foreach (var kind in left.GroupBy(static present => (type: present.ItemType, id: IdOf(present))))
+        {
+            foreach (var present in kind)
+            {
+                var (total, key) = TotalOf(all, present);
+                if ((total[key] = Rest(total[key], present.num)) == 0) total.Remove(key);
+            }
+            var (rest, last) = TotalOf(all, kind.Last());
+            if (rest.ContainsKey(last)) SetPresentStringLimit(text, kind.Key.type, kind.Key.id);
+            else SetPresentStringNotReceive(text, kind.Key.type, kind.Key.id);
+        }
+        all.error.Insert(0, text);
+    }
+
     public string GetAllPresentBoxListMessage(GetAllPresentBoxData all, ulong[] expired)
     {
         if (GetPresent(expired) is { } lost)

@@ -52,11 +52,14 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(SceneTavolen, Shop_TavolenTop);
         Touch("buyButton"); // a thousand coins for 30
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
+        World.Step(40);
+        Assert.NotNull(Finger.Click("1_units", World.Step)); // the question is left by its own buttons alone
         Touch("more");
         Touch("yes");
         WaitFor(Common_ConfirmDialogWindow);
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenTop);
         Assert.Equal(40u, store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0));
+        Assert.False(SceneManager.instance.IsExistBackKeyCallback());
         Assert.Empty(errors);
     }
 

@@ -37,7 +37,7 @@ public partial class UnitDetailPageManager
                 UnitDetail_ExceedLimit_UXView => (EvolveType.Exlimit, UnitDetail_Status_ExceedLimit),
                 _ => (EvolveType.None, UnitDetail_Status_Mix),
             };
-            LockBars(true);
+            LockScreen(true);
             ed.SetSelectMixMaterialCharaList();
             ed.ClearAllSelectCharaData();
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume * UnderJingle);
@@ -52,12 +52,12 @@ public partial class UnitDetailPageManager
         {
             base.End();
             manager.celebration.Reset();
-            LockBars(false);
+            LockScreen(false);
             CriAudioManager.instance.SetVolume(CriAudioManager.AudioCategory.BGM, ed.getBgmVolume);
         }
     }
 
-    private static void LockBars(bool isLocked)
+    private static void LockScreen(bool isLocked)
     {
         if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.FooterColliderEnable(isLocked);
     }

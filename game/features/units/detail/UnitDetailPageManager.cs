@@ -43,7 +43,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             activateRoot.SetActive(true); // pictures load on it
             ed.isDisableTelop = false;
             var (page, last) = ((TransitMode)ed.transitParamTo, sm.GetLastScene());
-            if (IsNews(page)) KeepHere(true);
+            if (IsNews(page)) LockBars(true);
             manager.arrow.SetActive(CanBrowse((TransitMode)last.to) && page != UnitDetail_StatusPageJump);
             if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
@@ -65,15 +65,10 @@ public partial class UnitDetailPageManager : ManagerPageBase
         public override void End()
         {
             base.End();
-            KeepHere(false);
+            LockBars(false);
             manager.EndGrowth();
             if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
             manager.unitDetail.DeleteUnitDetailCard();
-        }
-
-        private static void KeepHere(bool isKept)
-        {
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isKept);
         }
     }
 

@@ -1,0 +1,27 @@
+namespace Tests.Games;
+
+/// <summary>Home, as somebody finds it who has begun.</summary>
+public sealed class HomeVisitTests : VisitorTest
+{
+    [Fact]
+    public void ATouchBesideTheFirstCardTurnsTheTable()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback(); // today's letter
+        World.Step(60);
+        var table = World.FindAll<TurnTable>().Single();
+        var front = Front();
+        foreach (var (side, isLeader) in new[] { (table.data.right, false), (table.data.left, true) })
+        {
+            var point = Camera.Seeing(table.sceneObject.layer).ToScreen(side.transform.ToWorld(side.center));
+            Touches.Press(0, point);
+            World.Step(4);
+            Touches.Release(0, point);
+            StepUntil(() => (Front() == front) == isLeader);
+        }
+        Assert.Empty(errors);
+
+        UIWidget Front() => table.GetAllBelow<UIWidget>().Where(card => card.transform.parent == table.transform && card.name == "card")
+            .MinBy(static card => card.transform.localPosition.z);
+    }
+}
