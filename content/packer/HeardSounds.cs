@@ -27,8 +27,8 @@ public static partial class HeardSounds
     }
 
     private static IEnumerable<(string Name, string Cue)> NamesInCode() =>
-        typeof(GameConfig).GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.IsLiteral && field.FieldType == typeof(string))
+        new[] { typeof(GameConfig), typeof(AudioManager) }.SelectMany(static type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
+            .Where(static field => field.IsLiteral && field.FieldType == typeof(string))
             .Select(static field => (field.Name, (string)field.GetRawConstantValue()))
-            .Concat(Enum.GetValues<AudioManager.SE_Type>().Select(static kind => ($"{kind}", AudioManager.CueOf(kind))))
-            .Append((nameof(AudioManager.SECommunication), AudioManager.AUDIO_MULTI_STAMP_POP));
+            .Concat(Enum.GetValues<AudioManager.SE_Type>().Select(static kind => ($"{kind}", AudioManager.CueOf(kind))));
 }

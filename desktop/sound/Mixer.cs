@@ -9,7 +9,7 @@ namespace Desktop;
 internal sealed class Mixer : IDisposable
 {
     /// <summary>At most so many samples are mixed at once.</summary>
-    private const int Piece = 1024;
+    public const int Piece = 1024;
 
     /// <summary>Brings the game to the loudness that players know from others.</summary>
     private const float Gain = 2.06f;

@@ -5,10 +5,15 @@ internal sealed class Voice(AudioSource source)
 {
     private readonly QoaReader reader = OpenAt(source);
     private readonly bool loops = source.loop;
+    private readonly float pitch = source.pitch;
     private readonly float left = 1 - Math.Max(0, source.pan), right = 1 + Math.Min(0, source.pan);
     private volatile float volume = source.finalVolume;
     private volatile bool isHeld, isStopped;
     private float heard = source.finalVolume;
+
+    /// <summary>Where another pitch draws the clip out or presses it together: what makes a piece, and how far into its first sample that begins.</summary>
+    private readonly short[] stretch = source.pitch == 1 ? null : new short[2 * (int)(Mixer.Piece * source.pitch + 3)];
+    private float offset;
 
     private static QoaReader OpenAt(AudioSource source)
     {
@@ -28,14 +33,9 @@ internal sealed class Voice(AudioSource source)
         float wanted = isStopped || isHeld ? 0 : volume;
         if (heard == 0 && isStopped) return false;
         if (heard == 0 && isHeld) return true;
-        int frames = mix.Length / 2, channels = reader.channels, read = reader.Read(piece[..(frames * channels)]);
-        while (loops && read < frames)
-        {
-            reader.next = 0;
-            int more = reader.Read(piece[(read * channels)..(frames * channels)]);
-            if (more == 0) break; // damaged
-            read += more;
-        }
+        int frames = mix.Length / 2, channels = reader.channels;
+        piece = piece[..(frames * channels)];
+        int read = stretch == null ? Read(piece) : Stretch(piece);
         float step = (wanted - heard) / frames / short.MaxValue, level = heard / short.MaxValue;
         for (int i = 0; i < read; i++, level += step)
         {
@@ -44,5 +44,39 @@ internal sealed class Voice(AudioSource source)
         }
         heard = wanted;
         return read == frames;
+    }
+
+    /// <summary>Gives the number of samples that came, for each side.</summary>
+    private int Read(Span<short> piece)
+    {
+        int read = reader.Read(piece);
+        while (loops && read * reader.channels < piece.Length)
+        {
+            reader.next = 0;
+            int more = reader.Read(piece[(read * reader.channels)..]);
+            if (more == 0) break; // damaged
+            read += more;
+        }
+        return read;
+    }
+
+    private int Stretch(Span<short> piece)
+    {
+        int channels = reader.channels, frames = piece.Length / channels, passed = (int)(offset + frames * pitch), start = reader.next;
+        int read = Read(stretch.AsSpan(0, (passed + 2) * channels));
+        for (int i = 0; i < frames; i++)
+        {
+            float at = offset + i * pitch;
+            int before = (int)at;
+            if (before + 1 >= read) return i;
+            for (int side = 0; side < channels; side++)
+            {
+                int from = stretch[before * channels + side], to = stretch[(before + 1) * channels + side];
+                piece[i * channels + side] = (short)(from + (to - from) * (at - before));
+            }
+        }
+        offset += frames * pitch - passed;
+        reader.next = loops ? (start + passed) % reader.length : start + passed; // the next piece begins between two that were read
+        return frames;
     }
 }

@@ -12,6 +12,8 @@ public sealed class AudioSource : Component
     public float volume = 1;
     /// <summary>From -1, left, to 1, right.</summary>
     public float pan;
+    /// <summary>How much faster the clip runs, and higher.</summary>
+    public float pitch = 1;
     public bool loop;
     [NotKept] public AudioCategory category;
 
@@ -77,7 +79,7 @@ public sealed class AudioSource : Component
     private void Step()
     {
         if (isHeld) return;
-        time += Time.unscaledDelta;
+        time += Time.unscaledDelta * pitch;
         if (clip != null && time < clip.length) return;
         if (clip != null && loop) time %= clip.length;
         else End();

@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void ASoundThatNothingPlaysIsNamed()
     {
-        Write("game/Bell.cs", "am.SEPlay(\"SE_ring\", 1, false); am.SE_UI_play(SE_Type.SE_TAB_CHOICE, 1, false);");
+        Write("game/Bell.cs", "Play(\"SE_ring\"); Play(SE_Type.SE_TAB_CHOICE);");
         var made = new[] { "SE_ring", "SE_100_choice", "SE_rust" }.Select(static (cue, i) => (cue, new Node { File = "bells.effects", Line = i + 1 }));
         Assert.Equal(["bells.effects:3: nothing plays SE_rust"], HeardSounds.FindSilent(new SourceTree(folder), made)
             .Select(static mistake => mistake.Message));

@@ -59,6 +59,25 @@ public sealed class SoundOutputTests : WorldTest
         Assert.Equal(0, Loudest(10, () => Mix(mixer)));
     }
 
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(1.2f)]
+    public void AHigherSoundIsSoonerOver(float pitch)
+    {
+        using var mixer = new Mixer();
+        Play(loops: false, pitch: pitch);
+        var heard = new List<float>();
+        for (int i = 0; i < 50; i++) heard.AddRange(Mix(mixer));
+        int end = heard.FindLastIndex(static sample => sample != 0), waves = 0;
+        for (int i = 2; i < end; i += 2)
+        {
+            if (heard[i - 2] < 0 && heard[i] >= 0) waves++;
+            Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, 3 * Tone * pitch / 16); // no click between two pieces
+        }
+        Assert.InRange(end / 2.0 / AudioClip.Rate, 0.49 / pitch, 0.51 / pitch);
+        Assert.InRange(waves, 0.49 * AudioClip.Rate / 16 / Math.Tau, 0.51 * AudioClip.Rate / 16 / Math.Tau);
+    }
+
     [Fact]
     public void MuchAtOnceIsNeverTooLoud()
     {
@@ -89,13 +108,13 @@ public sealed class SoundOutputTests : WorldTest
         return sound;
     }
 
-    private static AudioSource Play(bool loops, double seconds = 0.5)
+    private static AudioSource Play(bool loops, double seconds = 0.5, float pitch = 1)
     {
         var samples = new short[(int)(seconds * AudioClip.Rate)];
         for (int i = 0; i < samples.Length; i++) samples[i] = (short)(8000 * Math.Sin((i + 1) / 16.0));
         var source = new SceneObject("sound").Add<AudioSource>();
         source.clip = new AudioClip("tone", Qoa.Encode(samples, 1, AudioClip.Rate));
-        source.loop = loops;
+        (source.loop, source.pitch) = (loops, pitch);
         source.Play();
         return source;
     }

@@ -28,7 +28,7 @@ public partial class ActionManager
         {
             target.SetPauseLockState(true);
             target.BattleUpdate();
-            if (se) AudioManager.instance.SEPlay("SE_104_enemy_coop", 1, false);
+            if (se) Play("SE_104_enemy_coop");
             var effect = _manager.chainEffect = gm.CreateEffect(target.isEnemy ? BattleEffects.ChainEnemy : BattleEffects.Chain);
             if (effect == null) return;
             effect.transform.position = target.WaistPosition;

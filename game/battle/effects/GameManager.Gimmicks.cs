@@ -45,7 +45,7 @@ public partial class GameManager
         point += attack.circle.OffsetToVector2();
         foreach (var data in attack.compute.gimmickList)
         {
-            var gimmick = Create.Get(data.type);
+            var gimmick = Gimmick.Create.Get(data.type);
             gimmick.TrapInit(data, attack.circle, attack.owner, point, GetMyUnits(), GetEmUnits());
             gimmick.LoadEndAttachObject(null, CreateGimmickEffect);
             GimmickSetup(gimmick);

@@ -65,7 +65,7 @@ public partial class GameManager
             var chosen = fields[exSeed.Next(fields.Count)];
             foreach (var wave in chosen.waves)
             {
-                var gimmick = Create.Get(type);
+                var gimmick = Gimmick.Create.Get(type);
                 gimmick.WaveInit(chosen.data, wave, exFieldPoint, wave == chosen.waves[^1], gCtrl);
                 EffectSpriteCreate.instance.AddLoadGimmick(wave.map);
                 gm.gimmicks.Add(gimmick);

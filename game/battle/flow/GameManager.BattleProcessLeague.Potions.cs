@@ -126,7 +126,7 @@ public partial class GameManager
             switch (type)
             {
                 case PotionType.Heal:
-                    PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+                    Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
                     foreach (var unit in Receivers(level)) Heal(unit, itemData.healRate.GetStatus(level) * Percent, level);
                     break;
                 case PotionType.AtkUp or PotionType.SpeedUp: ShowStrength(BattleEffects.StatusUp, FriendsOf(taker)); break;

@@ -47,7 +47,7 @@ public partial class GameManager
 
         private void GetPotion_Heal(ItemLevelType level, Vector2 point)
         {
-            PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+            Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
             var (hp, maxHp) = (gm.currentHP, gm.currentMaxHP.value);
             int heal = level switch
             {
@@ -65,7 +65,7 @@ public partial class GameManager
         {
             int gain = level == ItemLevelType.Rare ? 2 : 1;
             foreach (var unit in Receivers(level)) GiveChakra(unit, gain, level, point);
-            PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+            Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
         }
 
         protected void GiveChakra(CharacterUnit unit, int gain, ItemLevelType level, Vector2 point)

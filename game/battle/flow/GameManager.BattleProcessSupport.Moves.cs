@@ -80,7 +80,7 @@ public partial class GameManager
         {
             ResetMessage();
             SetSide(false);
-            PlaySound(AudioManager.SE_Type.SE_SELECT_ENTRY_AUDIO);
+            Play(SE_Type.SE_SELECT_ENTRY_AUDIO);
             receiveInfo = null;
             gm.SetGimmickView(false);
             gm.connectMng.Reset(); // pictures of bonds would cover the blow

@@ -120,15 +120,13 @@ public partial class GameManager
             if (currentBuddy is { isFront: true }) currentBuddy.front.PileUpChakra();
             if (currentBuddy is { isBack: true }) currentBuddy.back.PileUpChakra();
             SetSide(true);
-            if (isHeard) PlaySound(AudioManager.SE_Type.SE_CHAEA_ACTIVE_AUDIO);
+            if (isHeard) Play(SE_Type.SE_CHAEA_ACTIVE_AUDIO);
         }
 
         private void SetSide(bool isEnabled)
         {
             if (gm.viewer != null) gm.viewer.sideEnable = isEnabled;
         }
-
-        protected void PlaySound(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 
         // ---- after an action ------------------------------------------------------------------------------------
 

@@ -78,7 +78,7 @@ public partial class GameManager
                 gm.AddUnitAction(new CharacterUnit.TeleportUnitData(buddy.front, GameUtility.BackPosition, static () => false));
                 gm.tempUnitUpdate.Add(buddy.front);
             }
-            if (gm.tempUnitUpdate.Count > 0) PlaySound(AudioManager.SE_Type.SE_BUDDY_CHANGE_AUDIO);
+            if (gm.tempUnitUpdate.Count > 0) Play(SE_Type.SE_BUDDY_CHANGE_AUDIO);
             ChangeDeck(chosen);
             gm.StartRoutine(BringIn(before));
         }

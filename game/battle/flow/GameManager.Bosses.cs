@@ -70,7 +70,7 @@ public partial class GameManager
     {
         var ed = ExternalData.instance;
         string own = SceneManager.instance.IsChangeBGMTransit(BattleScene) ? ed.GetBGMOpen(BattleType.Boss) : null;
-        AudioManager.instance.BGMPlay(string.IsNullOrEmpty(own) ? process.BossBGM : own, ed.getBgmVolume, true);
+        PlayMusic(string.IsNullOrEmpty(own) ? process.BossBGM : own);
     }
 
     private static TransitParam BattleScene => new() { scene = nameof(SceneList.SceneBattle), to = (uint)Battle_Main };

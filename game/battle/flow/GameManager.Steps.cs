@@ -294,7 +294,7 @@ public partial class GameManager
     {
         if (GetPhase() is not (Phase.GiveUp or Phase.GameOver)) return;
         timeMng.SetTime(BattleTimeManager.TimeCase.Failed, false);
-        AudioManager.instance.SEPlay("SE_94_continue", 1, false);
+        Play("SE_94_continue");
         AddSubAchivement((int)GameConfig.SubMissionConditionType.Continue, 1);
         currentHP.value = currentMaxHP.value;
         foreach (var unit in GetAllMyUnitPlate()) unit.ContinueRefresh();

@@ -34,7 +34,7 @@ public sealed class BattleItemCard : BattleFieldItem
     public override void UseItem()
     {
         SetRiseUp(true);
-        AudioManager.instance.SEPlay("SE_90_card_drop", 1, false);
+        Play("SE_90_card_drop");
         if (image != null) image.transform.localScale = Vector3.one * Scale;
     }
 

@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>Who a unit is, what it can do, and what works on it now.</summary>
 public partial class BattleCharaDetail : Component
 {
@@ -84,6 +82,6 @@ public partial class BattleCharaDetail : Component
     private void Choose(int tab)
     {
         SetSkill(tab);
-        AudioManager.instance.SE_UI_play(SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
     }
 }

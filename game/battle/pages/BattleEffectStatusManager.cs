@@ -67,7 +67,7 @@ public class BattleEffectStatusManager : Component
         {
             var icon = icons.getList[index];
             (popupTitle.text, popupText.text) = (icon.GetEffectStatusTitle, icon.GetEffectStatusText);
-            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+            Play(SE_Type.SE_SELECT);
         }
         selectedIndex = index;
         popupWindow.SetActive(index != None);

@@ -18,7 +18,7 @@ public partial class BattlePageManager
 
     public void OnClickCloseCharaDetail()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         CloseCharaDetail();
     }
 }

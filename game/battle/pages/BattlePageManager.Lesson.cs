@@ -1,4 +1,3 @@
-using static AudioManager;
 using static CommonManager;
 
 /// <summary>A lesson has no menu, but nobody has to sit through it.</summary>

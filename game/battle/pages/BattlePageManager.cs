@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>The pages over a battle: its menu, the questions that it asks, and the ways out.</summary>
@@ -58,8 +57,6 @@ public partial class BattlePageManager : ManagerPageBase
     public void StartBattleMainMode() => Open(Battle_Main);
 
     private static void Open(TransitMode page) => sm.TransitTo(page, null);
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     /// <summary>The battle itself. It goes on unless a window lies over it.</summary>
     private sealed class PageBattleMain(BattlePageManager manager, Transform root) : PageBase(manager, root)

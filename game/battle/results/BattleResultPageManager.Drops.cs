@@ -102,7 +102,7 @@ public partial class BattleResultPageManager
                 bool isSeen = items.Count == 0;
                 if (!isSeen)
                 {
-                    Play(AudioManager.SE_Type.SE_SPACIAL_REWARD);
+                    Play(SE_Type.SE_SPACIAL_REWARD);
                     cm.OpenNested1Window(data.limitedGems, LimitedTavolenList.WindowWidth, LimitedTavolenList.GetWindowHeight(items.Count),
                         "result_gems", () => isSeen = true).SetItems(items);
                 }

@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static CommonManager;
 using static ExternalData;
 using static TransitMode;

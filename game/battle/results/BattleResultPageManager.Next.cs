@@ -1,4 +1,3 @@
-using static AudioManager;
 using static GameConfig;
 using static TransitMode;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static ExternalData;
 using static GameConfig;
 using static TransitMode;
@@ -47,8 +46,6 @@ public partial class BattleResultPageManager : ManagerPageBase
             BattleResult_StaminaRecoveryJewelError));
         OpenScene(BattleResult_MainRewardPrepare);
     }
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     private static void Open(TransitMode page) => sm.TransitTo(page, null);
 

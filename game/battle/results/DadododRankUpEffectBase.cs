@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static CommonManager;
 using static GameConfig;
 
@@ -131,8 +130,6 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         });
         while (!isSeen || cm.IsOpenNotificationConfirmDialog()) yield return null;
     }
-
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }
 
 /// <summary>After a mission.</summary>

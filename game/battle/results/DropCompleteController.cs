@@ -112,7 +112,7 @@ public sealed class DropCompleteController : LanguageUtil
             yield return Fly(card.unitIcon.transform, slot.transform);
             sparks.Play(ParticleType.End, slot.transform.position);
             slot.SetIcon(true);
-            PlayOpen();
+            Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         }
     }
 
@@ -144,12 +144,12 @@ public sealed class DropCompleteController : LanguageUtil
         icons[^1].SetIcon(true);
         sparks.Play(ParticleType.Open, boxIcon.transform.position);
         if (ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
-        PlayOpen();
+        Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         yield return Wait(BOX_OPEN_TIME);
         luckBox.enabled = false;
         ShowReward(reward);
         sparks.Play(ParticleType.Open, boxIcon.transform.position);
-        PlayOpen();
+        Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         yield return Wait(BOX_OPEN_TIME);
         if (reward.isFirst) yield return introduction.Show();
     }
@@ -172,6 +172,4 @@ public sealed class DropCompleteController : LanguageUtil
     {
         for (; seconds > 0; seconds -= Time.unscaledDelta) yield return null;
     }
-
-    private static void PlayOpen() => AudioManager.instance.SEPlay("SE_88_char_open", ed.getSEVolume, false);
 }

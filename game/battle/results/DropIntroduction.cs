@@ -69,7 +69,7 @@ public sealed class DropIntroduction : LanguageUtil
         sceneObject.SetActive(true);
         isHere = true;
         SystemTextManager.instance.SetDisable();
-        AudioManager.instance.SEPlay("JG_1_feature_chara", ed.getSEVolume, false);
+        AudioManager.Play("JG_1_feature_chara");
         Begin();
         yield return Arrive();
         Play("loop", "result", 0);

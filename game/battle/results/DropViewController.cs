@@ -146,7 +146,7 @@ public sealed partial class DropViewController : LanguageUtil
     {
         bool isFirst = card.drop.isFirst;
         if (isFirst) introduction.Fetch(card.drop);
-        AudioManager.instance.SEPlay("SE_88_char_open", ed.getSEVolume, false);
+        Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         PlayCardEffect(card.transform.localPosition, isFirst ? "new" : "");
         for (float time = 0; (time < LeastSeconds || isCardEffect) && (isFirst || !isTouched); time += Time.unscaledDelta)
         {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static ExternalData;
 using static GameConfig;
 
@@ -87,6 +86,4 @@ public sealed class ResultHostDialog : LanguageUtil
         bool isFull = result.getCoin < 1 && ed.getPlayerCoin >= ed.playerParamInfo.maxMoney;
         MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin}";
     }
-
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }

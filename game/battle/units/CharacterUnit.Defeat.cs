@@ -42,7 +42,7 @@ public partial class CharacterUnit
     private void DeadMotion(bool smoke)
     {
         if (alive) return;
-        if (isEnemy) AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_BOSS_AVOID_AUDIO, 1, false);
+        if (isEnemy) Play(SE_Type.SE_BOSS_AVOID_AUDIO);
         var effect = smoke && controller != null ? smokeEffectCreate?.Invoke() : null;
         if (effect != null)
         {
@@ -92,7 +92,7 @@ public partial class CharacterUnit
             if (place.isFront) isHit |= place.front.DefeatedEnemyReceive(gains.defeatedDamage);
             if (place.isBack) isHit |= place.back.DefeatedEnemyReceive(0);
         }
-        if (isHit) AudioManager.instance.SEHit(1);
+        if (isHit) Play(AUDIO_HIT);
         foreach (var place in own)
         {
             if (place.isFront && place.front != this) place.front.status.defeat.SetReceive(gains.defeatedFrontHeal + gains.defeatedHeal);

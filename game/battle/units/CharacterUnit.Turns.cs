@@ -54,7 +54,7 @@ public partial class CharacterUnit
         var slip = buff.GetBuff(BuffType.Slip);
         if (slip.isActive)
         {
-            AudioManager.instance.SEPlay("SE_95_slipdamage", 1, false);
+            Play("SE_95_slipdamage");
             damage += (int)MathF.Ceiling(slip.getFloat * hp);
         }
         if (damage <= 0) return;

@@ -108,7 +108,7 @@ public partial class AchievementsPageManager : ManagerPageBase
 
     private static void Turn(TransitMode page)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.transitParamTo != (uint)page) sm.TransitTo(page, null);
     }
 
@@ -128,7 +128,7 @@ public partial class AchievementsPageManager : ManagerPageBase
 
     private static void Receive(List<AchievementKeyData> keys, Action received = null)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.ReceiveAchievements(keys, rewards =>
         {
             received?.Invoke();
@@ -136,6 +136,4 @@ public partial class AchievementsPageManager : ManagerPageBase
             else cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
         });
     }
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -29,7 +29,7 @@ public sealed class InfiniteScrollAchievementsCategoryListItem : InfiniteScrollI
 
     public void OnClickSelectCategoryItem()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.achieveCategory = category.category;
         SceneManager.instance.TransitTo(TransitMode.Achievements_PageListNotAchieved, null);
     }

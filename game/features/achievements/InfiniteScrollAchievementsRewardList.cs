@@ -71,7 +71,7 @@ public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollIt
 
     public void OnClickSelectAchievementsReward()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.achieveSelect = achievementsReward.achievementsData.id;
         ed.SetSawAchievement(achievementsReward.achievementKeyData);
         item.newMark.SetActive(false);

@@ -15,7 +15,7 @@ public sealed class PanelMissionChangeButton : Component
 
     public void OnClickPanelMissionChangeButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         callBack(listNumber);
     }
 }

@@ -84,18 +84,16 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     public void OnClickChangeRewardTextButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         isRewardText = !isRewardText;
         foreach (var panel in panels) panel.SetContentsLabelText(!isRewardText);
     }
 
     public void OnAllGetButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Receive(panels.FindAll(static panel => panel.isClearStamp));
     }
-
-    private static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 
     // ---- rewards ------------------------------------------------------------------------------------------------
 
@@ -140,7 +138,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     {
         while (CommonManager.instance.isOpenPaymentDialog || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) yield return null;
         sm.SetTransitMaskCollider(true);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_RANK_UP_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_RANK_UP_AUDIO);
         SetAllClearStamp(true);
         panelMissionCardFrameEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionCardUX(null);
         panelClearEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionClearUX(ended);

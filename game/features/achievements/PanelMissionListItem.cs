@@ -49,7 +49,7 @@ public sealed class PanelMissionListItem : LanguageUtil
 
     public void OnClickPanelMissionListItem()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (isClearStamp) board.Receive([this]);
         else TutorialManager.instance.OpenAchievementDialog(panelMissionData, key);
     }

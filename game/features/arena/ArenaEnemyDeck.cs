@@ -53,7 +53,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
 
     public void OpenConfirmPhantomInfoDialog()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (phantom == null) return;
         ed.IsSawPhantomInfoDialog(phantom.phantomRank);
         ed.OpenPhantomInfoDialog([phantom], false);

@@ -65,7 +65,7 @@ public sealed class ArenaListItem : ArenaTeamRow
 
     private void Choose(TabItemTypePvPLocation tab)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.tabItemTypePvPLocation = tab;
         ShowTab();
         GetAbove<ArenaPageManager>().SetTabsState();
@@ -74,7 +74,7 @@ public sealed class ArenaListItem : ArenaTeamRow
     /// <summary>Whose skills wake beside whom. Nobody stands behind them.</summary>
     public void OnClickConnectSkillButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850")
             .SetHeader([.. itemUnits.SelectMany(static cell => new[] { cell.chara, new CharaData() })]);
     }

@@ -86,7 +86,7 @@ public partial class ArenaPageManager
 
     public void OnClickArenaConfirm_ChangeOpponent()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ShaffleOpponentDatas();
         pageArenaConfirm.SetEnemyDeck();
     }

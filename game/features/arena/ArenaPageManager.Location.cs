@@ -52,14 +52,14 @@ public partial class ArenaPageManager
     public void OnClickUnitPositionChangeButton()
     {
         if (dataPageArenaLocation.rollListAdviser.isRollListStatic) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(isChangingPlaces ? Arena_Location : Arena_Location_Top_ChangePosition);
     }
 
     public void OnClickUnitMemberAllChageButton()
     {
         if (dataPageArenaLocation.rollListAdviser.isRollListStatic) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         um.OnClickUnitMemberAllChangeButton();
     }
 

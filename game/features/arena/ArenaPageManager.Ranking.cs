@@ -92,7 +92,7 @@ public partial class ArenaPageManager
     /// <summary>What was just fetched is shown again.</summary>
     private static void OpenRanking(TransitMode ranking)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (page == ranking) return;
         uint arena = ed.getOpenPvPId;
         if (arena == 0)
@@ -112,7 +112,7 @@ public partial class ArenaPageManager
 
     public void OnClickArenaRankingHeader_RecordListButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => Open(Arena_RankingRecordList)));
         else Open(Arena_RankingRecordList);
     }
@@ -121,7 +121,7 @@ public partial class ArenaPageManager
     [Awaiting("a way from the past rounds to the present one")]
     public void OnClickArenaRecordList_RecordButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         uint arena = ed.getOpenPvPId;
         if (arena == 0) TellClosed();
         else if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => Open(Arena_RankingGeneral)));
@@ -130,14 +130,14 @@ public partial class ArenaPageManager
 
     public static void OpenRecord(uint arena)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (nm.CheckRankingLog(arena)) nm.RankingLog(arena, Then(static () => Open(Arena_RankingRecord)));
         else Open(Arena_RankingRecord);
     }
 
     public void OpenOpponentTeamConfimation(PvPRankingData player)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         (ranked, hasSeenTeam) = (player, true);
         Open(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static ExternalData;
 using static GameConfig;
 using static TransitMode;

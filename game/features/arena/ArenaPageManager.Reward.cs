@@ -38,7 +38,7 @@ public partial class ArenaPageManager
 
     private static void OpenRewards(TransitMode rewards)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (page != rewards) Open(rewards);
     }
 }

@@ -135,7 +135,7 @@ public partial class ArenaPageManager
 
         private static void OnClickPhantoms()
         {
-            PlaySelect();
+            Play(SE_Type.SE_SELECT);
             ed.OpenPhantomInfoDialog(ed.PvPPhantomList, false);
         }
     }
@@ -144,7 +144,7 @@ public partial class ArenaPageManager
 
     public void OnClickArenaTop_ConfirmButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!ed.isExsistOpenPvP) TellClosed();
         else if (!nm.CheckUpdatePvPOpponentList()) Choose();
         else nm.OpponentList(Then(Choose));
@@ -159,13 +159,13 @@ public partial class ArenaPageManager
     /// <summary>What lies on the arena's ground.</summary>
     public void OnClickMapGimmick()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         cm.MapGimmickOpen(ed.getPvPMissionId);
     }
 
     public void OnClickArenaTop_EditDeckButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.isMemberChangeConnectSkillAnimFlag = true;
         Open(Arena_Location);
     }
@@ -174,7 +174,7 @@ public partial class ArenaPageManager
 
     public void OnClickArenaTop_RewardButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(Arena_RewardFloor);
     }
 }

@@ -35,10 +35,6 @@ public partial class ArenaPageManager : ManagerPageBase
         OpenScene(Arena_Top);
     }
 
-    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
-
-    private static void PlaySelect() => Play(AudioManager.SE_Type.SE_SELECT);
-
     private static void Open(TransitMode page) => sm.TransitTo(page, null);
 
     private static void TellClosed() => cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());

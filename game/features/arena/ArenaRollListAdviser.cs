@@ -47,9 +47,7 @@ public abstract class ArenaTeamRow : LanguageUtil
 
     private void Turn(int direction)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         GetAbove<RollListAdviser>().ImageMove(direction);
     }
-
-    protected static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

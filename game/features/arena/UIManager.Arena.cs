@@ -22,7 +22,7 @@ public partial class UIManager
     /// <summary>The team is saved first: the server chooses nobody for the player.</summary>
     public void OnClickArenaConfirm_StartBattleButton(PvPOopponentData opponent)
     {
-        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         if (ed.getCurrentPvPTeamCharaDatas.FirstOrDefault() == null)
         {
             cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static ExternalData;
 using static TransitMode;
 

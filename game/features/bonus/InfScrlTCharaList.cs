@@ -31,7 +31,7 @@ public sealed class InfScrlTCharaListItem : InfiniteScrollItemBase
 
     public void OnClickItem()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         chara.chosen();
     }
 }

@@ -23,7 +23,7 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 
     public void OnClickItem()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
         if (page.isNews)
             CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData,

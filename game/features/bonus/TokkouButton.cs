@@ -17,7 +17,7 @@ public sealed class TokkouButton : LanguageUtil
     public void OnClickTokkouButton()
     {
         if (pushConditions?.Invoke() == false) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.tokkouCharaInStage = [.. ed.GetTokkouCharaInStage().OrderBy(static unit => unit.endDate)
             .ThenBy(static unit => unit, new ExternalData.CharaIdSorter())];
         if (ed.tokkouCharaInStage.Count > 0) CommonManager.instance.OpenTokkouCharaListWithDetail(true);

@@ -59,7 +59,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
 
     private void Turn(int direction)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         SetActiveNextItem(direction);
     }
 

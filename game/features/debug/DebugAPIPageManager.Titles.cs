@@ -21,7 +21,7 @@ public partial class DebugAPIPageManager
     /// <summary>After the last one comes the first again.</summary>
     private void ChangeTitle(int step)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         int count = Math.Max(1, (int)ed.selectedLeagueLastTitleId);
         sample.rtpvp2_title_id = (uint)((sample.rtpvp2_title_id - 1 + step + count) % count + 1);
         ShowSample();

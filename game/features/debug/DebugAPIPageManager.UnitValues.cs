@@ -58,7 +58,7 @@ public partial class DebugAPIPageManager
         yield return new("スクリプト説明", () => Tell(string.Join("\n", new[] { master.skillId, master.sSkillId, master.sSkillId_2 }
             .Where(static id => id != 0).SelectMany(ReadScript))));
         foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
-            if (voice is not (null or "" or "0")) yield return new(name, () => am.VoicePlay(voice, ed.getVoiceVolume, false));
+            if (voice is not (null or "" or "0")) yield return new(name, () => PlayVoice(voice));
         if (master.skillId != 0) yield return new("忍術を見る", () => um.OnClickStartSkillViewer(master));
         if (master.sSkillId != 0) yield return new("奥義を見る", () => um.OnClickStartSSkillViewer(master));
         if (master.sSkillId_2 != 0) yield return new("奥義2を見る", () => um.OnClickStartLSkillViewer(master));

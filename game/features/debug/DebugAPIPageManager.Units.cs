@@ -70,7 +70,7 @@ public partial class DebugAPIPageManager
     private void StepUnit(int step)
     {
         if (choice.Count == 0) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         chosen = (chosen + step + choice.Count) % choice.Count;
         addCharaCount = 1;
         unitList.Show([.. menus[transitMode]()]);

@@ -1,6 +1,5 @@
 using System.Collections;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>
 /// The developers' desk, from which they change a player on a server that allows it. Every page is a list of <see cref="DebugRow"/>, those
@@ -41,8 +40,6 @@ public partial class DebugAPIPageManager : ManagerPageBase
     // ---- what editors say ---------------------------------------------------------------------------------------
 
     private static void Go(TransitMode page) => sm.TransitTo(page, null);
-
-    private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     /// <summary>Leads on to a page that is called as its heading says.</summary>
     private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => Go(page));

@@ -143,7 +143,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         ExternalData.instance.ClearAllSelectCharaData();
         ExternalData.instance.ClearSelectCharaData();
         bool isOff = IsOff(row);
-        Play(isOff ? AudioManager.SE_Type.SE_CANCEL_AUDIO : AudioManager.SE_Type.SE_SELECT);
+        Play(isOff ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
         if (row is DebugPortraits several) TapPortrait(several);
         else if (!isOff) row.click();
         list.Refresh();
@@ -154,12 +154,10 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
 
     private void Step(int change)
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         row.step(change);
         list.Refresh();
     }
-
-    private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
 
     /// <summary>An empty field waits for more.</summary>
     public void OnTyped()

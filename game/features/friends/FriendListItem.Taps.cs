@@ -5,7 +5,7 @@ public partial class FriendListItem
 {
     public void OnClickRequestOK()
     {
-        Choose(AudioManager.SE_Type.SE_SELECT);
+        Choose(SE_Type.SE_SELECT);
         if (SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult))
             SceneManager.instance.GetPageManager<LeagueResultPageManager>().OpenFriendRequestConfirmWindow(this);
         else if (SceneManager.IsExsistNowScene(SceneList.SceneLeague))
@@ -13,16 +13,16 @@ public partial class FriendListItem
         else FriendPageManager.OpenFriendRequestConfirmWindow(this, true);
     }
 
-    public void OnClickRequestCancel() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), false);
+    public void OnClickRequestCancel() => FriendPageManager.OpenFriendRequestConfirmWindow(Choose(SE_Type.SE_SELECT), false);
 
-    public void OnClickAcceptOK() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_SELECT), true);
+    public void OnClickAcceptOK() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(SE_Type.SE_SELECT), true);
 
-    public void OnClickAcceptCanel() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(AudioManager.SE_Type.SE_CANCEL_AUDIO), false);
+    public void OnClickAcceptCanel() => FriendPageManager.OpenFriendAcceptConfirmWindow(Choose(SE_Type.SE_CANCEL_AUDIO), false);
 
     /// <summary>Invites him into the player's room. The letter knows the way there.</summary>
     public void OnClickInvaitMail()
     {
-        Choose(AudioManager.SE_Type.SE_SELECT);
+        Choose(SE_Type.SE_SELECT);
         var (mission, room) = (ed.userInfo.selectMissionData, MultiplayManager.instance);
         NetworkManager.instance.Send(friendData.player_id, ed.playerParamInfo.sendMailId, (uint)mission.mission_id, room.LobbyId, room.RoomPassword, room.regionCode, answer =>
         {
@@ -48,7 +48,7 @@ public partial class FriendListItem
     public void OnClickTeamDetail()
     {
         if (!SceneManager.IsExsistNowScene(SceneList.SceneLeague)) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         NetworkManager.instance.Detail(friendData.player_id, answer =>
         {
             if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
@@ -59,9 +59,9 @@ public partial class FriendListItem
     /// <summary>He has an answer, or will get one.</summary>
     public void CloseRequest() => requestButton.isEnabled = false;
 
-    private FriendListItem Choose(AudioManager.SE_Type sound)
+    private FriendListItem Choose(SE_Type sound)
     {
-        AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
+        Play(sound);
         (ed.selectPlayerId, ed.selectFriendData) = (friendData.player_id, friendData);
         return this;
     }

@@ -34,7 +34,7 @@ public partial class FriendPageManager
 
     private static void AskForAll(CommonDialogType question, Action agreed)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         cm.OpenCommonDialog(question, Then(agreed), Then(null));
     }
 

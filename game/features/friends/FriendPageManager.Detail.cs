@@ -19,7 +19,7 @@ public partial class FriendPageManager
     /// <summary>The list on the device follows the server's answer.</summary>
     public void OnClickFriendFavorite(FriendData player)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         var friend = ed.IsExsistFriendData(player.player_id) ? ed.GetFriendData(player.player_id) : player;
         bool isMarked = friend.favorite_flag != 0;
         nm.FriendFavorite((ushort)(isMarked ? GameConfig.FriendListFavoriteType.Off : GameConfig.FriendListFavoriteType.On), player.player_id, answer =>

@@ -18,7 +18,7 @@ public partial class FriendPageManager
 
     public void OnClickHelperSelect()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         sm.LoadScene(SceneList.SceneUnit, (TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect
             : Unit_HelperSelect_Location, false, false, null);
     }

@@ -43,7 +43,7 @@ public partial class FriendPageManager
     public void OnClickFriendRequest(FriendData player)
     {
         CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Application;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         AskToBeFriends(player, status =>
         {
             if (status != StatusCode.OK) return;
@@ -59,25 +59,25 @@ public partial class FriendPageManager
 
     public void OnClickFriendRequestCancel(FriendData player)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         TakeBack(player);
     }
 
     public void OnClickFriendAcceptOk(FriendData player)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Accept(player);
     }
 
     public void OnClickFriendAcceptCancel(FriendData player)
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         TurnDown(player);
     }
 
     public void OnClickFriendDelete(FriendData player)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Ask(player, "system_123", Say("system_59"), () => nm.FriendDelete(player.player_id, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

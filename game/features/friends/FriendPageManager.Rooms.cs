@@ -21,7 +21,7 @@ public partial class FriendPageManager
 
     public void OpenRoomIDSetting()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         cm.pageManager.OpenRoomIDSetting(ConnectFriendMultiGuest);
     }
 
@@ -48,7 +48,7 @@ public partial class FriendPageManager
     /// <summary>The next rooms of the lobby.</summary>
     public void OpenReloadRoom()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ShowRoomsAgain();
     }
 

@@ -22,7 +22,7 @@ public partial class FriendPageManager
 
     public void OnClickSerchStartButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
         else if (ed.searchId == ed.getPublicId) Tell(ConfirmDialogType.SearchMySelf);
         else nm.Search(ed.searchId, answer =>
@@ -39,7 +39,7 @@ public partial class FriendPageManager
 
     public void OnClickIdCopyButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         try
         {
             ClipboardHelper.SetClipBoard($"{ed.getPublicId}");

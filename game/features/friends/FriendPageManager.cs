@@ -24,8 +24,6 @@ public partial class FriendPageManager : ManagerPageBase
         OpenScene(Friend_Top);
     }
 
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-
     /// <summary>Opens a list, or asks for it anew if it is open.</summary>
     private static void Show(FriendListType list)
     {

@@ -75,7 +75,7 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
 
     public void OnClickSelectFriend()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (record.mail == null) Choose(record.friend);
         else
         {

@@ -57,14 +57,14 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     /// <summary>What lies on the fields there.</summary>
     public void OnClickGimmick()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         cm.MapGimmickOpen(host.missionId);
     }
 
     public void OnClickMultiRoom()
     {
         (ed.selectPlayerId, ed.selectFriendData) = (host.player_id, host);
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         var mode = ed.GetMissionPlayMode();
         if (mode == MissionPlayMode.MultiHost)
             SceneManager.instance.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Host_standby, false, false, null);

@@ -31,7 +31,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
 
     private void Turn(int direction)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         rested = 0;
         ImageMove(direction);
     }

@@ -107,7 +107,7 @@ public sealed class GashaButton : LanguageUtil
     public void OnClickSelectGasha()
     {
         if (playGashaData == null) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         uint id = playGashaData.gasha_id;
         bool isThere = (GashaType)playGashaData.gasha_type switch
         {

@@ -78,7 +78,7 @@ public sealed class GashaCharaDetail : GashaSlide
     /// <summary>Shows him as the player would get him. The way back leads to this draw.</summary>
     public void OnClickDetailButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.SetSelectCharaData(new CharaData(unit));
         if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
         else ed.AddGashaTartgetId = (int)offer.id;

@@ -30,7 +30,7 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
 
     public void OnClickSkillDetail()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
         transType = 1 - transType;
         transformStateSprite.spriteName = stateSpriteName[transType];
         isAreaTransform = true;

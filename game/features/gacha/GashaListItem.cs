@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static SelectGashaData;
 
 /// <summary>A row of the page of draws: its banner, who can come, until when, and the ways to draw.</summary>
@@ -111,14 +110,14 @@ public sealed class GashaListItem : LanguageUtil
 
     private void Turn(int direction)
     {
-        Select();
+        Play(SE_Type.SE_SELECT);
         rollListAdviser.ResetMoveTime();
         rollListAdviser.ImageMove(direction);
     }
 
     public void OnClickGashaDetail()
     {
-        Select();
+        Play(SE_Type.SE_SELECT);
         switch (offer.kind)
         {
             case GashaType.Friend: web.OpenFriendGashaDetailWebview(offer.id); break;
@@ -129,15 +128,13 @@ public sealed class GashaListItem : LanguageUtil
 
     public void OnClickNewsDisplay()
     {
-        Select();
+        Play(SE_Type.SE_SELECT);
         if (offer.newsId != 0) web.OpenNewsDetailWebview(offer.newsId);
     }
 
     public void OnClickGashaTokkouButton()
     {
-        Select();
+        Play(SE_Type.SE_SELECT);
         UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
     }
-
-    private static void Select() => AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -62,7 +62,7 @@ public partial class GashaPageManager
 
     public void OnClickConfirmTokkouButton()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         um.OpenGashaTokkouList(kind, chosen.gasha_id);
     }
 }

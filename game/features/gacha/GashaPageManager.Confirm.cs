@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static SelectGashaData;
 using static TransitMode;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static SelectGashaData;
 using static TransitMode;
 
@@ -164,6 +163,4 @@ public partial class GashaPageManager : ManagerPageBase
         cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"),
             ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
     }
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }

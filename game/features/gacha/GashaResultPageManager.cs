@@ -40,7 +40,7 @@ public partial class GashaResultPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            am.BGMPlay("bgm_1_menu_home", ed.getBgmVolume, true);
+            PlayMusic("bgm_1_menu_home");
             dvc.Initialize();
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnable(true);
         }

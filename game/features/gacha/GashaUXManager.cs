@@ -79,7 +79,7 @@ public sealed class GashaUXManager : Component
         foreach (int index in drops.Select(static drop => GetDropRarityIndex(drop.unit.rare)).Distinct())
             yield return abr.LoadGashaLetterTextureCoroutine(index + 1, picture => rareTextures[index] = picture);
         CommonManager.instance.ConnectClose();
-        AudioManager.instance.BGMPlay("bgm_7_gasha", ed.getBgmVolume, true);
+        PlayMusic("bgm_7_gasha");
         SetSprite(startPrefab, true);
         PlaySprite(start, false);
         phase = Phase.start;
@@ -113,7 +113,7 @@ public sealed class GashaUXManager : Component
         foreach (string command in text.Split(';'))
             if (command.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [var word, var cue, ..]
                 && word.Equals("se", StringComparison.OrdinalIgnoreCase))
-                AudioManager.instance.SEPlay(cue, ed.getSEVolume, false);
+                Play(cue);
     }
 
     /// <summary>The same section again goes on as it is.</summary>

@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static ExternalData.AchievementPopupState;
 
 /// <summary>
@@ -111,6 +110,4 @@ public sealed class AchievementsPopup : LanguageUtil
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
         });
     }
-
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }

@@ -79,7 +79,7 @@ public abstract class HomeListItem : Component
     protected void Enter(Action go)
     {
         if (!isThere || ed.isNowTutorialPlay && !isOn) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         go();
     }
 }

@@ -1,6 +1,5 @@
 using static SceneList;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>What home's buttons do.</summary>
 public partial class HomeManager
@@ -16,37 +15,37 @@ public partial class HomeManager
         sceneObject.FindBelow("join").Get<UIButton>().isEnabled = MultiplayManager.hasRooms;
     }
 
-    public void OnClickPresentBox() => Go(SE.SE_SELECT, ScenePresentBox, PresentBox_Top);
+    public void OnClickPresentBox() => Go(SE_Type.SE_SELECT, ScenePresentBox, PresentBox_Top);
 
     public void OnClickAchievements()
     {
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         TutorialPageManager.OpenAchievementTopPage();
     }
 
     public void OnClickPanelMission()
     {
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         TutorialPageManager.OpenPanelMissionTopPage();
     }
 
     public void OnClickNewsButton()
     {
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenNewsEventWebview();
     }
 
     public void OnClickMailButton()
     {
         ed.friendListType = ExternalData.FriendListType.MailBox;
-        Go(SE.SE_MODE_CHANGE_AUDIO, SceneFriend, Friend_Top);
+        Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneFriend, Friend_Top);
     }
 
     /// <summary>To a room of somebody else. The server may refuse, and then says why.</summary>
     public void OnClickMultiStart()
     {
         if (ed.isNowTutorialPlay) return;
-        Play(SE.SE_MODE_CHANGE_AUDIO);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         nm.TapMulti(NetworkManager.TapMultiScene.home_guest_start, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -70,14 +69,12 @@ public partial class HomeManager
     private void TurnReel(int direction)
     {
         dataPageHome.rollListAdviser.ImageMove(direction);
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
     }
 
-    private static void Go(SE sound, SceneList scene, TransitMode page)
+    private static void Go(SE_Type sound, SceneList scene, TransitMode page)
     {
         Play(sound);
         sm.LoadScene(scene, page, false, false, null);
     }
-
-    private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }

@@ -167,7 +167,7 @@ public partial class HomeManager
         {
             if (!data.turnCharas.TryGetValue(slot, out var chara)) return;
             ed.SetSelectCharaData(chara);
-            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+            Play(SE_Type.SE_SELECT);
             sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
         }
     }

@@ -1,6 +1,5 @@
 using static GameConfig;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>Whoever has reached the side stories chooses between them and the main story, each in the easy and the hard way.</summary>
 public partial class HomeManager
@@ -13,9 +12,9 @@ public partial class HomeManager
         (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0 &&
         ed.progressStoryStages.Any(static stage => stage.Value && ed.IsOpenDateStage(StageCategory.Story, (uint)stage.Key)); // not the tutorial's
 
-    public void OnClickMissionStoryCommonBackButton() => Go(SE.SE_CANCEL_AUDIO, SceneList.SceneHome, Home_Home);
-    public void OnClickMissionStoryCommonStoryButton() => Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_Normal);
-    public void OnClickMissionStoryCommonSideStoryButton() => Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_SideStoryNormal);
+    public void OnClickMissionStoryCommonBackButton() => Go(SE_Type.SE_CANCEL_AUDIO, SceneList.SceneHome, Home_Home);
+    public void OnClickMissionStoryCommonStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_Normal);
+    public void OnClickMissionStoryCommonSideStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_SideStoryNormal);
 
     public void OnClickMissionStoryCommonHardButton() =>
         GoOrTell(storyChoice, Mission_Story_Stage_Hard, CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution);
@@ -26,10 +25,10 @@ public partial class HomeManager
     /// <summary>A locked way says what opens it.</summary>
     private static void GoOrTell(HomeStoryChoice choice, TransitMode page, CommonManager.ConfirmDialogType caution)
     {
-        if (!choice.hardLock.isActiveSelf) Go(SE.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, page);
+        if (!choice.hardLock.isActiveSelf) Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, page);
         else
         {
-            Play(SE.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             cm.OpenConfirmDialog(caution, static close => close());
         }
     }

@@ -115,7 +115,7 @@ public class TurnTable : Component
     {
         if (tableMove) return;
         loadCall?.Invoke(Begin);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
 
         void Begin()
         {

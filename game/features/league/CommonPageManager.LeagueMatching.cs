@@ -101,7 +101,7 @@ public partial class CommonPageManager
         /// <summary>The opponent is known: he comes in, and when both are there it is said who fights whom.</summary>
         public void StartEffect(Action callback)
         {
-            AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_MATCHING_OK, ed.getSEVolume, false);
+            Play(SE_Type.SE_MATCHING_OK);
             isMatched = true;
             data.cancelButton.SetActive(false);
             data.searching.SetActive(false);
@@ -146,7 +146,7 @@ public partial class CommonPageManager
 
     public void OnClickLeagueMatchingCancel()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         pageCommonLeagueMatching.Cancel();
     }
 }

@@ -50,7 +50,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
 
     public void OnClickCautionButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         var page = (TransitMode)ed.transitParamTo;
         switch (caution)
         {

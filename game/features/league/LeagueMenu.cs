@@ -27,7 +27,7 @@ public sealed class LeagueMenu : Component
 
     public void Toggle()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ExternalData.instance.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
         isUnfolding = !isUnfolding;
     }
 

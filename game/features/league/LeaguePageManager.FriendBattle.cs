@@ -27,7 +27,7 @@ public partial class LeaguePageManager
     /// <summary>A player keeps his room for a while, so that his friend needs no new code.</summary>
     public void OnClickMatching_FriendBattleHost()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.IsValidFriendBattleId()) cm.OpenCommonDialog(CommonDialogType.LeagueWillEnterHostRoom, Then(OpenRoom), close =>
         {
             close();
@@ -68,7 +68,7 @@ public partial class LeaguePageManager
 
     public void OnClickMatching_FriendBattleGuest()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         AskForCode();
     }
 
@@ -138,19 +138,19 @@ public partial class LeaguePageManager
     public void OnClickMatching_FriendBattleStart()
     {
         if (ed.isMatched || sm.isTransiting) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueMatchingFriendBattle.SetOut();
     }
 
     public void OnClickMatching_KickGuestButton()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         MultiplayManager.instance.KickPlayerByIndex(1);
     }
 
     public void OnClickPWCopyButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         try
         {
             ClipboardHelper.SetClipBoard(ed.friendBattleDisplayRoomId);
@@ -255,7 +255,7 @@ public partial class LeaguePageManager
         private void Leave(ConfirmDialogType reason)
         {
             isOver = true;
-            am.SE_UI_play(AudioManager.SE_Type.SE_MATCHING_NG, ed.getSEVolume, false);
+            Play(SE_Type.SE_MATCHING_NG);
             StopConnection();
             cm.CloseLeagueMatching();
             cm.OpenConfirmDialog(reason, static close =>

@@ -27,7 +27,7 @@ public partial class LeaguePageManager
     {
         if (page == League_BrigadeTeam && dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic || ed.isMatched || sm.isTransiting
             || isClickMatchingButton) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         if (ed.currentLeagueTeamCharaDatas.FirstOrDefault() == null)
         {

@@ -78,13 +78,13 @@ public partial class LeaguePageManager
 
     public void ShowOwnPastRecord(uint cycle)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         nm.RtPvP2LogPastDetail(cycle, Then(OpenLeagueMyPastRecord));
     }
 
     public void ShowPastRanking(uint cycle)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         nm.RtPvP2RRankingLog(cycle, Then(OpenLeagueGeneralPastRecord));
     }
 

@@ -188,7 +188,7 @@ public partial class LeaguePageManager
     /// <summary>A league leads to its titles, and a title to its players.</summary>
     public void ChooseRanking(LeagueRankingPlateInfo plate)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         (ed.selectedTitleRankingLeagueId, ed.selectedTitleRankingTitleId) = (plate.leagueId, plate.titleId);
         if (ed.selectedRankingPlateType == LeagueRankingPlateType.League) OpenLeagueRankingTitleSelectTitle();
         else OpenLeagueRankingTitleTotal();
@@ -196,7 +196,7 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueSelectRanking_Back()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(League_Top);
     }
 
@@ -205,25 +205,25 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueRankingTitleOver_WorldButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueRankingWorldTotal();
     }
 
     public void OnClickLeagueRankingWorldOver_TitleButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueRankingTitleSelectLeague();
     }
 
     public void OnClickLeagueRankingTitleHeader_TotalButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueRankingTitleTotal();
     }
 
     public void OnClickLeagueRankingTitleHeader_MyButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueRankingTitleMy();
     }
 
@@ -241,20 +241,20 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueRankingWorldHeader_RecordButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => Open(League_RankingWorldRecord)));
     }
 
     /// <summary>Of the past season that is looked at, or of this one.</summary>
     private void OpenWorldRanking(TransitMode ranking, Action<uint, Action<CommonData>> ask)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (CheckLeagueOnButton(ranking)) ask(isRecordRanking ? recordCycleId : ed.selectedCycleId, Then(() => Open(ranking)));
     }
 
     public void ChooseRecord(LeagueRankingWorldRecordInfo season)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         (ed.rankingWorldRecordTitle, recordCycleId) = (season.title, season.seasonId);
         nm.RtPvPRRankingLog(Then(static () => Open(League_RankingWorldRecordTotal)), recordCycleId);
     }

@@ -89,19 +89,19 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueRecordHeader_RecordMatching()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueRecordMatching();
     }
 
     public void OnClickLeagueRecordHeader_FriendBattleRecordMatching()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenLeagueFriendBattleRecordMatching();
     }
 
     public void OnClickLeagueRecordHeader_PastRecord()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (CheckLeagueOnButton(League_RecordSeason)) nm.RtPvP2LogPast(Then(OpenLeaguePastRecord));
     }
 

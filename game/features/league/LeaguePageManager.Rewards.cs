@@ -137,13 +137,13 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueRewardTitle_LeftLeagueId()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueRewardTitle.Turn(-1);
     }
 
     public void OnClickLeagueRewardTitle_RightLeagueId()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueRewardTitle.Turn(1);
     }
 
@@ -151,31 +151,31 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueSelectReward_RewardTitle()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(League_RewardTitle);
     }
 
     public void OnClickLeagueSelectReward_RewardRanking()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(League_RewardRanking);
     }
 
     public void OnClickLeagueRewardHeader_RewardLeague()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenIfOther(League_RewardLeague);
     }
 
     public void OnClickLeagueRewardHeader_RewardTitle()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenIfOther(League_RewardTitle);
     }
 
     public void OnClickLeagueRewardHeader_RewardRanking()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenIfOther(League_RewardRanking);
     }
 }

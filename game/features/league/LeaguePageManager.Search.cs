@@ -82,7 +82,7 @@ public partial class LeaguePageManager
         /// <summary>Nobody near is looking for an opponent. Those who can't climb any higher meet the computer's best.</summary>
         private void AskToExpand()
         {
-            Play(AudioManager.SE_Type.SE_MATCHING_NG);
+            Play(SE_Type.SE_MATCHING_NG);
             cm.CloseLeagueMatching();
             Open(League_Top);
             cm.OpenCommonDialog(ed.isPlayS10Battle ? CommonDialogType.LeagueCPUBattleConfirm : CommonDialogType.LeagueExpandSearch, close =>
@@ -103,7 +103,7 @@ public partial class LeaguePageManager
             isOver = true;
             ed.isMatched = false;
             StopConnection();
-            Play(AudioManager.SE_Type.SE_MATCHING_NG);
+            Play(SE_Type.SE_MATCHING_NG);
             cm.CloseLeagueMatching();
             cm.OpenConfirmDialog(ConfirmDialogType.LeagueConnectOut, static close => TellSearch(RtPvP2MatchingStatus.Failed, () =>
             {
@@ -192,7 +192,5 @@ public partial class LeaguePageManager
             rooms.ClearSync();
             manager.StartRoutine(LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League));
         }
-
-        private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
     }
 }

@@ -86,7 +86,7 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTeamDetail_YesButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueTeamDetail.AskToBeFriends();
     }
 
@@ -94,7 +94,7 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTeamDetail_CloseButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueTeamDetail.Close();
     }
 }

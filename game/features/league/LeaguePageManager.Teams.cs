@@ -85,14 +85,14 @@ public partial class LeaguePageManager
     public void OnClickLeagueBrigade_ChangePosition()
     {
         if (dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(isChangingPlaces ? League_BrigadeTeam : League_ChangeTeamPosition);
     }
 
     public void OnClickLeagueBrigade_SetAllUnits()
     {
         if (dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         um.OnClickUnitMemberAllChangeButton();
     }
 

@@ -241,13 +241,13 @@ public partial class LeaguePageManager
     private void FromMenu(Action go)
     {
         if (!dataPageLeagueTop.menu.isOpen) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         go();
     }
 
     public void OnClickLeagueTop_BrigadeButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         ed.isMemberChangeConnectSkillAnimFlag = true;
         Open(League_BrigadeTeam);
@@ -255,7 +255,7 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTop_BattleCoinsButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         nm.JewelShopList(static answer =>
         {
             if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
@@ -265,13 +265,13 @@ public partial class LeaguePageManager
 
     public void OnClickScheduleButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (WebviewPageManager.instance is var web && web != null) web.OpenLeagueFinalScheduleWebview(ed.selectedCycleId);
     }
 
     public void OnClickPorposeDialogButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.getDescriptionDisplayDataForSeasonType is { } season) tutorial.OpenDescriptionDialog(season.id, null);
     }
 
@@ -280,7 +280,7 @@ public partial class LeaguePageManager
 
     private static void AskAgain(Action show)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         nm.RtPvP2TopLight(ed.selectedCycleId, false, Then(show));
     }
 }

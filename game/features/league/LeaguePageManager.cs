@@ -86,6 +86,4 @@ public partial class LeaguePageManager : ManagerPageBase
     {
         if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) next();
     };
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -3,7 +3,7 @@ public sealed class RtPvP2RewardButton : LanguageUtil
 {
     public void OnClickRtPvP2RewardButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         var web = WebviewPageManager.instance;
         if (TutorialManager.isInstance && TutorialManager.instance.isDescriptionPageActive || web == null || web.isOpenTransitWebview) return;
         if (ed.isOpenLeagueRewardNews) web.OpenNewsDetailWebview(ed.getLeagueOpenData.news_id_a);

@@ -21,8 +21,6 @@ public partial class MailBoxPageManager : ManagerPageBase
         OpenScene(MailBox_MailEdit);
     }
 
-    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
-
     private static void OpenList(FriendListType list, TransitMode page)
     {
         ed.friendListType = list;

@@ -57,7 +57,7 @@ public partial class PresentBoxPageManager
 
         protected static void Close()
         {
-            PlaySelect();
+            Play(SE_Type.SE_SELECT);
             sm.TransitTo(PresentBox_Top, null);
             TutorialManager.Tell(); // a lesson waits until he has seen it
         }

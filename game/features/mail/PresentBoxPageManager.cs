@@ -68,7 +68,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
     /// <summary>What would be more than the player can hold stays in the box, and he is told.</summary>
     public void Receive(BoxData present)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.getPresentBoxData = present;
         if (!ed.Fits(present)) sm.TransitTo(PresentBox_Error, null);
         else Receive([present.box_no], left => sm.TransitTo(left.Length > 0 ? PresentBox_Error : PresentBox_Confirm, null));
@@ -76,7 +76,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
 
     public void OnClickAllGetButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.allPresentBoxListData = ed.getAllPresentBoxList;
         if (ed.allPresentBoxListData.getList.Count == 0) sm.TransitTo(PresentBox_AllConfirm, null);
         else Receive(ed.allPresentBoxListData.getList, static left =>
@@ -93,6 +93,4 @@ public partial class PresentBoxPageManager : ManagerPageBase
         var gone = ((NetworkManager.ResGet)answer).get_box_no_list.Concat(nm.GetBoxExpired() ?? []);
         received(ed.GetPresent([.. numbers.Except(gone)]) ?? []);
     });
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -55,7 +55,7 @@ public class ConnectSkillProducer : Component
         page = ed.transitParamTo;
         title = ConnectSkillNoticeTitle.Copy(transform);
         title.transform.localPosition = new(ListCreatePositionX_Adjustment, 0);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CONNECTSKILL_NOTICE_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CONNECTSKILL_NOTICE_AUDIO);
     }
 
     public void ObjDestroy() => Destroy(sceneObject);

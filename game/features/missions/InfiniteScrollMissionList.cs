@@ -111,7 +111,7 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
 
     public void OnClickSelectMission()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         UIManager.instance.SetSelectMissionData(mission.missionId, ed.isNowTutorialPlay ? UIManager.instance.OnClickSoloMode // newcomers play in one way only
             : static () => SceneManager.instance.TransitTo(TransitMode.Mission_PlayMode, null));
     }

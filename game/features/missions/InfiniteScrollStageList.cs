@@ -63,7 +63,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         if (mpb == null) return; // it stands above its own missions
         bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
         if (!isOpen && stageOpenData.news_id == 0) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         UIManager.instance.SetSelectStageData(listNo, stage.stageData, () =>
         {
             if (isOpen) mpb.OpenStage();

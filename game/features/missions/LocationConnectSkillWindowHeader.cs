@@ -107,7 +107,7 @@ public class LocationConnectSkillIcon : LanguageUtil
 
     public void OnClickIcon()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         chosen(place);
     }
 }

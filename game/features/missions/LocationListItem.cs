@@ -46,7 +46,7 @@ public class LocationListItem : TeamOfSix
 
     private void Show(TabItemTypeLocation tab)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.tabItemTypeLocation = tab;
         manager.SetTabsState();
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using static AudioManager;
 using static BattleSkipDropInfoListItem;
 using static TransitMode;
 
@@ -30,7 +29,7 @@ public partial class LocationPageManager
 
     public void OnClickBattleSkipResultEffectSkip()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         dataPageLocationBattleSkipResult.infiniteScrollList.TotalRewardInfo.SkipAction();
     }
 

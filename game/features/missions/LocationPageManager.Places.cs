@@ -9,7 +9,7 @@ public partial class LocationPageManager
     public void OnClickUnitPositionChangeButton()
     {
         if (rollListAdviser.isRollListStatic) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         sm.TransitTo(page switch
         {
             Location_BattleSkip_LocationTop => Location_BattleSkip_ChangePosition,
@@ -22,7 +22,7 @@ public partial class LocationPageManager
     public void OnClickUnitMemberAllChangeButton()
     {
         if (rollListAdviser.isRollListStatic) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         um.OnClickUnitMemberAllChangeButton();
     }
 

@@ -6,7 +6,7 @@ public partial class LocationPageManager
     public void OnClickMissionStartButton()
     {
         if (rollListAdviser.isRollListStatic) return;
-        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         if (um.CheckCharaListFull(null)) return;
         SetMissionStartButtonActive(false);
         SaveTeams(StartBattleSolo);

@@ -67,13 +67,13 @@ public partial class LocationPageManager
 
     public void OnClickHelperChangeButton()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         sm.LoadScene(SceneList.SceneFriend, Friend_HelperSetting_Location, false, false, null);
     }
 
     public void OnClickHelperIcon()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         ed.SetLongPressCharaDataDetail(ed.getHelperCharaData);
         sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
     }

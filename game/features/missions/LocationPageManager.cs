@@ -30,8 +30,6 @@ public partial class LocationPageManager : ManagerPageBase
         OpenScene(Location_Top);
     }
 
-    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
-
     // ---- all extra goals of the mission -------------------------------------------------------------------------
 
     public DataPageSubMission dataPageSubMission = new();
@@ -41,14 +39,14 @@ public partial class LocationPageManager : ManagerPageBase
 
     public void OnClickSubMissionButton()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         sm.TransitTo(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
             : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo, null);
     }
 
     public void OnClickSubMissionOk()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         sm.TransitTo(page switch
         {
             Location_SubMission_BattleSkip => Location_BattleSkip_Top,

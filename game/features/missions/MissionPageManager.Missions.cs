@@ -62,14 +62,14 @@ public partial class MissionPageManager
 
     public void OnClickNewsIcon()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OnClickNewsDisplayStageUI(null);
     }
 
     /// <summary>Turns all rows: what is reached, the goals in words, and what they pay.</summary>
     public void OnClickSubMissionModeButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         missionList.ModeChange(missionList.mode switch
         {
             MissionListViewMode.Main => MissionListViewMode.Sub,

@@ -92,19 +92,19 @@ public partial class MissionPageManager
         }
     }
 
-    public void OnClickSoloMode() => Play(um.OnClickSoloMode);
-    public void OnClickBattleSkipMode() => Play(um.OnClickBattleSkipMode);
+    public void OnClickSoloMode() => Begin(um.OnClickSoloMode);
+    public void OnClickBattleSkipMode() => Begin(um.OnClickBattleSkipMode);
     public void OnClickMultiMode() => PlayTogether(NetworkManager.TapMultiScene.mission_host_start, um.OnClickMultiMode);
     public void OnClickMultiGuestMode() => PlayTogether(NetworkManager.TapMultiScene.mission_guest_start, um.OnClickMultiGuestMode);
 
-    private static void Play(Action start)
+    private static void Begin(Action start)
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         start();
     }
 
     /// <summary>The server may refuse, and then says why.</summary>
-    private static void PlayTogether(NetworkManager.TapMultiScene scene, Action start) => Play(() => nm.TapMulti(scene, answer =>
+    private static void PlayTogether(NetworkManager.TapMultiScene scene, Action start) => Begin(() => nm.TapMulti(scene, answer =>
     {
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) start();
     }));

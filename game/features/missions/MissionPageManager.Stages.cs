@@ -104,7 +104,7 @@ public partial class MissionPageManager
 
     private void Change(StageCategory category)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (category != selectedCategory) OpenStages(category);
     }
 }

@@ -33,6 +33,4 @@ public partial class MissionPageManager : ManagerPageBase
     }
 
     private void OpenStages(StageCategory category) => sm.TransitTo(StageKind.Of(category).stages, null);
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

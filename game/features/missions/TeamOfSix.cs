@@ -27,18 +27,16 @@ public abstract class TeamOfSix : LanguageUtil
 
     protected void Turn(int direction)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         GetAbove<RollListAdviser>().ImageMove(direction);
     }
 
     /// <summary>Whose skills wake beside whom.</summary>
     public void OnClickConnectSkillButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (CommonManager.isInstance)
             CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850")
                 .SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
     }
-
-    protected static void PlaySelect() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

@@ -20,7 +20,7 @@ public partial class CommonPageManager
 
     public void OnClickRoomSetting()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         pageRoomSettingWindow.Open(ed.userInfo.roomSetting ??= new());
     }
 
@@ -66,14 +66,14 @@ public partial class CommonPageManager
         public void SetRoomId(bool isOn)
         {
             isRoom = isOn;
-            Play(AudioManager.SE_Type.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             ShowSwitches();
         }
 
         public void SetPassword(bool isOn)
         {
             isPassword = isOn;
-            Play(AudioManager.SE_Type.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             ShowSwitches();
         }
 

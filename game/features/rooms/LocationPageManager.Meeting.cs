@@ -32,7 +32,7 @@ public partial class LocationPageManager
     public void OnClickOkButton()
     {
         if (rollListAdviser.isRollListStatic || um.isClickStandbyOk) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         SaveTeams(() =>
         {
             ed.InitializeMultiPlayerList();

@@ -22,14 +22,14 @@ public partial class LocationPageManager
 
     public void OnClickMailSendButton()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
     }
 
     public void OnClickMissionTeamConfirmationButton()
     {
         if (um.CheckCharaListFull(null)) return;
-        Play(AudioManager.SE_Type.SE_MODE_CHANGE_AUDIO);
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         cm.OpenCommonDialog(CommonDialogType.MultiMissionTeamConfirmation, static close =>
         {
             close();
@@ -106,7 +106,7 @@ public partial class LocationPageManager
             if (beforeMemberCount > 0 && count > beforeMemberCount)
             {
                 Services.device.Vibrate();
-                Play(AudioManager.SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
+                Play(SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
             }
             beforeMemberCount = count;
             data.startButton.isEnabled = count > 1;

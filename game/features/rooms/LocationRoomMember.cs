@@ -34,7 +34,7 @@ public sealed class LocationRoomMember : Component
 
     public void OnClickKick()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (MultiplayManager.instance.GetPlayerByUserId($"{playerId}") is { } player) MultiplayManager.instance.KickPlayer(player.number);
     }
 }

@@ -1,7 +1,6 @@
 using Net;
 using static CommonManager;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>The player changes his name. Until the server has agreed, it stands only in the field.</summary>
 public partial class OtherMenuPageManager
@@ -29,17 +28,17 @@ public partial class OtherMenuPageManager
         if (name != "") Go(OtherMenu_RenameConfirm);
         else
         {
-            Play(SE.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             RefuseName("name_empty");
         }
     }
 
-    public void OnClickRenameDenyButton() => Go(OtherMenu_Rename, SE.SE_CANCEL_AUDIO);
+    public void OnClickRenameDenyButton() => Go(OtherMenu_Rename, SE_Type.SE_CANCEL_AUDIO);
 
     public void OnClickRenameConfirmButton()
     {
         if (isRenaming) return;
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         string name = nameInput.value;
         if (PlayerName.FindMistake(name) is { } mistake)
         {

@@ -52,7 +52,7 @@ public partial class OtherMenuPageManager
 
     public void OnClickOpenUseJewelHistory()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenUseJewelHistoryWebview();
     }
 }

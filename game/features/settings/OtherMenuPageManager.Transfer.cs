@@ -1,6 +1,5 @@
 using static CommonManager;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>The player's number with a code: who has both can go on on another device.</summary>
 public partial class OtherMenuPageManager
@@ -26,7 +25,7 @@ public partial class OtherMenuPageManager
         }
         if (isPublishing) return;
         isPublishing = true;
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         nm.Publish(answer =>
         {
             isPublishing = false;
@@ -47,7 +46,7 @@ public partial class OtherMenuPageManager
 
     private static void Copy(string text)
     {
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         try
         {
             ClipboardHelper.SetClipBoard(text);
@@ -63,7 +62,7 @@ public partial class OtherMenuPageManager
     /// <summary>The device's mail program takes over.</summary>
     public void OnClickInheritDataSendMailButton()
     {
-        Play(SE.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         string subject = ed.GetLanguageData("system_480"), body = string.Format(ed.GetLanguageData("system_481"), publishCode, ed.getPublicId);
         Services.device.Open($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using static TransitMode;
-using SE = AudioManager.SE_Type;
 
 /// <summary>Settings, help, the player's name, the way to another device, and what the law asks for.</summary>
 public partial class OtherMenuPageManager : ManagerPageBase
@@ -54,13 +53,11 @@ public partial class OtherMenuPageManager : ManagerPageBase
 
     private static void BackToMenu() => sm.TransitTo(OtherMenu_Top, null);
 
-    private static void Go(TransitMode page, SE sound = SE.SE_SELECT)
+    private static void Go(TransitMode page, SE_Type sound = SE_Type.SE_SELECT)
     {
         Play(sound);
         sm.TransitTo(page, null);
     }
-
-    private static void Play(SE sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }
 
 public sealed class OtherMenuListItem : InfiniteScrollListItem

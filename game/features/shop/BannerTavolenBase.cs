@@ -19,7 +19,7 @@ public sealed class BannerTavolenBase : Component
 
     public void OnClickBanner()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         JewelLimitedMissionStageMasterData[] stages = [.. ExternalData.nm.startUpData?.m_jewel_limited_mission_stage?.Values
             .Where(stage => stage.jewel_limited_id == coin.jewel_limited_id) ?? []];
         if (stages is [{ mission_stage_id: not 0 } only]) GoTo((StageCategory)ed.GetStageCategoryId((int)only.mission_stage_id), (int)only.mission_stage_id);

@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static CommonManager;
 using static TransitMode;
 
@@ -65,7 +64,7 @@ public partial class ShopPageManager
             }, steps);
         }, close =>
         {
-            am.SE_UI_play(SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+            Play(SE_Type.SE_CANCEL_AUDIO);
             close();
             sm.TransitTo(canPay ? places.choice : Shop_MenuTop, null);
         }, steps, places.limit(), places.size(), places.size() + PlacesOfJewel * steps);

@@ -56,7 +56,7 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
 
     private void Turn(int direction)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         SetCenterChild(target + direction);
     }
 }

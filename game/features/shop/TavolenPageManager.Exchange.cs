@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static TransitMode;
 using Product = InfiniteScrollTavolenListItem.Product;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static GameConfig;
 using static TransitMode;
 using Product = InfiniteScrollTavolenListItem.Product;
@@ -52,8 +51,6 @@ public partial class TavolenPageManager : ManagerPageBase
         pages.AddPage(new PageTavolenBuyConfirm(this, rootPageTavolenBuyConfirm));
         OpenScene(Shop_TavolenTop);
     }
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     // ---- shops --------------------------------------------------------------------------------------------------
 

@@ -45,7 +45,7 @@ public partial class CommonPageManager
         {
             base.Start();
             fill();
-            am.SE_UI_play(AudioManager.SE_Type.SE_SPACIAL_REWARD, ed.getSEVolume, false);
+            Play(SE_Type.SE_SPACIAL_REWARD);
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 

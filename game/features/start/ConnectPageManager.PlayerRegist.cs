@@ -55,7 +55,7 @@ public partial class ConnectPageManager
     public void OnClickPlayerRegist()
     {
         if (isRegistering) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         nameMistake.text = "";
         string name = PlayerName.Tidy(playerRegistNameInput.value);
         if (name == "") playerRegistNameInput.value = PlayerName.Default;
@@ -93,7 +93,7 @@ public partial class ConnectPageManager
 
     public void OnClickPlayerConfirmationOK()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         GoOn();
     }
 }

@@ -57,7 +57,7 @@ public partial class DownLoaderPageManager
             cm.pageManager.dataPageSpecialLoginBonusWindow.manager.newsId = present.news_id;
             cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, () =>
             {
-                PlaySelect();
+                Play(SE_Type.SE_SELECT);
                 cm.CloseDialog();
                 next();
             });
@@ -89,7 +89,7 @@ public partial class DownLoaderPageManager
     public void OnClickLoginBonusOK()
     {
         if (transitMode != DownLoader_LoginBonus || !dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         sm.ClearBackKeyCallback();
         TransitPage(Common_None);
         CheckComebackOrSpecialLoginBonus();
@@ -130,13 +130,11 @@ public partial class DownLoaderPageManager
     public void OnClickBonusFriendOK()
     {
         if (transitMode != DownLoader_BonusFriend) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         sm.ClearBackKeyCallback();
         TransitPage(Common_None);
         CheckRejoinPage();
     }
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 
     // ---- the rows of days ---------------------------------------------------------------------------------------
 

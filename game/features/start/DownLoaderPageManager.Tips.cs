@@ -44,7 +44,7 @@ public partial class DownLoaderPageManager
 
     private void Turn(int direction)
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ImageMove(direction);
     }
 

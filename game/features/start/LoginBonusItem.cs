@@ -47,7 +47,7 @@ public class LoginBonusItem : LanguageUtil
         stamp.sceneObject.SetActive(true);
         var tween = stamp.sceneObject.GetOrAdd<TweenScale>();
         (tween.from, tween.to, tween.duration) = (Vector3.one * 3, Vector3.one, 0.15f);
-        tween.onFinished.Add(() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_LOGIN_MARK, ed.getSEVolume, false), isOnce: true);
+        tween.onFinished.Add(() => Play(SE_Type.SE_LOGIN_MARK), isOnce: true);
         tween.ResetToBeginning();
         tween.PlayForward();
         yield return new WaitSeconds(3 * animationSpeed);

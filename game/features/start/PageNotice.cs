@@ -49,7 +49,7 @@ public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNo
     {
         if (!isOn || !data.closeButton.isEnabled) return;
         data.closeButton.isEnabled = false;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         WebViewManager.instance.Close();
         sm.ClearBackKeyCallback();
         Leave();

@@ -25,7 +25,7 @@ public class SpecialLoginBonusManager : LanguageUtil
 
     public void OnClickPicture()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (newsId != 0) WebviewPageManager.instance.OpenNewsDetailWebview(newsId);
     }
 

@@ -31,7 +31,7 @@ public partial class TitleManager
 
     public void OnClickAgreementCheckOk()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
         if (ed.IsOpenGDPRAgreement())
         {
@@ -44,7 +44,7 @@ public partial class TitleManager
 
     public void OnClickAgreementCheckNo()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         TransitPage(Title_Title);
     }
 
@@ -54,16 +54,14 @@ public partial class TitleManager
 
     public void OnClickAgreementAppCurrencyButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         TransitPage(Title_StartAgreementJewelConfirm);
     }
 
     private void OpenText(TransitMode page, string url)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (UIManager.HasAddress(url)) UIManager.OpenOwnPage(url);
         else TransitPage(page);
     }
-
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

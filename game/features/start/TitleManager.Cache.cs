@@ -60,7 +60,7 @@ public partial class TitleManager
 
     public void OnClickDownloadAllCache()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         StartRoutine(CheckCache());
     }
 
@@ -86,7 +86,7 @@ public partial class TitleManager
 
     private void Go(TransitMode page)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         sm.TransitTo(page, null);
     }
 }

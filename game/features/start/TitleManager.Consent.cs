@@ -94,7 +94,7 @@ public partial class TitleManager
             if (!accepted.Remove(type)) accepted.Add(type);
             data.agreementCheckBox.SetCheckBox(accepted.Contains(type));
             UpdateAcceptSelectedButton();
-            PlaySelect();
+            Play(SE_Type.SE_SELECT);
         }
 
         private void UpdateAcceptSelectedButton() => data.acceptSelectedBtnSetting.ChangeGrayOutMode(accepted.Count == 0);
@@ -109,7 +109,7 @@ public partial class TitleManager
             if (ed.IsUpdateGDPRAgreementAnalytics()) answers[AttributionManager.GDPRTrackingType.Analytics] = IsAccepted(ViewType.Analytics);
             AttributionManager.GDPREvent(ed.playerParamInfo.GetTrackEventToken("gdpr"), answers);
             ed.SetGDPRAgreement();
-            PlaySelect();
+            Play(SE_Type.SE_SELECT);
             manager.TransitPage(NoticeOrTitle);
 
             bool IsAccepted(ViewType type) => pattern == AcceptPattern.AsseptAll || pattern == AcceptPattern.AsseptSelected && accepted.Contains(type);
@@ -138,7 +138,7 @@ public partial class TitleManager
 
     private void Show(ViewType type)
     {
-        if (checkLoadGDPR && pageGDPRAgreementConfirm.ChangeViewType(type)) PlaySelect();
+        if (checkLoadGDPR && pageGDPRAgreementConfirm.ChangeViewType(type)) Play(SE_Type.SE_SELECT);
     }
 
     /// <summary>The page comes only if it can be reached. Else the player is asked at the next start, and nothing is counted before.</summary>

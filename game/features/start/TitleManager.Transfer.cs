@@ -73,7 +73,7 @@ public partial class TitleManager
             Go(Title_InputSecretCode);
             return;
         }
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         ClipboardHelper.SetClipBoard(Folders.data);
         cm.OpenConfirmDialog(ConfirmDialogType.IdCopySuccess, static close => close());
     }
@@ -89,7 +89,7 @@ public partial class TitleManager
 
     public void OnClickInputSecretCodeCancel()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         sm.TransitTo(Title_Title, null);
     }
 

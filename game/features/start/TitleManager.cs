@@ -90,7 +90,7 @@ public partial class TitleManager : ManagerPageBase
         isLeaving = true;
         var sounds = CriAudioManager.instance;
         sounds.SetVolume(AudioCategory.BGM, MusicBelowCall * ed.getBgmVolume);
-        am.VoicePlay(ed.GetTitleCallData(), ed.getSEVolume, () => sounds.SetVolume(AudioCategory.BGM, ed.getBgmVolume));
+        PlayVoice(ed.GetTitleCallData(), () => sounds.SetVolume(AudioCategory.BGM, ed.getBgmVolume));
         sm.LoadScene(SceneList.SceneConnect, Connect_Connecting, false, false, null);
     }
 }

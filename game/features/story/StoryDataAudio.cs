@@ -15,8 +15,8 @@ public sealed class StoryDataAudio
         {
             if (sound.isPlay || sound.time > frame) continue;
             sound.isPlay = true;
-            if (sound.isSe) AudioManager.instance.SEPlay(sound.audioName, sound.volume, sound.isLoop);
-            else AudioManager.instance.BGMPlay(sound.audioName, sound.volume, sound.isLoop);
+            if (sound.isSe) AudioManager.Play(sound.audioName, sound.volume);
+            else PlayMusic(sound.audioName, sound.volume);
         }
     }
 

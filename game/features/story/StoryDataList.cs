@@ -139,7 +139,7 @@ public partial class StoryDataList : StoryDataLibrary
     public void Skip()
     {
         if (isTold || !IsAnimation || !wipe.isWipeIdle || (CommonManager.isInstance && CommonManager.instance.isTransitionMoving)) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        AudioManager.Play(SE_Type.SE_SELECT);
         (touchFlag, stopFlag) = (false, false);
         screenTap.SetActive(false);
         SetAudioFlagsAll(true);

@@ -30,7 +30,7 @@ public partial class TowerPageManager
 
     public void OnClickTowerConfirmTeam_StartBattleButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (TellIfClosed()) return;
         if (ed.ExistCharacterInOneOfTowerTeams()) um.StartTowerBattle();
         else Open(Tower_EmptyBrigadeWarning);

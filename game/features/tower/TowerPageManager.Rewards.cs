@@ -55,7 +55,7 @@ public partial class TowerPageManager
 
     private static void OpenRewards(TransitMode rewards)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!TellIfClosed() && page != rewards) Open(rewards);
     }
 }

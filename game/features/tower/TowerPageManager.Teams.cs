@@ -85,7 +85,7 @@ public partial class TowerPageManager
     private bool Takes()
     {
         if (dataPageTowerBrigadeTeam.rollListAdviser.isRollListStatic) return false;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         return true;
     }
 

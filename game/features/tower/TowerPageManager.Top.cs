@@ -75,7 +75,7 @@ public partial class TowerPageManager
     /// <summary>The first time it is told what a tower is; nobody climbs it alone.</summary>
     public void OnClickTowerTop_ConfirmButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!TellIfClosed())
             Open(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
                 : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
@@ -83,25 +83,25 @@ public partial class TowerPageManager
 
     public void OnClickTowerTop_BrigadeButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         OpenTeams();
     }
 
     public void OnClickTowerTop_RewardButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(Tower_RewardMap);
     }
 
     public void OnClickTowerTop_SubMissionButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(Tower_SubMission);
     }
 
     public void OnClickTowerTop_SubMissionOkButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(Tower_Top);
     }
 
@@ -110,7 +110,7 @@ public partial class TowerPageManager
     /// <summary>The news about this tower.</summary>
     public void OnClickTowerTop_EventButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.selectedTowerStageOpenData is { news_id: not 0 } open) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
     }
 
@@ -118,7 +118,7 @@ public partial class TowerPageManager
     [Awaiting("a button for the tower's explanation beside that of the bar")]
     public void OnClickTowerTop_TutorialButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.descriptionDisplayDataList.Find(static text => text.isTransitMode(Tower_Top) && text.enabled
             && ed.userInfo.playDescriptionNo.Contains(text.id)) is { } told)
             ed.userInfo.playDescriptionNo.Remove(told.id);
@@ -128,14 +128,14 @@ public partial class TowerPageManager
     [Awaiting("a plate with the tower's own energy")]
     public void OnClickTowerSelectStamina_EnergyPlate()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) Open(Tower_EmptyBrigadeWarning);
     }
 
     /// <summary>What lies on the tower's floors.</summary>
     public void OnClickTowerTop_MapGimmickButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         cm.MapGimmickOpen(ed.selectedTowerMissionId);
     }
 }

@@ -29,8 +29,6 @@ public partial class TowerPageManager : ManagerPageBase
         OpenScene(Tower_Top);
     }
 
-    private static void PlaySelect() => am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
-
     private static void Open(TransitMode page) => sm.TransitTo(page, null);
 
     /// <summary>A closed tower says so; whatever was pressed does nothing else.</summary>

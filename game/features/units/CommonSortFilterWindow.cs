@@ -1,4 +1,3 @@
-using static AudioManager;
 using static CommonButtonSetting;
 using static ExternalData;
 using static GameConfig;
@@ -111,7 +110,7 @@ public class CommonSortFilterWindow : LanguageUtil
 
     private void Choose(Action chosen)
     {
-        AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         chosen();
         Show();
     }

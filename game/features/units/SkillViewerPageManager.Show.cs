@@ -234,9 +234,9 @@ public partial class SkillViewerPageManager
 
     private void ListenToMotions() => SetUserDataCallback(new()
     {
-        hit = static cue => am.SEPlay(cue, ed.getSEVolume, Dice.Range(0.8f, 1.2f), false),
-        voice = static cue => am.VoicePlay(cue, ed.getVoiceVolume, false),
-        se = static cue => am.SEPlay(cue, ed.getSEVolume, false),
+        hit = static cue => Play(cue, pitch: Dice.Range(0.8f, 1.2f)),
+        voice = static cue => PlayVoice(cue),
+        se = static cue => Play(cue),
         stop = seconds => hold = Math.Max(hold, seconds),
         shake = screen.Shake, shakeVertical = screen.ShakeVertical, shakeHorizon = screen.ShakeHorizon,
     });

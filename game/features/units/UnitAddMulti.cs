@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>What was chosen so far on a page that collects units, below the list that makes room for it.</summary>
 public abstract class UnitChoicePanel : LanguageUtil
 {
@@ -12,8 +10,6 @@ public abstract class UnitChoicePanel : LanguageUtil
         Play(SE_Type.SE_CANCEL_AUDIO);
         UIManager.instance.OnClickAddMultiUnitsClear();
     }
-
-    protected static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }
 
 /// <summary>The members of a team, and what they are worth together.</summary>

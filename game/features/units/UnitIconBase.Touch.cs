@@ -1,4 +1,3 @@
-using static AudioManager.SE_Type;
 using static SceneList;
 
 /// <summary>What fingers do with a portrait: tap it to choose, hold it to see the details, or carry it to another place of the team.</summary>
@@ -55,7 +54,7 @@ public partial class UnitIconBase
         if (!SceneManager.IsExsistNowScene(SceneEvolve)) ed.SetLongPressCharaDataDetail(shown);
         else if (isOwn) ed.SetAfterAwakeCharaData(charaNo);
         else ed.SetAfterAwakeCharaData(id);
-        Play(SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
     }
 
@@ -92,7 +91,7 @@ public partial class UnitIconBase
         DropAll();
         bool isMoved = icons.Length > 1 && Array.TrueForAll(icons, static icon => icon.isChangePosition)
             && SceneManager.instance.GetNowSceneCache().ChangePlaces(icons[0], icons[1]);
-        Play(isMoved ? SE_SELECT : SE_CANCEL_AUDIO);
+        Play(isMoved ? SE_Type.SE_SELECT : SE_Type.SE_CANCEL_AUDIO);
     }
 
     private static void DropAll()
@@ -100,6 +99,4 @@ public partial class UnitIconBase
         ed.ClearSelectUnitIconBases();
         ed.ClearAllSelectCharaData();
     }
-
-    private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }

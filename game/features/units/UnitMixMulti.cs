@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>What the selected unit will learn from those who were chosen, and what the lesson costs.</summary>
 public sealed class UnitMixMulti : UnitChoicePanel
 {

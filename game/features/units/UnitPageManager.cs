@@ -173,7 +173,7 @@ public partial class UnitPageManager : ManagerPageBase
     private void Choose(UnitListCategory category, TransitMode from, TransitMode to)
     {
         if (ed.unitListCategory == category) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (page == from) sm.TransitTo(to, null);
         else
         {
@@ -185,7 +185,7 @@ public partial class UnitPageManager : ManagerPageBase
     public void OnClickSortButton()
     {
         if (!CommonManager.isInstance) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         cm.OpenSortFilterWindow(sortFilterWindow, pageTop.SetUnitIcons);
     }
 }

@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>How many units the player is about to part with, and what he gets for them.</summary>
 public sealed class UnitSellMulti : UnitChoicePanel
 {

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static Engine.UILabel;
 using static TransitMode;
 
@@ -40,7 +39,7 @@ public partial class BootManager
 
     public void TransitLanguage()
     {
-        Confirm();
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         var languages = rm.getLanguageList.Values;
         if (languages.Count > 1) sm.TransitTo(Boot_SelectLanguage, null);
         else SetSelectLanguage(languages.Count == 0 ? (Language)ed.userInfo.language : Enum.Parse<Language>(languages.First().code));
@@ -48,7 +47,7 @@ public partial class BootManager
 
     public void SelectLanguageOK()
     {
-        Confirm();
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
     }
 
@@ -63,13 +62,13 @@ public partial class BootManager
 
     public void SelectServerOK()
     {
-        Confirm();
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         sm.TransitTo(Boot_SelectConfirm, null);
     }
 
     public void SelectConfirmOK()
     {
-        Confirm();
+        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         ed.userInfo.is_select_country = true;
         ed.userInfo.Save();
         sm.TransitTo(Boot_Connecting, null);
@@ -80,10 +79,6 @@ public partial class BootManager
         Play(SE_Type.SE_CANCEL_AUDIO);
         TransitCountry();
     }
-
-    private static void Confirm() => Play(SE_Type.SE_MODE_CHANGE_AUDIO);
-
-    private static void Play(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 
     public void SetSelectConfirmBackKeyAction() => sm.SetBackKeyCallback(SelectConfirmNO);
 

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>The choice of a server, where there are several.</summary>

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>Texts that the law asks for, and the window that leads to them.</summary>
@@ -35,8 +34,6 @@ public partial class CommonPageManager
     public void OnClickAgreementQuotientButton() => pageAgreementConfirm.Read(ed.GetQuotientData());
     public void OnClickAgreementSettlementButton() => pageAgreementConfirm.Read(ed.GetSettlementData());
     public void OnClickAgreementAppCurrencyButton() => pageAgreementConfirm.Read(ed.GetCurrencyData());
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     /// <summary>One long text.</summary>
     public sealed class PageAgreement(CommonPageManager manager, Transform root) : PageBase(manager, root)

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>There is no room for more scouts: what the player can do about it.</summary>

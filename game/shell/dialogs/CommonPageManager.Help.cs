@@ -30,7 +30,7 @@ public partial class CommonPageManager
         private readonly List<SceneObject> pieces = [];
         private HelpDirectoryBase article;
 
-        protected override AudioManager.SE_Type yesSound => AudioManager.SE_Type.SE_CANCEL_AUDIO;
+        protected override SE_Type yesSound => SE_Type.SE_CANCEL_AUDIO;
 
         /// <summary>A picture's name.</summary>
         [GeneratedRegex(@"\[\(2D\)([^\]]*)\]")]

@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static CommonPageManager.NextStepWindowType;
 using static GameConfig;
 using static InfiniteScrollItemBase;

@@ -1,5 +1,4 @@
 using Net;
-using static AudioManager;
 using static ExternalData;
 using static TransitMode;
 
@@ -67,7 +66,7 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            am.SE_UI_play(SE_Type.SE_SPACIAL_REWARD, ed.getSEVolume, false);
+            Play(SE_Type.SE_SPACIAL_REWARD);
             string body = data.paymentItemDialog.SetPaymentItemDialog(rewards);
             if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
             // What a mission pays for its first end goes into the purse at once.
@@ -101,13 +100,13 @@ public partial class CommonPageManager
 
         public void FollowBanner()
         {
-            am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+            Play(SE_Type.SE_SELECT);
             bannerCallback?.Invoke();
         }
 
         public void Leave()
         {
-            am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+            Play(SE_Type.SE_SELECT);
             okCallback();
         }
     }

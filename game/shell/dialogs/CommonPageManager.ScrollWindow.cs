@@ -1,4 +1,3 @@
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>A text of any length, with one button.</summary>

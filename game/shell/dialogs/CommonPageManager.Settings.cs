@@ -59,8 +59,8 @@ public partial class CommonPageManager
     public void OnValueChangeVoiceSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.VOICE, dataPageOtherMenuSetting.VoiceSlider.value);
 
     /// <summary>Nobody sets a volume that he can't hear.</summary>
-    public void OnReleaseSeSlider() => Play(AudioManager.SE_Type.SE_SELECT);
-    public void OnReleaseVoiceSlider() => am.VoicePlay("voice_ren_atk_1", ed.getVoiceVolume, false);
+    public void OnReleaseSeSlider() => Play(SE_Type.SE_SELECT);
+    public void OnReleaseVoiceSlider() => PlayVoice("voice_ren_atk_1");
 
     /// <summary>Everything can be heard and seen at once, but only its button keeps it.</summary>
     public sealed class PageOtherMenuSetting(CommonPageManager manager, Transform root)
@@ -130,14 +130,14 @@ public partial class CommonPageManager
 
         public void ShowTab(SettingMode mode)
         {
-            Play(AudioManager.SE_Type.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             settingMode = mode;
             ShowTab();
         }
 
         public void Choose(Action choice)
         {
-            Play(AudioManager.SE_Type.SE_SELECT);
+            Play(SE_Type.SE_SELECT);
             choice();
             ShowChoices();
         }

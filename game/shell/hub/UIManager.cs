@@ -8,6 +8,4 @@ public partial class UIManager : SingleObject<UIManager>
     protected static PurchaseManager pm => PurchaseManager.instance;
     protected static TutorialManager tm => TutorialManager.instance;
     protected static WebViewManager wm => WebViewManager.instance;
-
-    private static void Play(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ed.getSEVolume, false);
 }

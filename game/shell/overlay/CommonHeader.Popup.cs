@@ -12,7 +12,7 @@ public partial class CommonHeader
     {
         var input = InputManager.getInstance;
         showPopupId = input != null && input.TouchPos_Center.x < 0 ? UserInfoPopupId.right : UserInfoPopupId.left;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_FOOTER_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_FOOTER_AUDIO);
         SetActiveUserInfoPopup(showPopupId, true);
     }
 

@@ -1,4 +1,3 @@
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>The way to where jewels are bought.</summary>
@@ -23,7 +22,7 @@ public partial class CommonHeader
         if (sm.nowScene == null) return;
         bool mayBeInRoom = PageBook.Of((TransitMode)sm.nowScene.to) is { isStandby: true } or { isReachedFromRoom: true };
         cm.CloseDialog();
-        AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (!mayBeInRoom || !MultiplayManager.instance.isCurrentRoom) GoToShop();
         else
             cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, close =>

@@ -30,7 +30,7 @@ public partial class CommonPageManager
 
     public void OnClickCloseMultiStampMenu()
     {
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         cm.CloseMultiStampMenu();
     }
 

@@ -52,7 +52,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     [Awaiting("web pages with a way back of their own")]
     public void OnClickBackWebView()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         sm.LoadScene(null);
     }
 }

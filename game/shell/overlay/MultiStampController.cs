@@ -34,7 +34,7 @@ public sealed class MultiStampController : RollListAdviser
 
     private void Turn(int step)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         UISpring.Begin(scrollView.sceneObject, new(-(place + step) * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 

@@ -118,7 +118,7 @@ public partial class SceneLabelContents : Component
 
     public void OnClickHelpButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         switch ((TransitModeParamData.HelpType)SystemTextManager.instance.stpm.HelpButtonState)
         {
             case TransitModeParamData.HelpType.Description:

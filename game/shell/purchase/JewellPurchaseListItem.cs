@@ -154,7 +154,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     public void OnClickSelectPurchaseDetail()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (!IsUpdateCampaignData())
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all,
                 static () => CommonManager.instance.CloseDialog());

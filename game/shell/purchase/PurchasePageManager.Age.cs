@@ -1,6 +1,5 @@
 using System.Globalization;
 using static TransitMode;
-using static AudioManager;
 
 /// <summary>Where the law asks for it, who buys tells first when he was born, and whoever isn't grown up asks his parents.</summary>
 public partial class PurchasePageManager
@@ -51,7 +50,7 @@ public partial class PurchasePageManager
 
     public void OnClickUserPolicy()
     {
-        am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (UIManager.HasAddress(ed.playerParamInfo.agreementURL)) UIManager.OpenOwnPage(ed.playerParamInfo.agreementURL);
         else cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose);
     }

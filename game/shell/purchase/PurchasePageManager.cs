@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static TransitMode;
 
 /// <summary>The windows in which jewels are bought. They lie over the shop and over battles, whose pages open them and are left by their buttons.</summary>
@@ -67,7 +66,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
     private static void Go(TransitMode shop, TransitMode battle, SE_Type sound = SE_Type.SE_SELECT)
     {
-        am.SE_UI_play(sound, ed.getSEVolume, false);
+        Play(sound);
         sm.TransitTo(isBattle ? battle : shop, null);
     }
 
@@ -75,7 +74,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
     public void OnClickAgreementButton()
     {
-        am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         cm.AgreementConfirmOpen(ed.GetLanguageData("system_589"), static () => cm.CloseDialog());
     }
 

@@ -46,7 +46,7 @@ public partial class UIManager
         bool isShop = sm.GetSceneCache(SceneShop) != null;
         var (scene, error, success) = isShop ? (SceneShop, Shop_MenuTop, Shop_JewellPurchase) : (SceneBattle, Battle_ContinueConfirm, Battle_ContinueConfirm);
         cm.ConnectOpen();
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         if (!isShop && sm.GetSceneCache(SceneBattle) == null) End(ConfirmDialogType.ShopPurchaseError);
         else nm.AndroidCheck(productId, nm.GetProductLimitId((ushort)ed.getPlayerAge), answer =>
         {

@@ -44,7 +44,7 @@ public partial class SceneManager
 
     private void GoBack()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         var page = (TransitMode)ed.transitParamTo;
         if (HeadingOf(ed.transitParam) is { } heading) LoadScene(heading.transitParam, true, IsMultPlayStandBy(page));
         else LoadScene(null);

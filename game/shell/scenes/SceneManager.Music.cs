@@ -9,7 +9,7 @@ public partial class SceneManager
 
     public void PlayBattleSceneBGM(TransitParam _nextScene)
     {
-        if (MusicOf(_nextScene) is { } cue) AudioManager.instance.BGMPlay(cue, ed.getBgmVolume, true);
+        if (MusicOf(_nextScene) is { } cue) PlayMusic(cue);
     }
 
     public bool IsChangeBGMTransit(TransitParam _nextScene) => _nextScene.to == (uint)TransitMode.Battle_Main;

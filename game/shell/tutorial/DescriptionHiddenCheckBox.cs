@@ -25,7 +25,7 @@ public sealed class DescriptionHiddenCheckBox : CommonDescriptionTagScript
     public void OnClick()
     {
         SetCheckBox(!checkFlag);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
     }
 
     public override void Destroy()

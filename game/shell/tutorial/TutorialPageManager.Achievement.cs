@@ -93,7 +93,7 @@ public partial class TutorialPageManager
             data.stamp.sceneObject.SetActive(true);
             data.stamp.ResetToBeginning();
             data.stamp.PlayForward();
-            PlayStampSE();
+            Play(SE_Type.SE_LOGIN_MARK);
         }
 
         private void MakeRoom(int text)
@@ -125,7 +125,7 @@ public partial class TutorialPageManager
 
     public void OnClickRankAchievementClose()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         pageBeginnerAchievement.Close();
     }
 
@@ -137,17 +137,15 @@ public partial class TutorialPageManager
         um.DequeuePOPUP_Action();
     }
 
-    private static void PlayStampSE() => am.SE_UI_play(AudioManager.SE_Type.SE_LOGIN_MARK, ed.getSEVolume, false);
-
     public void OnClickAchievementReceive()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         pageBeginnerAchievement.Receive();
     }
 
     public void OnClickBeginnerAchievementJump()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         pageBeginnerAchievement.Close();
         um.LoadSceneFromString(sceneString);
     }

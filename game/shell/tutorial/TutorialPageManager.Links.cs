@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>Where the words and buttons of explanations lead.</summary>
 public partial class TutorialPageManager
 {
@@ -19,7 +17,7 @@ public partial class TutorialPageManager
         string closeLink = GetCloseLinkString();
         ResetCloseLink();
         UrlWorkFromString(link, closeLink);
-        am.SE_UI_play(link == "close" ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(link == "close" ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
         if (link == "close" && isAnswer) um.DequeuePOPUP_Action();
     }
 

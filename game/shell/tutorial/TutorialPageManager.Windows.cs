@@ -84,7 +84,7 @@ public partial class TutorialPageManager
     public void OnClickDescriptionEvent()
     {
         if (!isOpenDescriptionDisplay) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         if (!pageDescriptionDisplay.isDescriptionEnd)
         {
             pageDescriptionDisplay.NextDescriptionPage();
@@ -98,7 +98,7 @@ public partial class TutorialPageManager
     public void OnClickDescriptionPrevious()
     {
         if (!isOpenDescriptionDisplay) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         pageDescriptionDisplay.PreviousDescriptionPage();
     }
 

@@ -128,7 +128,7 @@ public partial class WebviewPageManager
     private void Turn(Action open)
     {
         if (!isOpenWebview) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         open();
     }
 

@@ -69,7 +69,7 @@ public partial class WebviewPageManager : ManagerPageBase
     public void OnClickWebviewClose()
     {
         if (!isOpenWebview) return;
-        am.SE_UI_play(AudioManager.SE_Type.SE_CANCEL_AUDIO, ed.getSEVolume, false);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         CloseWebview();
         sm.ClearBackKeyCallback();
     }

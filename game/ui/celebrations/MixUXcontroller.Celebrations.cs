@@ -1,4 +1,3 @@
-using static AudioManager;
 using static GameConfig;
 
 /// <summary>Everything that is celebrated.</summary>
@@ -84,6 +83,6 @@ public sealed partial class MixUXcontroller
     private void PlayUX(UXPlayer player, Action end, SE_Type sound)
     {
         PlayUX(player, end);
-        AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
+        AudioManager.Play(sound);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class MixUXcontroller : Component
         {
             string[] words = command.Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length > 1 && words[0].Equals("se", StringComparison.OrdinalIgnoreCase))
-                AudioManager.instance.SEPlay(words[1], ExternalData.instance.getSEVolume, false);
+                AudioManager.Play(words[1]);
         }
     }
 }

@@ -96,7 +96,7 @@ public sealed class MultiSelectCounter : Component
     {
         currentCnt += way;
         isUpdateOnButton = true;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ExternalData.instance.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
     }
 
     public void OnValueChangeOnSlider() => isUpdateOnSlider = true;

@@ -46,7 +46,7 @@ public sealed class HomeAbilityIconManager : Component
         if (icon < 0) return;
         icons[icon].OnPress(true);
         Hop(icons[icon].sceneObject);
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
     }
 
     private static void Hop(SceneObject icon)

@@ -2,7 +2,7 @@
 public partial class AudioManager
 {
     public const string AUDIO_LEVEL_UP = "JG_2_levelup", AUDIO_MISSION_CLEAR = "JG_3_mission_clear", AUDIO_MISSION_FAIL = "JG_4_mission_fail";
-    public const string AUDIO_MULTI_STAMP_POP = "SE_108_stamp_pop";
+    public const string AUDIO_MULTI_STAMP_POP = "SE_108_stamp_pop", AUDIO_HIT = "SE_27_hit_dageki_1";
 
     public enum SE_Type
     {

@@ -1,16 +1,33 @@
 using AudioCategory = CriAudioManager.AudioCategory;
 
-/// <summary>Plays music, sounds and voices by their names, which may have a folder and an extension. The player's settings say how loud.</summary>
+/// <summary>
+/// Plays music, sounds and voices by their names, which may have a folder and an extension. The player's settings say how loud; everybody
+/// just says <c>Play(SE_Type.SE_SELECT)</c>.
+/// </summary>
 public partial class AudioManager : SingleObject<AudioManager>
 {
     private static CriAudioManager player => CriAudioManager.instance;
 
     public static AudioManager Create() => instance;
 
+    public static void Play(SE_Type sound)
+    {
+        if (CueOf(sound) is { } cue) Play(cue);
+    }
+
+    /// <param name="volume">Of what the player has set.</param>
+    /// <param name="pitch">1.2 is higher by a fifth part, and as much sooner over.</param>
+    public static void Play(string name, float volume = 1, float pitch = 1) => player.PlaySE(NameOf(name), volume, pitch);
+
     /// <summary>The same music goes on without a break.</summary>
-    public void BGMPlay(string name, float volume, bool loop) => BGMClipPlay(name, volume, loop);
-    public void BGMClipPlay(string name, float volume, bool loop) => player.PlayBGM(NameOf(name));
+    /// <param name="volume">Of what the player has set.</param>
+    public static void PlayMusic(string name, float volume = 1) => player.PlayBGM(NameOf(name), volume);
+
+    /// <param name="ended">Called when the voice has ended, also if there is none.</param>
+    public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
+
     public void BGMStop() => player.StopBGM();
+    public void SEStop(string name) => player.Stop(NameOf(name));
 
     /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
     [Awaiting("clips in bundles of their own")]
@@ -18,31 +35,31 @@ public partial class AudioManager : SingleObject<AudioManager>
     [Awaiting("clips in bundles of their own")]
     public void AddSE(AudioClip clip) => player.Add(clip);
 
-    public void SEPlay(string name, float volume, bool loop) => SEPlay(name, volume, 1, loop);
-    public void SEPlay(string name, float volume, float pitch, bool loop) => player.PlaySE(NameOf(name));
-    public void SEStop(string name) => player.Stop(NameOf(name));
-
-    public void SE_UI_play(SE_Type kind, float volume, bool loop)
-    {
-        if (CueOf(kind) is { } cue) SEPlay(cue, volume, loop);
-    }
-
-    public void SEHit(float volume) => SEPlay("SE_27_hit_dageki_1", volume, false);
-    public void SECutIn(float volume) => SEPlay("SE_12_cutin_sys", volume, false);
-    public void SELockOn(float volume) => SEPlay("SE_8_lockin", volume, false);
-    public void SELevelUp(float volume) => SEPlay(AUDIO_LEVEL_UP, volume, false);
-    public void SEMissionClear(float volume) => SEPlay(AUDIO_MISSION_CLEAR, volume, false);
-    public void SEMissionFail(float volume) => SEPlay(AUDIO_MISSION_FAIL, volume, false);
-    public void SECommunication(float volume) => SEPlay(AUDIO_MULTI_STAMP_POP, volume, false);
-
-    public void VoicePlay(string name, float volume, bool loop) => VoicePlay(name, volume, null);
-
-    /// <summary>Tells when the voice has ended, also if there is none.</summary>
-    public void VoicePlay(string name, float volume, Action callback) => player.PlayVOICE(NameOf(name), callback);
-
     public float getVolume(AudioCategory category) => CriAudioManager.GetCategoryVolume(category);
 
     public void SetPause(AudioCategory category, bool isOn) => player.SetVolume(category, isOn ? 0 : getVolume(category));
 
     private static string NameOf(string name) => Path.GetFileNameWithoutExtension(name ?? "");
+}
+
+[Awaiting("callers that hand on the player's volume and a loop; both are seen to without them")]
+public partial class AudioManager
+{
+    public void BGMPlay(string name, float volume, bool loop) => PlayMusic(name);
+    public void BGMClipPlay(string name, float volume, bool loop) => PlayMusic(name);
+
+    public void SEPlay(string name, float volume, bool loop) => Play(name);
+    public void SEPlay(string name, float volume, float pitch, bool loop) => Play(name, pitch: pitch);
+    public void SE_UI_play(SE_Type kind, float volume, bool loop) => Play(kind);
+
+    public void VoicePlay(string name, float volume, bool loop) => PlayVoice(name);
+    public void VoicePlay(string name, float volume, Action callback) => PlayVoice(name, callback);
+
+    public void SEHit(float volume) => Play(AUDIO_HIT);
+    public void SECutIn(float volume) => Play(SE_Type.SE_TURN_CHANGE_AUDIO);
+    public void SELockOn(float volume) => Play(SE_Type.SE_LOCKON_AUDIO);
+    public void SELevelUp(float volume) => Play(AUDIO_LEVEL_UP);
+    public void SEMissionClear(float volume) => Play(AUDIO_MISSION_CLEAR);
+    public void SEMissionFail(float volume) => Play(AUDIO_MISSION_FAIL);
+    public void SECommunication(float volume) => Play(AUDIO_MULTI_STAMP_POP);
 }

@@ -31,7 +31,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     private readonly AudioSource[] music = new AudioSource[2];
     private int current;
     private string musicName = "";
-    private float musicVolume = 1;
+    private float musicVolume = 1, ownVolume = 1;
 
     /// <summary>For everything else. One that has ended plays the next sound.</summary>
     private readonly List<AudioSource> sources = [];
@@ -55,17 +55,22 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     // ---- music --------------------------------------------------------------------------------------------------
 
-    /// <summary>Music that plays already goes on. An unknown name changes nothing.</summary>
-    public void PlayBGM(string cueName)
+    /// <summary>Music that plays already goes on, if louder or softer. An unknown name changes nothing.</summary>
+    /// <param name="volume">Of what the player has set.</param>
+    public void PlayBGM(string cueName, float volume = 1)
     {
         RenewSounds();
         bool wasSilent = musicVolume == 0;
         SetVolume(AudioCategory.BGM, GetCategoryVolume(AudioCategory.BGM));
-        if (cueName.Equals(musicName, StringComparison.OrdinalIgnoreCase)) return;
+        if (cueName.Equals(musicName, StringComparison.OrdinalIgnoreCase))
+        {
+            ownVolume = volume;
+            return;
+        }
         var clip = LoadMusic(cueName);
         if (clip == null) return;
         if (wasSilent) music[current].Stop(); // it must not come back for its fade
-        (current, musicName) = (1 - current, cueName);
+        (current, musicName, ownVolume) = (1 - current, cueName, volume);
         (music[current].clip, music[current].volume) = (clip, 0);
         music[current].Play();
     }
@@ -92,7 +97,8 @@ public class CriAudioManager : SingleObject<CriAudioManager>
             if (!source.isPlaying) continue;
             bool isWanted = i == current && musicName != "";
             float step = Time.unscaledDelta / crossFadeTime;
-            source.volume = Math.Clamp(source.volume + (isWanted ? step : -step), 0, 1);
+            float wanted = isWanted ? ownVolume : 0;
+            source.volume += Math.Clamp(wanted - source.volume, -step, step);
             if (isWanted || source.volume > 0) continue;
             source.Stop();
             source.clip = null;
@@ -115,7 +121,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     // ---- everything else ----------------------------------------------------------------------------------------
 
-    public void PlaySE(string cueName) => Play(AudioCategory.SE, cueName);
+    public void PlaySE(string cueName, float volume = 1, float pitch = 1) => Play(AudioCategory.SE, cueName, volume: volume, pitch: pitch);
     public void PlayJG(string cueName) => Play(AudioCategory.JG, cueName);
 
     /// <param name="callback">Called once, when the voice has ended or if there is none.</param>
@@ -154,7 +160,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     private static bool IsJingle(string cueName) => cueName.StartsWith(Jingle, StringComparison.OrdinalIgnoreCase);
 
-    private void Play(AudioCategory category, string cueName, Action callback = null)
+    private void Play(AudioCategory category, string cueName, Action callback = null, float volume = 1, float pitch = 1)
     {
         if (!isCueName(cueName))
         {
@@ -167,6 +173,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
         (source.clip, source.category, source.pan) = (LoadSound(cueName), categories[(int)category], side);
+        (source.volume, source.pitch) = (volume, pitch);
         source.Play(callback);
     }
 

@@ -1,5 +1,6 @@
 using Net;
 using System.Text;
+using static AudioManager;
 
 namespace Tests.Games;
 
@@ -137,8 +138,8 @@ public sealed class BundleLoadTests : WorldTest
     public void MusicAndVoicesThatWereDownloadedAreHeard()
     {
         var am = AudioManager.instance;
-        am.BGMPlay("BGM_2_tittle", 1, true);
-        am.SEHit(1); // the program's own sounds are open
+        PlayMusic("BGM_2_tittle");
+        Play(AUDIO_HIT); // the program's own sounds are open
         byte[] sound = Qoa.Encode(new short[AudioClip.Rate], 1, AudioClip.Rate);
         foreach (var (path, cue) in new[] { ("sound/bgm/bgm_snow", "bgm_snow"), ("sound/se", "voice_snow") })
         {
@@ -147,8 +148,8 @@ public sealed class BundleLoadTests : WorldTest
             ABRManager.ApplyInAppGameAssetBundleList(catalogue);
             AssetBundleCaching.SaveToCache(path, 7, BundleForm.ChecksumOf(file), file);
         }
-        am.BGMPlay("bgm_snow", 1, true);
-        am.VoicePlay("voice_snow", 1, false);
+        PlayMusic("bgm_snow");
+        PlayVoice("voice_snow");
         Assert.Equal(["bgm_snow", "voice_snow"], AudioSource.playing.Select(static source => source.clip.name).TakeLast(2));
         Assert.Empty(errors);
     }

@@ -1,3 +1,5 @@
+using static AudioManager;
+
 namespace Tests.Games;
 
 /// <summary>What the game plays, from the packed sounds.</summary>
@@ -12,19 +14,22 @@ public sealed class SoundTests : WorldTest
     [Fact]
     public void MusicGoesOnUntilOtherMusicTakesItsPlace()
     {
-        am.BGMPlay(Title, 1, true);
+        PlayMusic(Title);
         World.Step(60);
         var source = AudioSource.playing.Single();
         double place = source.time;
-        am.BGMPlay("music/" + Title.ToLowerInvariant() + ".wav", 1, true);
-        am.BGMPlay("nothing", 1, true);
+        PlayMusic("music/" + Title.ToLowerInvariant() + ".wav");
+        PlayMusic("nothing");
         World.Step(1);
         Assert.True(source.isPlaying && source.time > place && source.volume == 1);
+        PlayMusic(Title, 0.4f);
+        World.Step(60);
+        Assert.Equal((true, 0.4f), (source.isPlaying, source.volume));
 
-        am.BGMPlay(Home, 1, true);
+        PlayMusic(Home);
         World.Step(10);
         Assert.Equal(2, Playing.Length); // one goes while the other comes
-        am.BGMPlay(Title, 1, true);
+        PlayMusic(Title);
         World.Step(40);
         Assert.Equal([Title], Playing, StringComparer.OrdinalIgnoreCase);
         am.BGMStop();
@@ -35,14 +40,14 @@ public sealed class SoundTests : WorldTest
     [Fact]
     public void MusicMakesRoomForAJingleAndSilencedMusicNeverComesBack()
     {
-        am.BGMPlay(Title, 1, true);
+        PlayMusic(Title);
         World.Step(60);
         var music = AudioSource.playing.Single();
         float full = music.finalVolume;
-        am.SEPlay("JG_5_evolution", 1, false);
+        Play("JG_5_evolution");
         World.Step(30);
         Assert.InRange(music.finalVolume, full * 0.1f, full * 0.2f);
-        am.SEPlay("JG_6_Revolution", 1, false);
+        Play("JG_6_Revolution");
         Assert.Equal([Title, "JG_6_Revolution"], Playing, StringComparer.OrdinalIgnoreCase); // one tune at a time
         World.Step(700);
         Assert.Equal(full, music.finalVolume, 1e-4f);
@@ -50,7 +55,7 @@ public sealed class SoundTests : WorldTest
         am.SetPause(CriAudioManager.AudioCategory.BGM, true);
         World.Step(30);
         Assert.Equal(0, music.finalVolume);
-        am.BGMPlay(Home, 1, true);
+        PlayMusic(Home);
         Assert.False(music.isPlaying);
         World.Step(60);
         Assert.Equal(full, AudioSource.playing.Single().finalVolume, 1e-4f);
@@ -59,11 +64,14 @@ public sealed class SoundTests : WorldTest
     [Fact]
     public void TheSameSoundAtTheSameMomentIsHeardOnce()
     {
-        for (int i = 0; i < 3; i++) am.SEHit(1);
+        for (int i = 0; i < 3; i++) Play(AUDIO_HIT);
         Assert.Single(Playing);
         World.Step(5);
-        am.SEHit(1);
+        Play(AUDIO_HIT);
         Assert.Equal(2, Playing.Length);
+        World.Step(60);
+        Play(AUDIO_HIT, volume: 0.5f, pitch: 1.2f);
+        Assert.Equal((0.5f, 1.2f), AudioSource.playing.Select(static source => (source.volume, source.pitch)).Single());
     }
 
     [Theory]
@@ -74,8 +82,8 @@ public sealed class SoundTests : WorldTest
     public void TheEndOfAVoiceIsToldOnce(string name)
     {
         int ends = 0;
-        am.VoicePlay(name, 1, () => ends++);
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, 1, false);
+        PlayVoice(name, () => ends++);
+        Play(SE_Type.SE_SELECT);
         World.Step(600);
         Assert.Equal((1, 0), (ends, AudioSource.playing.Count));
     }

@@ -85,7 +85,7 @@ public partial class BattleWaveManager : RoutineManagerBase
             }
         }
         mount = MountType.Emit;
-        if (current.Count > 0) AudioManager.instance.SEPlay("SE_58_escape_2", ExternalData.instance.getSEVolume, false);
+        if (current.Count > 0) Play("SE_58_escape_2");
     }
 
     private void ComeIn(CharacterUnit unit)

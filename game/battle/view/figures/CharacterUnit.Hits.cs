@@ -58,7 +58,7 @@ public partial class CharacterUnit
             PlayOnce(scapeGoatEffectCreate?.Invoke(controller.transform));
             controller.show = false;
             if (shadow != null) shadow.show = false;
-            AudioManager.instance.SEPlay("SE_21_hit_miss", 1, false);
+            Play("SE_21_hit_miss");
             missEmit?.Invoke(WaistTopPosition);
         }
         hit.isView |= isLast || hit.isLink;

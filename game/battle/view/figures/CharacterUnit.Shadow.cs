@@ -59,7 +59,7 @@ public partial class CharacterUnit
                 vanish.SetPlayEndDestroy(true);
                 vanish.PlayEffect();
             }
-            if (cancelSE) AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_BUDDY_CHANGE_AUDIO, ExternalData.instance.getSEVolume, false);
+            if (cancelSE) Play(SE_Type.SE_BUDDY_CHANGE_AUDIO);
         }
         ShadowUnitReset_NoEffect();
     }

@@ -3,9 +3,9 @@ public partial class GameManager
 {
     private void HearMotions() => SpriteUserSettingManager.SetUserDataCallback(new()
     {
-        hit = static cue => AudioManager.instance.SEPlay(cue, 1, Dice.Range(0.8f, 1.2f), false),
+        hit = static cue => Play(cue, pitch: Dice.Range(0.8f, 1.2f)),
         voice = PlayVoice,
-        se = static cue => AudioManager.instance.SEPlay(cue, 1, false),
+        se = static cue => Play(cue),
         stop = GameStop,
         shake = screenMng.Shake, shakeVertical = screenMng.ShakeVertical, shakeHorizon = screenMng.ShakeHorizon,
     });
@@ -13,7 +13,7 @@ public partial class GameManager
     /// <summary>At double speed they would only disturb.</summary>
     private void PlayVoice(string cue)
     {
-        if (!IsTimeSpeed) AudioManager.instance.VoicePlay(cue, 1, false);
+        if (!IsTimeSpeed) AudioManager.PlayVoice(cue);
     }
 
     /// <summary>Gives a unit all effects that it may ask for.</summary>

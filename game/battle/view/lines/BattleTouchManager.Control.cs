@@ -88,7 +88,7 @@ public partial class BattleTouchManager
         {
             selectPos = selectUnit.viewPosition;
             selectUnit.attackType = CharacterBase.UseAttackType.Attack;
-            PlaySound(AudioManager.SE_Type.SE_CHAEA_TAP_AUDIO);
+            Play(SE_Type.SE_CHAEA_TAP_AUDIO);
         }
         searchPos = selectUnit.mapPosition = selectPos;
         paramInfo = selectUnit.paramInfo;
@@ -159,6 +159,4 @@ public partial class BattleTouchManager
     }
 
     private CircleData chainRange => rangeMode == ItemRangeMode.Team ? itemRange : null;
-
-    private static void PlaySound(AudioManager.SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
 }

@@ -39,7 +39,7 @@ public partial class BattleTouchManager
 
         public override void End()
         {
-            if (lockSE) PlaySound(AudioManager.SE_Type.SE_LOCKON_AUDIO);
+            if (lockSE) Play(SE_Type.SE_LOCKON_AUDIO);
             lockSE = false;
             for (int i = 0; i < Count; i++)
             {

@@ -62,8 +62,8 @@ public partial class BattleTouchManager
         }
         fieldSkillList.Clear();
         fieldSkillList.AddRange(fieldUnits);
-        if (isMore) PlaySound(AudioManager.SE_Type.SE_FIELDSKILL_ON_AUDIO);
-        if (isLess) PlaySound(AudioManager.SE_Type.SE_FIELDSKILL_OFF_AUDIO);
+        if (isMore) Play(SE_Type.SE_FIELDSKILL_ON_AUDIO);
+        if (isLess) Play(SE_Type.SE_FIELDSKILL_OFF_AUDIO);
     }
 
     /// <summary>He would only walk there.</summary>

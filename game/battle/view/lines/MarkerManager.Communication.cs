@@ -77,8 +77,6 @@ public partial class MarkerManager
         foreach (var stamp in stampData) stamp.Update(isSeen);
     }
 
-    private static void PlaySound() => AudioManager.instance.SECommunication(1);
-
     private class PointMarkerData(SpriteEffectController marker, SpriteEffectController wave)
     {
         public readonly SpriteEffectController marker = marker, wave = wave;
@@ -89,7 +87,7 @@ public partial class MarkerManager
 
         public void Update(float pointTime, float waveTime, bool isSeen)
         {
-            if (isSE) PlaySound();
+            if (isSE) Play(AUDIO_MULTI_STAMP_POP);
             isSE = false;
             bool isShown = time > 0 && isSeen;
             if (marker == null || wave == null) return;
@@ -134,7 +132,7 @@ public partial class MarkerManager
         private void Begin()
         {
             isInit = false;
-            PlaySound();
+            Play(AUDIO_MULTI_STAMP_POP);
             if (id == shownId) return;
             shownId = id;
             (stamp.width, stamp.height) = (MultiStampItem.Size, MultiStampItem.Size);

@@ -25,7 +25,7 @@ public sealed class BattleMultiStampMenu : Component
 
     public void OnClickStamps()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         cm.OpenMultiStampMenu();
     }
 }

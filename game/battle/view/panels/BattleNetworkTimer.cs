@@ -39,7 +39,7 @@ public class BattleNetworkTimer : Component
         lastCount = nextCount = count;
         counter.text = count < 0 ? Unknown : $"{count:D2}";
         counter.color = Color.white;
-        if (count >= 0 && count <= warningCount) AudioManager.instance.SEPlay("SE_92_time_alert", ExternalData.instance.getSEVolume, false);
+        if (count >= 0 && count <= warningCount) Play("SE_92_time_alert");
     }
 
     /// <param name="t">In rounds, from the top.</param>

@@ -59,7 +59,7 @@ public class BattleRemain : Component
 
     private static void Sound(string cue)
     {
-        if (cue != "") AudioManager.instance.SEPlay(cue, ExternalData.instance.getSEVolume, false);
+        if (cue != "") Play(cue);
     }
 
     /// <summary>The flight of the sparks, in an arc.</summary>

@@ -43,7 +43,7 @@ public partial class BattleSpeedIcon
 
     public void PlayGoalSE()
     {
-        if (goalSE != "") AudioManager.instance.SEPlay(goalSE, ExternalData.instance.getSEVolume, false);
+        if (goalSE != "") Play(goalSE);
     }
 
     /// <summary>It has just come.</summary>

@@ -1,5 +1,3 @@
-using static AudioManager;
-
 /// <summary>
 /// The choice of the team that fights next in a tower. The plates of the player's three teams lie in a circle; outside of the choice only
 /// those of the present team are seen.
@@ -112,14 +110,14 @@ public class BattleTowerManager : Component
 
     private void Turn(int direction)
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         rollListAdviser.Turn(direction);
     }
 
     public void OnClickBattleTower_DecideButton()
     {
         if (!isSelectableTeam(currentTeamNo)) return;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         EnableDecideButton(false);
         EnableWithDrawalButton(false);
         ChangePhase(Phase.End);
@@ -127,9 +125,7 @@ public class BattleTowerManager : Component
 
     public void OnClickBattleTower_WithdrawalButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         SceneManager.instance.TransitTo(TransitMode.Battle_Withdrawal, null);
     }
-
-    private static void PlaySelect() => AudioManager.instance.SE_UI_play(SE_Type.SE_SELECT, ExternalData.instance.getSEVolume, false);
 }

@@ -1,5 +1,4 @@
 using BattleCompute;
-using static AudioManager;
 using static BattleHelpMessage;
 using static BattleTutorialManager;
 using static CharacterBase;
@@ -158,7 +157,7 @@ public partial class GameManager
     private void SwapPartners(BuddyUnit buddy)
     {
         if (buddy.isChangeBind) container.helpMessage.ViewMessage(MessageType.ChangeBind);
-        if (changeMng.SetChangeBuddy(buddy)) PlayUISound(SE_Type.SE_BUDDY_CHANGE_AUDIO);
+        if (changeMng.SetChangeBuddy(buddy)) Play(SE_Type.SE_BUDDY_CHANGE_AUDIO);
     }
 
     private void ChangeAttack(CharacterUnit unit)
@@ -191,11 +190,9 @@ public partial class GameManager
             unit.AnimChainIdle();
             return;
         }
-        PlayUISound(SE_Type.SE_SKILL_MODE_ON_AUDIO + (unit.attackType - UseAttackType.Skill));
+        Play(SE_Type.SE_SKILL_MODE_ON_AUDIO + (unit.attackType - UseAttackType.Skill));
         unit.AnimEx_Idle();
     }
-
-    private static void PlayUISound(SE_Type sound) => AudioManager.instance.SE_UI_play(sound, ExternalData.instance.getSEVolume, false);
 
     // ---- plates while others act --------------------------------------------------------------------------------
 

@@ -6,7 +6,7 @@ public partial class GameManager
     public SpriteEffectController CreateEffect(BattleEffect effect, Transform parent = null)
     {
         if (effect == null) return null;
-        if (effect.cue != null) AudioManager.instance.SEPlay(effect.cue, 1, false);
+        if (effect.cue != null) Play(effect.cue);
         var creator = EffectSpriteCreate.instance;
         var made = effect.hasWords ? creator.CreateSyncEffect(effect.name) : creator.CreateEffect(effect.name);
         if (made == null) return null;

@@ -33,7 +33,7 @@ public sealed class LeagueItemList : LanguageUtil
 
     private void Touch(bool isItems)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
         Choose(isItems);
     }
 

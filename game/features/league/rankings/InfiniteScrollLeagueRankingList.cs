@@ -59,7 +59,7 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
 
     public void OnClickTeamDetail()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, page);
     }
 }

@@ -36,7 +36,7 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
 
     public void OnClickFriendListItem()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if ((TransitMode)ed.transitParamTo is LeagueResult_Reward or LeagueResult_TutorialBattle) SceneManager.instance.ClearBackKeyCallback();
         NetworkManager.instance.Detail(opponent.player_id, answer =>
         {
@@ -52,7 +52,7 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
 
     public void OnClickTeamDetail()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         GetAbove<LeaguePageManager>().OpenFriendListTeamDetailWindow(leagueMatchingRecordItem.friendListItem, (TransitMode)ed.transitParamTo);
     }
 

@@ -25,14 +25,14 @@ public partial class LeagueResultPageManager
 
     public void OnClickFriendBattleFinishButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueFriendBattleResult.EndRematch(null);
         Open(LeagueResult_FriendBattleFriendRequest);
     }
 
     public void OnClickRematchButton()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         pageLeagueFriendBattleResult.AcceptRematch();
     }
 

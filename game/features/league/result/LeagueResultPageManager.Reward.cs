@@ -165,7 +165,7 @@ public partial class LeagueResultPageManager
         {
             bool isOver = BattleResultPageManager.countUpRewardLabel(isSkip
                 || isReload, from, ref now, to, ref total, format, gain, sum, true, () => Sparkle(gain), () => isSkip = false);
-            if (!isOver) Play(AudioManager.SE_Type.SE_GAUGE_AUDIO);
+            if (!isOver) Play(SE_Type.SE_GAUGE_AUDIO);
             return isOver;
         }
 
@@ -173,8 +173,6 @@ public partial class LeagueResultPageManager
         {
             if (!isReload) data.particle.Play(DropSparks.ParticleType.Open, label.transform.position);
         }
-
-        private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
         private IEnumerator ShowPlace()
         {

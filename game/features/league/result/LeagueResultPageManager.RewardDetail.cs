@@ -43,13 +43,13 @@ public partial class LeagueResultPageManager
     private void ShowDetail(DetailMode mode)
     {
         detailMode = mode;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(LeagueResult_RewardDetail);
     }
 
     public void OnClickDetailClose()
     {
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(LeagueResult_Reward);
     }
 

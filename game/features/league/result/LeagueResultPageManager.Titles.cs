@@ -39,7 +39,7 @@ public partial class LeagueResultPageManager
             data.nextLeaguePlate.SetLeaguePlate(title);
             var (old, young) = (data.preLeaguePlate.Get<UIWidget>(), data.nextLeaguePlate.Get<UIWidget>());
             data.uxEffextObject.PlayLeaguePromotionSuccessUX(old, isNewLeague ? young : null, data.maskBg, () => isOver = true);
-            Play(AudioManager.SE_Type.SE_RANK_UP_AUDIO);
+            Play(SE_Type.SE_RANK_UP_AUDIO);
             while (!isOver) yield return null;
             old.alpha = young.alpha = data.maskBg.alpha = 0;
         }

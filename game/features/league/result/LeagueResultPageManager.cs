@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Net;
-using static AudioManager;
 using static GameConfig;
 using static TransitMode;
 
@@ -51,8 +50,6 @@ public partial class LeagueResultPageManager : ManagerPageBase
         OpenScene(ed.isFriendBattle ? LeagueResult_FriendBattle : LeagueResult_Reward);
     }
 
-    private static void PlaySelect() => am.SE_UI_play(SE_Type.SE_SELECT, ed.getSEVolume, false);
-
     private static void Open(TransitMode page) => sm.TransitTo(page, null);
 
     // ---- the outcome --------------------------------------------------------------------------------------------
@@ -90,7 +87,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
     {
         if (isPlayerRankExpNext) return;
         isPlayerRankExpNext = true;
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         Open(ed.isCompleteLeagueTutorialBattle ? LeagueResult_Reward : LeagueResult_TutorialBattle);
     }
 
@@ -106,7 +103,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
             isAdvised = true;
             TutorialManager.instance.OpenDescriptionDialog(advice.id, () => sm.SetBackKeyCallback(OnClickRewardNextButton));
         }
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
     }
 
     private static DescriptionDisplayData FindAdvice() => ed.descriptionDisplayDataList.Find(static description =>
@@ -116,7 +113,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
     public void OnClickFriendBattleNextButton()
     {
         sm.ClearBackKeyCallback();
-        PlaySelect();
+        Play(SE_Type.SE_SELECT);
         if (ed.getOpenLeagueCycleId != 0 && !result.isDisconect) um.OnClickLeague();
         else GoHome();
     }

@@ -23,7 +23,7 @@ public sealed class LeagueRewardTitleLeagueTab : LanguageUtil
 
     public void OnClickLeagueTab()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         GetAbove<LeaguePageManager>().ChangeRewardTitlePage(leagueId);
     }
 }

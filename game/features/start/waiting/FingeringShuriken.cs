@@ -14,13 +14,13 @@ public class FingeringShuriken : FingeringBase
     {
         (position, speed) = (from, velocity);
         transform.localPosition = from;
-        AudioManager.instance.SEPlay("SE_21_hit_miss", 1, false);
+        Play("SE_21_hit_miss");
     }
 
     public override void CollideCallback()
     {
         (isHit, time) = (true, 0);
-        AudioManager.instance.SEPlay("SE_25_kunai_hitwall", 1, false);
+        Play("SE_25_kunai_hitwall");
     }
 
     protected override void OnFrame()

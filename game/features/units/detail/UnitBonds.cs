@@ -41,7 +41,7 @@ public class UnitDetailConnectSkillWindowHeader : LanguageUtil
 
     private UnitDetailTabUnitWindowHeader Open(string title)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         return CommonManager.instance.OpenNested1Window(unitsWindow, Width, Height, title, reopen);
     }
 }
@@ -169,7 +169,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 
     private void Turn(int step)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         tabIndex = (tabIndex + step + stateParams.Length) % stateParams.Length;
         ShowTab();
     }

@@ -54,7 +54,7 @@ public class UnitChakuraGauge : LongPressBase
     private void CharaDetailOpen()
     {
         if (charaData == null || SceneManager.IsExsistNowScene(SceneUnitDetail)) return;
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ed.SetLongPressCharaDataDetail(charaData);
         SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
     }

@@ -23,7 +23,7 @@ public partial class UnitDetail
 
     private void Choose(Tab tab)
     {
-        Play();
+        Play(SE_Type.SE_TAB_CHOICE);
         SetTabActive(tab);
     }
 

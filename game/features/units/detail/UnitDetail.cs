@@ -123,7 +123,7 @@ public partial class UnitDetail : LanguageUtil
     public void OnClickMissionStatusButton()
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
-        Play();
+        Play(SE_Type.SE_TAB_CHOICE);
         if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(charaData);
         else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(charaData);
     }
@@ -131,12 +131,10 @@ public partial class UnitDetail : LanguageUtil
     public void OnClickConnectSkillButton()
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
-        Play();
+        Play(SE_Type.SE_TAB_CHOICE);
         OpenConnectSkills();
     }
 
     private void OpenConnectSkills() =>
         CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 750, "system_850").SetHeader(unitData, charaData, OpenConnectSkills);
-
-    private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
 }

@@ -35,7 +35,7 @@ public partial class UnitDetailPageManager
     private void ToNextChara(int direction)
     {
         if (isFading) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         var neighbours = GetNeighbours();
         if (neighbours.Count == 0) return;
         var shown = ed.getDatailCharaData;

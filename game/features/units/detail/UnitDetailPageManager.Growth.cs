@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static TransitMode;
 using static GameConfig;
 

@@ -30,8 +30,6 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     private static bool isFading => CommonManager.isInstance && cm.systemFade != null && cm.systemFade.InOperation;
 
-    private static void Play(AudioManager.SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
-
     private sealed class PageDetailStatus(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) =>
@@ -137,7 +135,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     private static void Leave(SceneList scene, TransitMode page)
     {
-        Play(AudioManager.SE_Type.SE_CANCEL_AUDIO);
+        Play(SE_Type.SE_CANCEL_AUDIO);
         sm.LoadScene(scene, page, false, false, null);
     }
 
@@ -155,7 +153,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
         var chara = ed.getDatailCharaData;
         byte wanted = (byte)(~chara.favorite_flag & 1);
         ulong[] none = [], changed = [chara.chara_no];
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         nm.CharaFavarite(wanted == 1 ? changed : none, wanted == 1 ? none : changed, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -168,7 +166,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     public void OnCkickChangeView()
     {
         if (isFading) return;
-        Play(AudioManager.SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         isChangeView = !isChangeView;
         Cover(done =>
         {
@@ -195,7 +193,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     public void OnClickStatusModeChangeButton()
     {
         if (ed.isTutorialOpen || isFading) return;
-        Play(AudioManager.SE_Type.SE_TAB_CHOICE);
+        Play(SE_Type.SE_TAB_CHOICE);
         ed.paramMode = ed.paramMode == GameConfig.BattleMode.League ? GameConfig.BattleMode.Normal : GameConfig.BattleMode.League;
         unitDetail.OnChangeUnitDetailParam(false);
     }

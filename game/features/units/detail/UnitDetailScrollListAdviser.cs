@@ -45,7 +45,7 @@ public class UnitDetailScrollListAdviser : RollListAdviser
 
     private void SetNextItem(int direction)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         ImageMove(direction);
     }
 
@@ -105,7 +105,7 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
     /// <summary>A later form shows what it will be able to do.</summary>
     public void OnClickSkillViewerButton()
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         if (skillType == UseAttackType.Secret) UIManager.instance.OnClickStartSSkillViewer(setUnit);
         else if (skillType == UseAttackType.Limited) UIManager.instance.OnClickStartLSkillViewer(setUnit);
         else UIManager.instance.OnClickStartSkillViewer();

@@ -41,7 +41,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
 
     private static void Unfold(SkillDetailBase touched, SkillDetailBase other)
     {
-        AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_TAB_CHOICE, ed.getSEVolume, false);
+        Play(SE_Type.SE_TAB_CHOICE);
         touched.Change(touched.transType == TransformType.Expand ? TransformType.Default : TransformType.Expand);
         other.Change(TransformType.Expand - (int)touched.transType);
     }

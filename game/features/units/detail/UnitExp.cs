@@ -65,7 +65,7 @@ public class UnitExp : Component
             isEnd = skip || now >= to || to - from < 2;
             if (isEnd) now = to;
             Show(now, max);
-            if (!skip) AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_GAUGE_AUDIO, ed.getSEVolume, false);
+            if (!skip) Play(SE_Type.SE_GAUGE_AUDIO);
             yield return null;
         }
         running = null;

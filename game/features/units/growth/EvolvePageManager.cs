@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static GameConfig;
 using static TransitMode;
 
@@ -69,6 +68,4 @@ public partial class EvolvePageManager : ManagerPageBase
             ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), ed.GetLanguageData("common_name_257"),
             ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
     }
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 }

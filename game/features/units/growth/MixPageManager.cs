@@ -1,6 +1,5 @@
 using System.Collections;
 using Net;
-using static AudioManager;
 using static SceneList;
 using static TransitMode;
 
@@ -98,8 +97,6 @@ public partial class MixPageManager : ManagerPageBase
         ed.ClearAllSelectCharaData();
         pageMixTop.UpdateParam();
     }
-
-    private static void Play(SE_Type sound) => am.SE_UI_play(sound, ed.getSEVolume, false);
 
     // ---- the lesson ---------------------------------------------------------------------------------------------
 

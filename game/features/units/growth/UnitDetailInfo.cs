@@ -92,7 +92,7 @@ public sealed class UnitDetailInfo : LanguageUtil
 
     public void OnClickChangeStatusDisplay()
     {
-        Play();
+        Play(SE_Type.SE_SELECT);
         ed.paramMode = isLeague ? BattleMode.Normal : BattleMode.League;
         SetCharactorStatus();
         if (linked != null) linked.SetCharactorStatus();
@@ -102,10 +102,8 @@ public sealed class UnitDetailInfo : LanguageUtil
     public void OnClickStatusButton()
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance || beforeChara.chara_id == 0) return;
-        Play();
+        Play(SE_Type.SE_SELECT);
         if (isLeague) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(beforeChara, afterChara);
         else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(beforeChara, afterChara);
     }
-
-    private static void Play() => AudioManager.instance.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
 }

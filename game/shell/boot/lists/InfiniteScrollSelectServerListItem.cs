@@ -6,7 +6,7 @@ public sealed class InfiniteScrollSelectServerListItem : InfiniteScrollItemBase
 
     public void OnClickSelectServerListItem()
     {
-        am.SE_UI_play(AudioManager.SE_Type.SE_SELECT, ed.getSEVolume, false);
+        Play(SE_Type.SE_SELECT);
         scrollList.Choose(regionId);
     }
 }
