@@ -60,7 +60,7 @@ internal sealed partial class Api
         if (!IsClimb(player, request.hash)) return Refuse<ResResultSRoad>(StatusCode.Conflict);
         var (battle, mission, gains) = (player.climb, tables.Missions[player.climb.mission], new Gains(player, tables));
         bool isFirst = FloorsOf(player, battle.mission) < mission.mapCount;
-        var floors = PayClimb(mission.mapCount, request.team_order, gains, player);
+        var floors = PayClimb(mission.mapCount, request.sent_teams, gains, player);
 
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
         gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
@@ -91,7 +91,7 @@ internal sealed partial class Api
         var player = visit.player;
         if (!IsClimb(player, request.hash)) return Refuse<ResGiveUpSRoad>(StatusCode.Conflict);
         var (battle, gains) = (player.climb, new Gains(player, tables));
-        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.team_order, gains, player);
+        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.sent_teams, gains, player);
         return new ResGiveUpSRoad
         {
             u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
@@ -127,7 +127,7 @@ internal sealed partial class Api
 
     /// <summary>What so many floors have brought: each time, once, and of a rare guest; and what the teams that fought have learnt. It ends the climb.</summary>
     private (OrderedDictionary<string, SRoadData> progress, OrderedDictionary<string, MapEventInfoData> each, OrderedDictionary<string, MapEventInfoData> first, OrderedDictionary<string, MapEventInfoData> rare) PayClimb(
-        int floors, string teamOrder, Gains gains, Player player)
+        int floors, uint[] sentTeams, Gains gains, Player player)
     {
         var (battle, mission, before) = (player.climb, tables.Missions[player.climb.mission], FloorsOf(player, player.climb.mission));
         var firstClears = tables.FirstClears.Find(tower => tower.missionId == battle.mission)?.rewardList ?? [];
@@ -142,7 +142,7 @@ internal sealed partial class Api
             if (floor > before) Pay(first, floor, firstClears.Where(reward => reward.mapId == map).SelectMany(static reward => reward.reward));
             Pay(rare, floor, [new RewardCommon { gemNormal = enemies.towerGemNormal, gemRare = enemies.towerGemRare, gemSpecial = enemies.towerGemSpecial }]);
         }
-        foreach (ulong member in TeamsThatFought(teamOrder, battle.team))
+        foreach (ulong member in MembersOfTeams(sentTeams, battle.team))
         {
             if (experience == 0 || !player.record.u_chara.TryGetValue($"{member}", out var unit)) continue;
             Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, experience));
@@ -159,7 +159,6 @@ internal sealed partial class Api
         }
     }
 
-    private static IEnumerable<ulong> TeamsThatFought(string order, ulong[] team) => (order ?? "").Split(',').Distinct()
-        .SelectMany(number => int.TryParse(number, out int place) && place is >= 1 and <= TowerTeams
-            ? team.Skip((place - 1) * TowerTeamSize).Take(TowerTeamSize) : []);
+    private static IEnumerable<ulong> MembersOfTeams(uint[] numbers, ulong[] team) => (numbers ?? []).Distinct()
+        .SelectMany(number => number is >= 1 and <= TowerTeams ? team.Skip(((int)number - 1) * TowerTeamSize).Take(TowerTeamSize) : []);
 }

@@ -16,7 +16,11 @@ public sealed class TowerTests : ServedTest
 
     private static int Climb(string teams) => Ask(heard => nm.StartSRoad(Tower, teams, heard));
 
-    private static void TurnBack(int floors, string teams = "1") => MustAnswer(heard => nm.GiveUpSRoad(ed.userInfo.hash, teams, "", 1, (ushort)floors, heard));
+    private static void TurnBack(int floors, params uint[] teams)
+    {
+        foreach (uint team in teams) ed.SendTowerTeam(team);
+        MustAnswer(heard => nm.GiveUpSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", 1, (ushort)floors, heard));
+    }
 
     private static void Begin()
     {
@@ -32,7 +36,7 @@ public sealed class TowerTests : ServedTest
         uint stamina = Status.stamina, coins = Status.coin;
         Assert.Equal(200, Climb(Teams(Own)));
         Assert.Equal(stamina - 10, Status.stamina);
-        TurnBack(3);
+        TurnBack(3, 1);
         Assert.Equal(3, ed.GetSRoadProgressMax(Tower));
         Assert.Equal(["1", "2", "3"], Result.map_event_info.Keys);
         Assert.Equal(["1", "2", "3"], Result.map_first_event_info.Keys);
@@ -42,9 +46,15 @@ public sealed class TowerTests : ServedTest
 
         MustAnswer(nm.Stamina);
         Assert.Equal(200, Climb(Teams(Own)));
-        TurnBack(4, "2"); // nobody is in the second team
+        TurnBack(4, 2); // nobody is in the second team
         Assert.Equal(["4"], Result.map_first_event_info.Keys);
         Assert.Empty(Result.afterCharas);
+
+        // A team that gives its place to another without a defeat has fought as well.
+        MustAnswer(nm.Stamina);
+        Assert.Equal(200, Climb(string.Join(',', new ulong[] { Own[0], 0, 0, 0, 0, 0, Own[1], 0, 0, 0, 0, 0, Own[2], 0, 0, 0, 0, 0 })));
+        TurnBack(4, 1, 2, 1);
+        Assert.Equal(Own.Take(2).Order(), Result.afterCharas.Select(static unit => unit.chara_no).Order());
         Assert.Empty(errors);
     }
 

@@ -53,6 +53,7 @@ public partial class GameManager
         {
             int chosen = number - 1;
             phase = Phase.ChangeStart;
+            ed.SendTowerTeam((uint)number);
             if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
             if (chosen != deckIdx)
             {

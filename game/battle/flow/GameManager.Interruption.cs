@@ -21,6 +21,7 @@ public partial class GameManager
             gimmickDead = gimmickDead, isActiveEnemy = process.isActiveEnemy, turnRand = turnRand, maxDamage = maxDamage,
             currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
             towerUsedTeams = [.. ed.userInfo.towerUsedTeams ?? []], towerDefeat = ed.userInfo.towerDefeat,
+            towerSentTeams = [.. ed.userInfo.towerSentTeams ?? []],
             deadBossId = process.deadBossId, lastMapId = process.changeMapId,
             tokkouList = interrputedTokkouList,
             enemies = [.. process.enemyList.Select(Record)],

@@ -35,16 +35,25 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            foreach (var subject in data.missionSubjects) subject.SetMissionData(ed.userInfo.selectMissionData, null);
+            foreach (var subject in data.missionSubjects)
+            {
+                subject.SetMissionData(ed.userInfo.selectMissionData, null);
+                if (isTower && ed.sroadResultData.clearMap > 0)
+                    subject.stage.text = string.Format(ed.GetLanguageData("system_738"), ed.sroadResultData.clearMap);
+            }
             data.word.SetTexture(isTower && ed.towerResultType == ExternalData.TowerResultType.Giveup ? "result_climbed_txt" : "pvp_result_victory_txt");
             if (data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
         }
 
         private static bool isTower => ed.battleMode == GameConfig.BattleMode.Tower;
 
+        private static IEnumerable<Net.CharaData> LastTowerTeam =>
+            ed.sroadResultData.beforeCharas?.Chunk(ExternalData.TeamPlaces)
+            .ElementAtOrDefault((int)(ed.userInfo.towerSentTeams?.LastOrDefault() ?? 1) - 1);
+
         private IEnumerator ShowWinners()
         {
-            IEnumerable<Net.CharaData> fighters = isTower ? ed.sroadResultData.beforeCharas : ed.getCurrentTeamCharaDatas;
+            IEnumerable<Net.CharaData> fighters = isTower ? LastTowerTeam : ed.getCurrentTeamCharaDatas;
             var team = (fighters ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
             for (int i = 0; i < data.winners.Count; i++)
             {

@@ -66,6 +66,7 @@ public partial class DownLoaderPageManager
         else
         {
             ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
+            ed.userInfo.towerSentTeams = [.. battle.towerSentTeams];
             nm.GiveUpSRoad(ed.userInfo.hash, battle.GetUsedTowerTeam(), battle.GetTowerAnalysis(), (ushort)TowerGiveupType.Interrupt, (ushort)battle.map.mapIndex, answer =>
             {
                 if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

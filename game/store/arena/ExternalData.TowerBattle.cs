@@ -18,7 +18,7 @@ public partial class ExternalData
         Enumerable.Range(1, TowerTeams).SelectMany(team => GetTowerTeamCharaDatas((uint)team)).ToList();
 
     /// <summary>No team has fought yet.</summary>
-    public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat) = ([0, 0, 0], 0);
+    public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams) = ([0, 0, 0], 0, []);
 
     /// <summary>The teams stand again as they did when a saved battle began.</summary>
     public void TakeUpTowerBattle(BattleInterruptedData battle)
@@ -30,7 +30,7 @@ public partial class ExternalData
             for (int member = 0; member < team.Length; member++) TowerPlace(record, member) = team[member];
             return record;
         })];
-        (userInfo.towerUsedTeams, userInfo.towerDefeat) = ([.. battle.towerUsedTeams], battle.towerDefeat);
+        (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams) = ([.. battle.towerUsedTeams], battle.towerDefeat, [.. battle.towerSentTeams]);
     }
 
     /// <summary>How far the player has come; the maps of other towers stay.</summary>

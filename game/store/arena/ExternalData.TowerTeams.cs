@@ -136,6 +136,13 @@ public partial class ExternalData
         isDefeatTowerTeam = false;
     }
 
+    /// <summary>The player has chosen it: the server pays all who were sent, also those who gave their place to others.</summary>
+    public void SendTowerTeam(uint number)
+    {
+        userInfo.towerSentTeams = [.. (userInfo.towerSentTeams ?? []).Where(sent => sent != number), number];
+        userInfo.Save();
+    }
+
     /// <summary>Those who have fought, for the server.</summary>
     public string GetUsedTowerTeam() => string.Join(',', (userInfo.towerUsedTeams ?? []).TakeWhile(number => number != 0));
 

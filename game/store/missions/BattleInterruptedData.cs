@@ -18,7 +18,7 @@ public partial class BattleInterruptedData
     public string enemyPlayerName = "";
     /// <summary>Both sides as they came.</summary>
     public CharaData[] startUnits = [], startEnemies = [];
-    public uint[] towerUsedTeams = [];
+    public uint[] towerUsedTeams = [], towerSentTeams = [];
     public uint towerDefeat;
     /// <summary>The opponent, when it is a phantom.</summary>
     public ulong phantomId;

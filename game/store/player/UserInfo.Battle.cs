@@ -27,6 +27,8 @@ public partial class UserInfo
     public List<TowerTeamData> towerTeams;
     public List<uint> towerUsedTeams;
     public uint towerDefeat;
+    /// <summary>All that were sent into the battle, the last one at the end.</summary>
+    public List<uint> towerSentTeams;
     /// <summary>For each tower mission the maps whose point was taken, separated by commas.</summary>
     public OrderedDictionary<string, string> isGetTowerTavolenPoint;
 

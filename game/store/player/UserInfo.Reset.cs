@@ -33,7 +33,7 @@ public partial class UserInfo
         authData = new(), playerData = new(), dateData = new(), boxListData = new(), publishData = new(),
         hash = "", enemySets = [], dropUnitsData = [], dropGemsData = [],
         searchRoomId = "", inputRoomPassword = "", roomSetting = new(),
-        pointShopFilter = new(), playActions = [], missionIds = [], towerUsedTeams = [],
+        pointShopFilter = new(), playActions = [], missionIds = [], towerUsedTeams = [], towerSentTeams = [],
         opponentPlayerData = new() { cycleId = uint.MaxValue },
         leader = new(), friendData = new(),
         isTowerFirstTime = true, isBootDownload1st = true, isDownload1st = true,

@@ -76,6 +76,7 @@ public sealed class TowerBattleTests : WorldTest
             Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
             Assert.Equal(floor < floors - 1 ? Phase.ChangeWait : Phase.GameClear, end);
         }
+        Assert.Equal(3, store.userInfo.towerSentTeams.Count);
         Assert.Equal("", string.Join("\n", errors));
     }
 

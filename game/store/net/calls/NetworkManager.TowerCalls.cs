@@ -31,7 +31,7 @@ public partial class NetworkManager
         uint _hit_count, Action<CommonData> _success) => Act(new ResultSRoadRequestBodyData
     {
         hash = _hash, team_order = _team_order, analysis = _analysis, mission_sub_id_list = _mission_sub_id_list,
-        get_coin = _get_coin, hit_count = _hit_count,
+        get_coin = _get_coin, hit_count = _hit_count, sent_teams = [.. ed.userInfo.towerSentTeams ?? []],
     }, _success, answer =>
     {
         resultSRoadData = answer;
@@ -61,6 +61,7 @@ public partial class NetworkManager
         Ask(new GiveUpSRoadRequestBodyData
         {
             hash = _hash, team_order = _team_order, analysis = _analysis, giveup_type = _giveup_type, clear_map = _clear_map,
+            sent_teams = [.. ed.userInfo.towerSentTeams ?? []],
         }, _success, answer =>
         {
             var (flags, _) = SubMissionFlags([]);

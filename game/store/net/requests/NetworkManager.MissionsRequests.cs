@@ -85,13 +85,14 @@ public partial class NetworkManager
     public class GiveUpSRoadRequestBodyData() : RequestBody<ResGiveUpSRoad>("api/sroad/giveup.json")
     {
         public string hash, team_order, analysis;
+        public uint[] sent_teams = [];
         public int giveup_type, clear_map;
     }
 
     public class ResultSRoadRequestBodyData() : RequestBody<ResResultSRoad>("api/sroad/result.json")
     {
         public string hash, team_order, analysis;
-        public uint[] mission_sub_id_list = [];
+        public uint[] sent_teams = [], mission_sub_id_list = [];
         public uint get_coin, hit_count;
     }
 
