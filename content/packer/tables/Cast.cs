@@ -27,6 +27,8 @@ public sealed class Cast
             ? like with { Id = nature.Id, Key = nature.Key, Name = nature.Name, Line = nature.Line, Like = like.Key, FigureId = like.Id }
             : throw nature.Error($"{nature.Like} is no enemy of the cast")).ToList();
         foreach (var member in Everybody.Concat(Natures)) ids.Add(member.Key, member.Id);
+        foreach (var member in Characters)
+            foreach (var (form, id) in member.Forms.Index().Skip(1)) ids.Add($"{member.Key}_{member.Rarity + form}", id);
 
         List<CastMember> Placed(string group) => groups.GetValueOrDefault(group, [])
             .Select(member => member with { Line = 1 + source.AsSpan(0, source.IndexOf($"\"{member.Key}\"", StringComparison.Ordinal)).Count('\n') }).ToList();
@@ -45,8 +47,12 @@ public sealed class Cast
     /// <summary>Whom an enemy looks like: mostly itself.</summary>
     public uint LooksOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.FigureId ?? enemy;
 
-    /// <summary>The unit of that name, or null.</summary>
+    /// <summary>The unit of that name, or null. The later forms of ren are ren_5 and ren_6.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;
+
+    /// <summary>All forms of a scout; of anybody else there is one.</summary>
+    public IEnumerable<uint> FormsOf(uint unit) =>
+        Characters.Select(static member => member.Forms).FirstOrDefault(forms => forms.Contains(unit)) ?? [unit];
 
     /// <summary>The same; the line that names it is blamed for an unknown one.</summary>
     public uint Find(string name, Node line) => Find(name) ?? throw line.Error($"{name} isn't in the cast");

@@ -28,7 +28,8 @@ public sealed class FeatureStep : IPackStep
     {
         byte[] source = sources.ReadBytes(file);
         CheckForm(source, file);
-        var options = OptionsFor(new Cast(sources));
+        var cast = new Cast(sources);
+        var options = OptionsFor(cast);
         var reader = new Utf8JsonReader(source, Reading);
         int line = 1;
         try
@@ -43,7 +44,7 @@ public sealed class FeatureStep : IPackStep
                 line = LineOf(source, (int)reader.TokenStartIndex);
                 var lines = new JsonLines(source, reader);
                 object table = JsonSerializer.Deserialize(ref reader, kind.Record, options);
-                Complete(table, output);
+                Complete(table, cast, output);
                 output.AddTable(kind.Bundle, kind.Asset, table, (file, lines));
             }
         }
@@ -59,8 +60,10 @@ public sealed class FeatureStep : IPackStep
     }
 
     /// <summary>Adds what a source needn't say because it follows from the rest.</summary>
-    private static void Complete(object table, PackOutput output)
+    private static void Complete(object table, Cast cast, PackOutput output)
     {
+        if (table is SerializeListData<SpecialAttackData> campaigns)
+            foreach (var campaign in campaigns.datas) AddForms(campaign.specialAttackInputParamList, cast);
         if (table is PlayerParamInfo parameters) output.AddTable("ranktablebin/ranktable.bytes", "ranktable.bytes", RankRows(parameters));
         // The computer's teams of the first region serve the others too.
         if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
@@ -68,6 +71,19 @@ public sealed class FeatureStep : IPackStep
         RepeatMonth(table);
         // The boot looks for the forbidden words elsewhere.
         if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
+    }
+
+    /// <summary>Whoever is named brings the same in all forms.</summary>
+    private static void AddForms(List<SpecialAttackInputParam> units, Cast cast)
+    {
+        foreach (var unit in units.ToList())
+            foreach (uint form in cast.FormsOf((uint)unit.charaId))
+            {
+                if (units.Exists(other => other.charaId == form)) continue;
+                var row = unit.Copy(units.Count + 1);
+                row.charaId = (int)form;
+                units.Add(row);
+            }
     }
 
     /// <summary>The league's months are all like the first, and pay the same.</summary>

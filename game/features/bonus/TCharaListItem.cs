@@ -9,7 +9,7 @@ public sealed class TCharaListItem : LanguageUtil
     public void SetItem(Unit unit, bool[] isValid, bool isMissingTold)
     {
         icon.EditUnitData(unit.id);
-        bool isMissing = isMissingTold && unit.IsBattleUnit() && !ed.IsExsistCharaData(unit.id);
+        bool isMissing = isMissingTold && unit.IsBattleUnit() && !ed.HasAnyForm(unit.id);
         icon.SetDisableColor(isMissing);
         notHavingLabel.sceneObject.SetActive(isMissing);
         firstName.text = ed.GetLanguageData(unit.langId);

@@ -3,7 +3,8 @@ public partial class UIManager
     /// <summary>Shows all bonus units as they are now.</summary>
     public void ReopenTokkouCharaListWithStage()
     {
-        ed.tokkouStageInChara = [.. ed.GetTokkouStageInChara().Order(new ExternalData.TokkouCharaWithStage.LatestLimitSorter())
+        ed.tokkouStageInChara = [.. ed.GetTokkouStageInChara().Where(static unit => ed.IsFormToShow(unit.unit))
+            .Order(new ExternalData.TokkouCharaWithStage.LatestLimitSorter())
             .ThenBy(static unit => unit, new ExternalData.TokkouCharaWithStage.CharaIDSorter())];
         if (ed.tokkouStageInChara.Count > 0) cm.OpenTokkouCharaListWithStage(true);
         else cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NotExistTokkouChara, static close => close());

@@ -51,6 +51,18 @@ public sealed class BonusUnitTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverEvolvesKeepsItsBonusAndItsPlaceInTheList()
+    {
+        const uint Akari = 10068, Evolved = 110068;
+        var own = ed.userCharas.Values.First();
+        own.chara_id = Evolved;
+        Assert.True(ed.IsTokkouChara(Evolved, StageCategory.Event, LanternNight) && ed.HasAnyForm(Akari));
+        UIManager.instance.ReopenTokkouCharaListWithStage();
+        Assert.Equal([Evolved], ed.tokkouStageInChara.Select(static entry => entry.unit.id).Where(static id => id % 100_000 == Akari));
+        Assert.Distinct(ed.tokkouStageInChara.Select(static entry => entry.unit.id % 100_000));
+    }
+
+    [Fact]
     public void AUnitLeadsToItsStagesIfTheyAreOpen()
     {
         visitor.Go(SceneUnitMenu, UnitMenu_Top);
