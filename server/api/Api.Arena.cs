@@ -71,7 +71,8 @@ internal sealed partial class Api
         var rewards = tables.PhantomRewards.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
             new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package,
                 limit_get_num = reward.limit_get_num }));
-        return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms } };
+        return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms },
+            u_pvp = visit.player.record.u_pvp, ranking = RankOf(visit.player, OpenArena) };
     }
 
     /// <summary>Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.</summary>

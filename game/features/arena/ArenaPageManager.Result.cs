@@ -88,6 +88,7 @@ public partial class ArenaPageManager
                 floor = isHurried ? FloorOf(total) : floor + 1;
                 yield return Rise();
                 ShowFloor(floor);
+                ShowPoints(floor, shown);
             }
             yield return Give(PaymentItemType.PvP_FloorUp, [.. result.pvp_floor_event_dict.Values]);
             yield return Give(PaymentItemType.PvP_PhantomReward,

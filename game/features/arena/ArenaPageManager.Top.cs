@@ -110,6 +110,7 @@ public partial class ArenaPageManager
         {
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
             data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")} {ed.GetLanguageData("common_name_853")}";
+            data.phantomRewardEnd.text = "";
             if (EndOf(a) is { } endA && EndOf(b) is { } endB)
                 data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
             ShowReward(A, a, data.ticketA, data.phantomRewardA);
@@ -160,7 +161,7 @@ public partial class ArenaPageManager
     public void OnClickMapGimmick()
     {
         Play(SE_Type.SE_SELECT);
-        cm.MapGimmickOpen(ed.getPvPMissionId);
+        cm.MapGimmickOpen(ArenaMission);
     }
 
     public void OnClickArenaTop_EditDeckButton()

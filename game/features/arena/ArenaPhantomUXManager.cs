@@ -13,6 +13,7 @@ public sealed class ArenaPhantomUXManager : Component
     {
         if (pattern == CutInPattern.None) return;
         sceneObject.SetActive(true);
+        LockBars(true);
         StartRoutine(Enter((int)pattern));
     }
 
@@ -26,5 +27,13 @@ public sealed class ArenaPhantomUXManager : Component
     {
         ux.Reset();
         sceneObject.SetActive(false);
+    }
+
+    protected override void OnDisabled() => LockBars(false);
+
+    /// <summary>They lie over the veil, and whoever leaves would miss the entrance.</summary>
+    private static void LockBars(bool isLocked)
+    {
+        if (CommonManager.isInstance) CommonManager.instance.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);
     }
 }

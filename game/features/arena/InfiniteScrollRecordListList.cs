@@ -4,7 +4,8 @@ using Net;
 public sealed class InfiniteScrollRecordListList : InfiniteScrollCommonListBase<PvPLogListData, RecordListItem>
 {
     public void Initialize(OrderedDictionary<string, PvPLogListData> rounds) =>
-        SetRecords([.. rounds.Values.Where(static round => ed.GetPvPData(round.pvp_id) != null).OrderByDescending(static round => round.pvp_id)], true);
+        SetRecords([.. rounds.Values.Where(static round => ed.GetPvPData(round.pvp_id) != null)
+            .OrderByDescending(static round => round.times).ThenByDescending(static round => round.pvp_id)], true);
 
     protected override void ShowRecord(RecordListItem row, PvPLogListData round) => row.SetItem(round);
 }

@@ -94,6 +94,9 @@ public partial class ExternalData
 
     // ---- its end ------------------------------------------------------------------------------------------------
 
+    /// <summary>All its battles are one mission.</summary>
+    public const uint ArenaMission = 1;
+
     public bool isPvPClosed => !isExsistOpenPvP;
 
     public long getPvPCloseDay => (long)PvPTimeLeft.TotalDays;

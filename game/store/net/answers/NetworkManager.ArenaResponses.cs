@@ -10,6 +10,9 @@ public partial class NetworkManager
     {
         public OrderedDictionary<string, OrderedDictionary<string, PvPPhantomRewardData>> m_pvp_phantom_reward = new();
         public OrderedDictionary<string, OrderedDictionary<string, PvPOpponentPhantomData>> u_pvp_phantom = new();
+        /// <summary>Where the player stands: an old round may have ended since his record was told.</summary>
+        public OrderedDictionary<string, PlayerPvPData> u_pvp;
+        public uint ranking;
     }
 
     public class ResOpponentList : CommonData

@@ -50,7 +50,11 @@ public partial class NetworkManager
 
     public void PvPTop(Action<CommonData> _success) => Send(new PvPTopBodyData(), (answer, result) =>
     {
-        if (result == Success) pvpTopData = answer;
+        if (result == Success)
+        {
+            pvpTopData = answer;
+            if (answer.u_pvp != null) ed.UpdatePvPPlayerData(answer.u_pvp, (int)answer.ranking);
+        }
         if (result is Success or GameDataUpdate or ResourceError) _success(answer);
     });
 
@@ -87,7 +91,7 @@ public partial class NetworkManager
         ed.SetPvPStaminaData(answer.u_status, true);
         ed.userInfo.hash = answer.hash;
         SetAPIFinishDate(answer);
-        ed.missionId = 1;
+        ed.missionId = ExternalData.ArenaMission;
         ed.userInfo.Save();
         var opponent = ed.PvPOopponentData;
         KeepParty(ed.getCurrentPvPTeamAddFriendCharaDatas, battle =>
