@@ -18,6 +18,7 @@ internal sealed class Sheets(Tables tables)
                 {Row("season_3", open.op_date_p, open.ed_date_p)}
                 {Row("season_4", open.op_date_f, open.ed_date_f)}
                 </table>
+                <p>{tables.Text(language, "seasons_hours", HoursOf(open.hours))}</p>
                 <p class="note">{Say("seasons_note")}</p>
                 """;
 
@@ -25,6 +26,11 @@ internal sealed class Sheets(Tables tables)
         string Row(string season, DateTime from, DateTime to) =>
             $"<tr><td><b>{Say(season)}</b></td><td>{from:yyyy/MM/dd HH:mm}<br>– {to:yyyy/MM/dd HH:mm}</td></tr>";
     }
+
+    /// <summary>From when to when something is open each day.</summary>
+    private static string HoursOf(string hours) => string.Join(", ", Enumerable.Range(0, hours.Length)
+        .Where(hour => hours[hour] == '1' && (hour == 0 || hours[hour - 1] == '0'))
+        .Select(from => $"{from:D2}:00–{(hours + "0").IndexOf('0', from):D2}:00"));
 
     public string TellJewels(Player player, string language)
     {

@@ -15,8 +15,11 @@ internal sealed partial class Api
     /// <summary>Days of the month on which preliminaries and final begin and end. Before, between and after them teams meet for practice.</summary>
     private const int PrelimFrom = 3, PrelimTo = 24, FinalFrom = 26, FinalTo = 28;
 
-    /// <summary>Of the places in the final, in hundredths: the computer's players take them one after another.</summary>
-    private const int TakenByOthers = 90;
+    /// <summary>The day on which the last place in the final is taken: the computer's players take them one after another.</summary>
+    private const int PlacesGone = 22;
+
+    /// <summary>When the final is open. The gaps come every six hours, so that they are alike for players all over the world.</summary>
+    private const string FinalHours = "111001111001111001111001";
 
     /// <summary>The articles about the league, and about what a cycle brings.</summary>
     private const ushort LeagueNews = 4, LeagueRewardNews = 5;
@@ -74,7 +77,7 @@ internal sealed partial class Api
             news_id_a = LeagueRewardNews, op_date = begin, ed_date = end,
             op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo)
                 .AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
-            hours = Tables.AllDay, op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
+            hours = FinalHours, op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
         };
     }
 
@@ -105,11 +108,12 @@ internal sealed partial class Api
         return new() { [$"{own.rtpvp2_id}"] = own };
     }
 
-    /// <summary>They fill from day to day.</summary>
+    /// <summary>They fill from day to day, and in the last days there are none.</summary>
     private uint FinalPlacesTaken(byte own)
     {
-        double share = Math.Clamp((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, PrelimFrom)).TotalDays / (PrelimTo + 1 - PrelimFrom), 0, 1);
-        return (uint)(tables.LeagueCycle(OpenCycle).prelimCount * TakenByOthers * share / 100) + (own == (byte)FinalStatus.Complete ? 1u : 0);
+        double share = Math.Clamp((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, PrelimFrom)).TotalDays / (PlacesGone - PrelimFrom), 0, 1);
+        uint all = tables.LeagueCycle(OpenCycle).prelimCount;
+        return Math.Min(all, (uint)(all * share) + (own == (byte)FinalStatus.Complete ? 1u : 0));
     }
 
     private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);

@@ -24,9 +24,9 @@ internal sealed partial class Api
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
             () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.Conflict)));
+        // For a rematch both call at once, and the guest may come first. He gets nothing by it: without the host's call his result is refused.
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
-            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest()
-                : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.Conflict)));
+            static () => new ResRtPvP2PracticeStartGuest()));
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
@@ -40,8 +40,9 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>The final is for those who have reached it.</summary>
-    private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final || player.league.standing.final_status == (byte)FinalStatus.Complete;
+    /// <summary>The final is for those who have reached it, in its hours.</summary>
+    private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final
+        || player.league.standing.final_status == (byte)FinalStatus.Complete && ExternalData.IsMarked(FinalHours, Clock.Now.Hour);
 
     /// <summary>The host answers for both: the guest finds the battle prepared.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()
@@ -100,12 +101,28 @@ internal sealed partial class Api
         var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths,
             sa_correction_jewel_special = Thousandths };
         if (!isDone)
+        {
+            AddLeagueBonuses(answer, player, season);
             PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player),
                 kind => LeagueFactor(season, kind)), season);
+        }
         player.AddExperience(tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1), tables);
         if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
         (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);
         return answer;
+    }
+
+    /// <summary>Of the season's bonus scouts the best one of the team counts, for each kind of points.</summary>
+    private void AddLeagueBonuses(ResRtPvP2Result answer, Player player, SeasonType season)
+    {
+        var cycle = tables.LeagueCycle(OpenCycle);
+        uint id = season switch { SeasonType.Prelim => cycle.seasonId_p, SeasonType.Final => cycle.seasonId_f, SeasonType.Exhibition => cycle.seasonId_e, _ => 0 };
+        answer.sa_correction_title_pt = Find(static unit => unit.isPoint * unit.titlePointRate);
+        answer.sa_correction_ranking_pt = Find(static unit => unit.isPoint * unit.rankPointRate);
+        answer.sa_correction_jewel_special = Find(static unit => unit.isReward * unit.leagueCoinRate);
+
+        uint Find(Func<SpecialAttackInputParam, int> rate) => Math.Max(Thousandths,
+            FindBonus(StageCategory.RTPvPChamp, (int)id, MembersOf(player.record.u_chara_team_rtpvp2.Current()), player, rate));
     }
 
     private static void CountOutcome(RtPvP2Data own, LeagueResultType outcome)
@@ -123,11 +140,11 @@ internal sealed partial class Api
         var own = player.league.standing;
         pay.Coins(answer);
         var status = player.status;
-        status.jewel_special = (uint)Math.Max(status.jewel_special, Math.Min(status.jewel_special + pay.total, tables.Parameters.maxGem));
+        status.jewel_special = (uint)Math.Max(status.jewel_special, Math.Min(status.jewel_special + Raise(pay.total, answer.sa_correction_jewel_special), tables.Parameters.maxGem));
         if (season is SeasonType.Academy or SeasonType.Prelim)
         {
             pay.Titles(answer);
-            own.title_pt = Math.Min(own.title_pt + pay.total, MostTitlePoints);
+            own.title_pt = Math.Min(own.title_pt + Raise(pay.total, answer.sa_correction_title_pt), MostTitlePoints);
             own.title_id = Math.Max(own.title_id, TitleOf(own.title_pt).titleId);
             var cycle = tables.LeagueCycle(OpenCycle);
             if (season == SeasonType.Prelim && own.title_id >= cycle.prelimTitleId_Global)
@@ -135,7 +152,8 @@ internal sealed partial class Api
         }
         if (season != SeasonType.Final) return;
         pay.Ranks(answer);
-        own.ranking_pt = pay.isLost ? own.ranking_pt - Math.Min(own.ranking_pt, pay.total) : own.ranking_pt + pay.total;
+        own.ranking_pt = pay.isLost ? own.ranking_pt - Math.Min(own.ranking_pt, pay.total)
+            : own.ranking_pt + Raise(pay.total, answer.sa_correction_ranking_pt);
     }
 
     private static uint LuckOf(Player player) =>

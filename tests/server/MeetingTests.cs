@@ -82,6 +82,8 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(200, As(aki, new RtPvP2TopRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
         RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) =>
             new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
+        // For a rematch both tell it at once: the guest may come first.
+        Assert.Equal(200, As(taro, new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
         Assert.Equal(200, As(aki, Duel(taro.player_id, "theirs")));
         Assert.Equal((409, 409), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),

@@ -34,6 +34,7 @@ internal sealed class UnitGrowth
             langId = member.Title.Count > 0 ? member.TitleKey : "", langId2 = member.NameKey,
             attr = (int)member.Attribute, attr2 = (int)member.Second, type = 1, rare = rare,
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
+            trendPoint = (int)rarity.Number("worth", 0),
             exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id
                 : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),

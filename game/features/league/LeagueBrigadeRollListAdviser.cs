@@ -17,6 +17,9 @@ public sealed class LeagueBrigadeRollListAdviser : TeamRollListAdviser<LeagueBri
 
     protected override void ShowTeam(LeagueBrigadeListItem row, int team) => row.SetItem(team);
 
+    /// <summary>Marks nobody any more. Rows bring other teams than before.</summary>
+    public void HideViolations() => rows.ForEach(static row => row.ShowViolation(false));
+
     protected override void OnTeamChanged()
     {
         LeaguePageManager.TellJoinedAttacks();

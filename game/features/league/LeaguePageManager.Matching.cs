@@ -120,9 +120,10 @@ public partial class LeaguePageManager
         }
     }
 
-    /// <summary>Some meet the computer's teams without a search: in the academy and in exhibitions, after many defeats, and where nobody else is.</summary>
+    /// <summary>Some meet the computer's teams without a search: in the academy and in exhibitions, and where nobody else is.</summary>
     private static bool FindsComputer() => !MultiplayManager.hasRooms || ed.isExhibitionCPUBattle ||
-        ed.getRtPvPChampMatchingData(ed.selectedLeagueTitleId, (int)ed.selectedLeagueLosingStreak, ed.getTeamTrendPoint).isCpuBattle;
+        ed.getRtPvPChampMatchingData(ed.selectedLeagueTitleId, (int)ed.selectedLeagueLosingStreak, ed.getTeamTrendPoint)
+            is { isCpuBattle: true, matchingRangeList_3.Count: 0 };
 
     public void OnClickMatching_CancelMatchingButton()
     {

@@ -77,7 +77,7 @@ public partial class LeaguePageManager
     private void StopViolateAnim()
     {
         dataPageLeagueBrigadeTeam.commonTelop.Stop();
-        dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.ShowViolation(false);
+        dataPageLeagueBrigadeTeam.rollListAdviser.HideViolations();
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------

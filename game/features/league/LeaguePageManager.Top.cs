@@ -229,6 +229,14 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTopMenuButton() => dataPageLeagueTop.menu.Toggle();
 
+    /// <summary>It folds the menu first.</summary>
+    public override bool TakesBackKey()
+    {
+        if (page is not (League_Top or >= League_TopNotAchieved and <= League_TopUnlock) || !dataPageLeagueTop.menu.isOpen) return false;
+        dataPageLeagueTop.menu.Toggle();
+        return true;
+    }
+
     public void OnClickLeagueTop_RankingButton() => FromMenu(static () => Open(League_SelectRanking));
     public void OnClickLeagueTop_RecordButton() => FromMenu(OpenLeagueRecordMatching);
     public void OnClickLeagueTop_RewardButton() => FromMenu(static () => Open(League_SelectReward));

@@ -8,7 +8,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     public TRow rowTemplate;
 
-    private readonly List<TRow> rows = [];
+    protected readonly List<TRow> rows = [];
 
     protected abstract int teamCount { get; }
 

@@ -102,6 +102,9 @@ public sealed class FriendBattleTests : VisitorTest
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         var data = manager.dataFriendBattleLeagueResult;
         WaitFor(() => data.rematchButton.isEnabled);
+        manager.OnClickRematchButton(); // a second touch on the victory before
+        Assert.False(data.myselfReadyRematch.isActiveSelf);
+        hall.Step(60);
 
         var friend = hall.Add(Friend, rooms.Client.LobbyId, Team);
         WaitFor(() => friend.RoomInfoList.Count == 1);

@@ -78,6 +78,19 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Exhibitions are against the computer: from three new scouts to six awakened ones everybody finds somebody of his own strength.</summary>
+    [Fact]
+    public void APractisingTeamMeetsOneThatIsAboutAsStrong()
+    {
+        Enter(hasLearned: true);
+        for (int worth = 60; worth <= 390; worth += 10)
+        {
+            int found = store.getCPUMatchingData(worth, 0, 0).getTrentPT;
+            Assert.True(Math.Abs(found - worth) <= 50, $"{worth} meets {found}");
+        }
+        Assert.True(store.getCPUMatchingData(20, 0, 0).getTrentPT <= 80);
+    }
+
     [Fact]
     public void TeamsOfTheLeagueAreFilledAndRearranged()
     {

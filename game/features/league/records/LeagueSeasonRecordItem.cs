@@ -1,10 +1,10 @@
 using Net;
 
-/// <summary>The cycles that are over, the last one first.</summary>
+/// <summary>The cycles that are over, the last one first, as the server has them: their ids begin anew each year.</summary>
 public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonListBase<RtPvP2LogPastData, LeagueSeasonRecordItem>
 {
     public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) =>
-        SetRecords([.. cycles.Values.OrderByDescending(static cycle => cycle.rtpvp2_id)], false);
+        SetRecords([.. cycles.Values], false);
 
     protected override void ShowRecord(LeagueSeasonRecordItem row, RtPvP2LogPastData cycle) => row.SetSeasonRecordItem(cycle);
 }

@@ -30,11 +30,7 @@ public partial class LeagueResultPageManager
         Open(LeagueResult_FriendBattleFriendRequest);
     }
 
-    public void OnClickRematchButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageLeagueFriendBattleResult.AcceptRematch();
-    }
+    public void OnClickRematchButton() => pageLeagueFriendBattleResult.AcceptRematch();
 
     private sealed class PageLeagueFriendBattleResult(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultFriendBattle)
     {
@@ -44,6 +40,8 @@ public partial class LeagueResultPageManager
         private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch;
         /// <summary>When it is too late; null as long as the two are on their way back into the room.</summary>
         private double? end;
+        /// <summary>Whoever has just touched his victory away doesn't mean the button that lights up in its place.</summary>
+        private double acceptsFrom;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == LeagueResult_FriendBattle;
 
@@ -99,13 +97,15 @@ public partial class LeagueResultPageManager
         private void StartTimeCount()
         {
             if (end != null) return;
-            end = Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond;
+            (end, acceptsFrom) = (Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond, Time.now + 1);
             data.rematchButton.isEnabled = !isAcceptedRematch;
             data.finishButton.isEnabled = true;
         }
 
         public void AcceptRematch()
         {
+            if (Time.now < acceptsFrom) return;
+            Play(SE_Type.SE_SELECT);
             isAcceptedRematch = true;
             data.waitingStart.SetActive(true);
             data.rematchButton.isEnabled = false;

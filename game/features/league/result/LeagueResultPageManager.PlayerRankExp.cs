@@ -8,8 +8,8 @@ public partial class LeagueResultPageManager
     public class DataPageLeagueResultPlayerRankExp
     {
         public LeagueResultIssue resultIssue;
-        public SceneObject nextButton, skipColiider, CompletePrelimTitleInfo;
-        public UILabel BonusExpLabel;
+        public SceneObject nextButton, skipColiider;
+        public UILabel BonusExpLabel, CompletePrelimTitleInfo;
         public LeagueResultRankUp rankUp;
     }
 
@@ -29,7 +29,8 @@ public partial class LeagueResultPageManager
             manager.isPlayerRankExpNext = false;
             data.nextButton.SetActive(false);
             data.skipColiider.SetActive(true);
-            data.CompletePrelimTitleInfo.SetActive(ed.isS10LimitedBattleResult);
+            data.CompletePrelimTitleInfo.transform.parent.sceneObject.SetActive(ed.isS10LimitedBattleResult);
+            TellOfFinal(data.CompletePrelimTitleInfo);
             data.resultIssue.Initialize();
             bool hasCampaign = ed.GetRtPvP2Campaigns().TryGetValue(RtPvP2CampaignType.GetPlayerExpCampaign, out float more);
             data.BonusExpLabel.transform.parent.sceneObject.SetActive(hasCampaign);

@@ -13,9 +13,9 @@ public partial class LeagueResultPageManager
         public LeagueResultIssue resultIssue;
         /// <summary>What lies on it depends on the season, and so does its height.</summary>
         public UISprite sheet;
-        public SceneObject rankObject, coinObject, titleObject, nextButton, skipColiider, rankUpArrow, finalJoinInfo, completePrelimTitleInfo;
+        public SceneObject rankObject, coinObject, titleObject, nextButton, skipColiider, rankUpArrow, finalJoinInfo, finalJoinCaption;
         public UILabel getRankPointLabel, rankPointCampaignLabel, rankOrderLabel, rankPointLabel, getCoinLabel, coinCampaignLabel, coinLabel,
-            getTitlePointLabel, titlePointCampaignLabel, titlePointLabel, finalJoinTitlePoint, finalJoinRemain;
+            getTitlePointLabel, titlePointCampaignLabel, titlePointLabel, finalJoinTitlePoint, finalJoinRemain, completePrelimTitleInfo;
         public UIProgressBar titlePointSlider, finalJoinTitleBar;
         public UIButton rankDetailButton, coinDetailButton, titleDetailButton;
         public ResultTokkouIcon tokkouRankPoint, tokkouLeagueCoin, tokkouTitlePoint;
@@ -123,7 +123,9 @@ public partial class LeagueResultPageManager
             data.finalLeaguePlate.SetLeaguePlate(result.preTitleId);
             data.finalJoinInfo.SetActive(seasonType == SeasonType.Prelim);
             bool isComplete = seasonType == SeasonType.Prelim && ed.isS10LimitedBattleResult;
-            data.completePrelimTitleInfo.SetActive(isComplete);
+            data.finalJoinCaption.SetActive(!isComplete);
+            data.completePrelimTitleInfo.sceneObject.SetActive(isComplete);
+            TellOfFinal(data.completePrelimTitleInfo);
             if (isComplete) foreach (var button in (UIButton[])[data.coinDetailButton, data.titleDetailButton]) button.sceneObject.SetActive(false);
             if (seasonType == SeasonType.Prelim) data.finalJoinRemain.text = ed.GetFinalJoinRemainString(cycleId);
             if (!hasRank && seasonType != SeasonType.Prelim) data.sheet.height -= RankHeight; // there the way to the final takes the place

@@ -81,6 +81,9 @@ public partial class LeagueResultPageManager : ManagerPageBase
     public static void GetBonusValue(uint source, uint correction, out float value, out int subValue) =>
         (value, subValue) = correction == 0 ? (source, 0) : (correction / 1000f * source, (int)((correction - 1000f) / 1000 * source));
 
+    /// <summary>Who can't win any more title points has a place in the final, or has come too late for one.</summary>
+    private static void TellOfFinal(UILabel label) => label.text = ed.GetLanguageData(ed.isCompleteJoinFinal ? "system_1174" : "system_1173");
+
     // ---- from page to page --------------------------------------------------------------------------------------
 
     public void OnClickPlayerRankExpNextButton()
@@ -97,7 +100,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         if (cm.IsOpenNotificationConfirmDialog()) return;
         if (result.isDisconect) GoHome();
         else if (TutorialManager.isInstance && TutorialManager.instance.isDescriptionPageActive) return;
-        else if (result.result != LeagueResultType.Lose || isAdvised || !TutorialManager.isInstance || FindAdvice() is not { } advice) um.OnClickLeague();
+        else if (result.result != LeagueResultType.Lose || isAdvised || !TutorialManager.isInstance || FindAdvice() is not { } advice) GoToHall();
         else
         {
             isAdvised = true;
@@ -114,7 +117,14 @@ public partial class LeagueResultPageManager : ManagerPageBase
     {
         sm.ClearBackKeyCallback();
         Play(SE_Type.SE_SELECT);
-        if (ed.getOpenLeagueCycleId != 0 && !result.isDisconect) um.OnClickLeague();
+        if (result.isDisconect) GoHome();
+        else GoToHall();
+    }
+
+    /// <summary>It may have closed since the battle began.</summary>
+    private static void GoToHall()
+    {
+        if (ed.getOpenLeagueCycleId != 0) um.OnClickLeague();
         else GoHome();
     }
 
