@@ -232,7 +232,8 @@ internal sealed class Visitor(string server)
         for (EnterLeague(); ed.u_rtpvp[$"{ed.selectedCycleId}"].final_status == 0;) HoldMatch(Strongest, GameConfig.LeagueResultType.Win);
     }
 
-    private static void GoTo(int day) => Clock.Ahead += TimeSpan.FromDays(day - Clock.Now.Day);
+    /// <summary>At noon, when the final is open.</summary>
+    private static void GoTo(int day) => Clock.Ahead += Clock.Now.Date.AddDays(day - Clock.Now.Day).AddHours(12) - Clock.Now;
 
     /// <summary>Has the league's tables and knows how he stands in it.</summary>
     public static void EnterLeague()
