@@ -112,13 +112,16 @@ internal sealed class Player
         presents[$"{present.box_no}"] = present;
     }
 
-    /// <summary>Each new rank fills the bar.</summary>
+    /// <summary>A new rank fills the bar, and brings as many points for the arena as its bar holds, also beyond it.</summary>
     public void AddExperience(uint experience, Tables tables)
     {
         status.player_exp += experience;
         uint before = status.player_rank;
         while (status.player_rank < tables.LastRank && status.player_exp >= tables.Rank(status.player_rank).totalExp) status.player_rank++;
-        if (status.player_rank != before) status.stamina = Math.Max(status.stamina, tables.Rank(status.player_rank).stamina);
+        if (status.player_rank == before) return;
+        status.stamina = Math.Max(status.stamina, tables.Rank(status.player_rank).stamina);
+        uint points = Math.Min(status.pvp_energy + status.pvp_energy_over + GameConfig.PVP_STAMINA_MAX, GameConfig.PVP_OVER_STAMINA_MAX);
+        (status.pvp_energy, status.pvp_energy_over) = (GameConfig.PVP_STAMINA_MAX, points - GameConfig.PVP_STAMINA_MAX);
     }
 
     public bool PayJewel() => PayJewels(1);

@@ -33,6 +33,20 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(nm.OpponentList);
     }
 
+    /// <summary>As many as a bar holds, and never more than two bars.</summary>
+    [Theory]
+    [InlineData(2, 5, 2)]
+    [InlineData(5, 5, 5)]
+    [InlineData(7, 5, 5)]
+    public void ANewRankBringsPointsAlsoBeyondTheBar(uint before, uint energy, uint over)
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModPvPEnergy(before, heard));
+        MustAnswer(heard => nm.AddPlayerExp(100, heard));
+        MustAnswer(nm.Player);
+        Assert.Equal((energy, over), (Status.pvp_energy, Status.pvp_energy_over));
+    }
+
     [Fact]
     public void AVictoryBringsPointsFloorsAndAPlaceInTheRanking()
     {

@@ -122,7 +122,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         bool isSeen = false;
         rankUpPreOpenAction?.Invoke();
         cm.OpenConfirmDialog(ed.getOpenPvPId == 0 || !ed.hasFoughtInArena ? ConfirmDialogType.BattleResultRankUpStamina
-            : ed.getPvPStamina == PVP_STAMINA_MAX ? ConfirmDialogType.BattleResultRankUpStaminaPvPMax : ConfirmDialogType.BattleResultRankUpStaminaPvP, close =>
+            : ed.getPvPStamina == PVP_OVER_STAMINA_MAX ? ConfirmDialogType.BattleResultRankUpStaminaPvPMax : ConfirmDialogType.BattleResultRankUpStaminaPvP, close =>
         {
             rankUpCloseCallback?.Invoke();
             close();
