@@ -37,8 +37,8 @@ public partial class SkillViewerPageManager
     /// <summary>A skill that the unit doesn't have is its first one.</summary>
     private static (uint id, string voice, BattleRangeBlock.TextureType range) ChooseSkill(Unit unit) => ed.skillViewerMode switch
     {
-        SkillViewer_PageSSkillView when unit.sSkillId != 0 => (unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
-        SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => (unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
+        SkillViewer_PageSSkillView or Title_SkillViewer_PageSSkillView when unit.sSkillId != 0 => (unit.sSkillId, unit.sSkillVoice, BattleRangeBlock.TextureType.Enemy),
+        SkillViewer_PageLSkillView or Title_SkillViewer_PageLSkillView when unit.sSkillId_2 != 0 => (unit.sSkillId_2, unit.sSkillVoice_2, BattleRangeBlock.TextureType.Limited),
         _ => (unit.skillId, unit.skillVoice, BattleRangeBlock.TextureType.Normal),
     };
 

@@ -107,7 +107,9 @@ public partial class UnitPageManager : ManagerPageBase
         public void SetUnitIcons()
         {
             ed.LoadPrevSortState(FriendListType.List);
-            if (ed.sortFilterState.data is { sortType: < 0 } unsorted) unsorted.sortType = (int)InfiniteScrollItemBase.SortType.Attribute;
+            var choice = ed.sortFilterState.data;
+            if (choice.sortType < 0 || !Enum.IsDefined((InfiniteScrollItemBase.SortType)choice.sortType))
+                choice.sortType = (int)InfiniteScrollItemBase.SortType.Attribute;
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
@@ -116,7 +118,6 @@ public partial class UnitPageManager : ManagerPageBase
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
             ShowCount(charas.Count);
-            var choice = ed.sortFilterState.data;
             data.sortButtonObj.SetActive(page != Title_UnitAlbum_Top);
             data.sortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((InfiniteScrollItemBase.SortType)choice.sortType)?.buttonString ?? "");
             data.sortOrderUp.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.up);

@@ -106,7 +106,7 @@ public partial class UnitDetailPageManager
         uint level = result.oldCharaData.chara_level, last = now.chara_level;
         int from = (int)result.oldCharaData.chara_exp;
         status.SetParamFromLevel(now, level);
-        if (level < last) status.expGauge.Initialize(from, unit.GetExp(level));
+        if (level < unit.GetMaxLevel(result.oldCharaData)) status.expGauge.Initialize(from, unit.GetExp(level));
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) unitDetail.SetAbilityLearned((int)i, false);
         yield return new WaitSeconds(0.3f);
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);

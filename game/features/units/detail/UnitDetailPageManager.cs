@@ -11,6 +11,9 @@ public partial class UnitDetailPageManager : ManagerPageBase
     public SceneObject arrow;
     public UISprite changeViewSprite;
 
+    private const float BesideCard = -220;
+    private float arrowPosY;
+
     /// <summary>The card alone, as large as it fits.</summary>
     private bool isChangeView;
 
@@ -18,6 +21,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneUnitDetail);
+        arrowPosY = arrow.transform.localPosition.y;
     }
 
     protected override IEnumerator OnStartRoutine()
@@ -179,6 +183,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         unitDetail.PlaceCard(isChangeView);
         infoParent.SetActive(!isChangeView);
+        arrow.transform.localPosition = arrow.transform.localPosition with { y = arrowPosY + (isChangeView ? BesideCard : 0) };
         celebration.ActiveExpress(!isChangeView);
         changeViewSprite.spriteName = isChangeView ? "charadetail_reduce_btn" : "charadetail_enlarge_btn";
     }

@@ -35,7 +35,7 @@ public class UnitDetailMissionStatus : LanguageUtil
     protected static void ShowBase(UILabel label, int old, int now, bool isMost)
     {
         label.text = $"{now:#,0}";
-        UnitDetailInfo.Mark(label, now != old, now != old && isMost);
+        UnitDetailInfo.Mark(label, now != old, isMost && (now != old || (TransitMode)ed.transitParamTo == TransitMode.Mix_Top));
     }
 
     /// <summary>Yellow where nothing more can be gained.</summary>

@@ -45,7 +45,9 @@ public sealed class UnitDetailMixObject : UnitDetailLevelObject
         bool isRising = after.chara_level > before.chara_level, isMost = before.chara_level >= unit.GetMaxLevel(before);
         afterLevelObject.SetActive(isRising);
         Show(after, unit, afterLevelLabel, afterSlashLabel, afterMaxLevelLabel);
-        afterLevelLabel.usesGradient = isRising && before.exlimit_count == 0 && after.chara_level < unit.GetMaxLevel(after);
+        var color = afterLevelLabel.color;
+        UnitDetailInfo.Mark(afterLevelLabel, isRising, before.exlimit_count > 0 || color == UnitDetailInfo.LevelMaxColor);
+        afterLevelLabel.color = color;
         int needed = isMost ? 0 : unit.GetExp(before.chara_level);
         nextLevelNeedExpLabel.text = $"{Math.Max(0, needed - (int)before.chara_exp):#,0}";
         filled = isMost || isRising || needed == 0 ? 1 : (float)after.chara_exp / needed;
