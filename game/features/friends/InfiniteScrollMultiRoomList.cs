@@ -31,7 +31,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     public void SetData(FriendData host)
     {
         this.host = host;
-        unitIcon.EditUnitData(host.GetCharaData(), SortType.Level);
+        unitIcon.EditUnitData(host.GetCharaData(), friendData: host);
         rankingFrame.SetFrame(host.rtpvp2_frame_id);
         var (stage, mission) = (ed.GetStageData((StageCategory)host.stageType, host.stageId), ed.GetMissionInfo(host.missionId));
         bool isKnown = stage != null && mission != null;

@@ -45,6 +45,7 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
         {
             if (members.ElementAtOrDefault(i) is { chara_id: not 0 } member) unitIcons[i].EditUnitData(member);
             else unitIcons[i].SetEject(false);
+            unitIcons[i].SetSortLabel(""); // also in friend battles, whose other pages tell levels
         }
         if (members.FirstOrDefault(static member => member is { chara_id: not 0 }) is { } leader)
         {

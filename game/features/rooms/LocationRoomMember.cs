@@ -29,6 +29,7 @@ public sealed class LocationRoomMember : Component
     private static void ShowUnit(LocationListItemUnit cell, int place, CharaData unit)
     {
         cell.SetState(place, unit);
+        cell.unitIcon.isFriend = true; // its number is its owner's
         cell.SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
     }
 

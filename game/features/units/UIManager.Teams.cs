@@ -77,7 +77,7 @@ public partial class UIManager
     /// <summary>In the tower a unit fights for one team only.</summary>
     private static void AskBeforeMoving(TeamKind team, UnitIconBase icon, Action move)
     {
-        int other = team.scene == SceneTower ? ed.GetTowerTeamContainsCharacter(icon.charaNo) : 0;
+        int other = team.scene == SceneTower && icon.charaNo != 0 ? ed.GetTowerTeamContainsCharacter(icon.charaNo) : 0;
         if (other == 0 || other == ed.currentTowerTeamNo) move();
         else cm.OpenCommonDialog(CommonManager.CommonDialogType.TowerChangeCharacterConfirm, close =>
         {
@@ -88,7 +88,7 @@ public partial class UIManager
 
     private static void Take(TeamKind team, UnitIconBase icon, int locationId)
     {
-        Play(icon.isDelete ? SE_Type.SE_CANCEL_AUDIO : SE_Type.SE_SELECT);
+        Play(SE_Type.SE_SELECT);
         if (icon.isDelete) team.takeOut();
         else
         {
@@ -100,7 +100,7 @@ public partial class UIManager
 
     private static void Toggle(TeamKind team, UnitIconBase icon)
     {
-        Play(SE_Type.SE_TAB_CHOICE);
+        Play(team.scene is SceneTower or SceneLeague ? SE_Type.SE_SELECT : SE_Type.SE_TAB_CHOICE);
         if (ed.IsExistSelectChara(icon)) ed.RemoveSelectChara(icon);
         else ed.AddSelectCharaData(icon, FreePlace(team.places));
         RefreshUnitList();

@@ -51,11 +51,20 @@ public partial class UnitIconBase
         var shown = isOwn ? ed.GetPlayerCharaData(charaNo) : charaData;
         if (shown == null) return;
         isHeld = true;
+        CloseWindow();
         if (!SceneManager.IsExsistNowScene(SceneEvolve)) ed.SetLongPressCharaDataDetail(shown);
         else if (isOwn) ed.SetAfterAwakeCharaData(charaNo);
         else ed.SetAfterAwakeCharaData(id);
         Play(SE_Type.SE_SELECT);
         SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+    }
+
+    /// <summary>It would lie over the details.</summary>
+    private static void CloseWindow()
+    {
+        if (!CommonManager.isInstance || !CommonManager.instance.isOpenCommonDialogOpen) return;
+        SceneManager.instance.ClearBackKeyCallback();
+        CommonManager.instance.CloseDialog();
     }
 
     // ---- carried to another place -------------------------------------------------------------------------------

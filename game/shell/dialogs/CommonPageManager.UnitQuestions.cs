@@ -36,7 +36,7 @@ public partial class CommonPageManager
                 var icon = unitIconPrefab.Copy(grid.transform).Get<UnitIconBase>();
                 icon.transform.localScale = IconScale;
                 if (chara == null) icon.SetEject(false);
-                else icon.EditUnitData(chara, place < looks.Length ? looks[place] : SortType.Level, isCollider: true, isLongPress: true);
+                else icon.EditUnitData(chara, place < looks.Length ? looks[place] : SortType.Level);
                 icon.isSelectable = false; // it is only looked at, whatever a tap means on the page below
             }
             grid.Reposition();

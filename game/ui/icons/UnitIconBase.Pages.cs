@@ -35,7 +35,7 @@ public partial class UnitIconBase
     private string chosenNumber => charaNo != 0 ? $"{ed.GetSelectCharaIndex(charaNo) + 1}" : $"{ed.GetSelectMaterialNum(id)}";
     private string chosenPlace => $"{ed.selectCharaList.Find(entry => entry.chara_no == charaNo)?.location_id}";
 
-    /// <summary>In questions about the next step a portrait only says whether the selected unit is ready for it.</summary>
+    /// <summary>In questions about the next step, and only after training, a portrait says whether the selected unit is ready for it.</summary>
     private static readonly Dictionary<SortType, EvolveType> NextSteps = new()
     {
         [SortType.NextStepDialog_Evolve] = EvolveType.Evolve, [SortType.NextStepDialog_ExLimit] = EvolveType.Exlimit,
@@ -47,8 +47,8 @@ public partial class UnitIconBase
     private void DecideNextStep(PageLook look, Unit unit, SortType sortType)
     {
         look.label = GetSortLabelNameFromType(sortType, unit);
-        look.isGrey = NextSteps.TryGetValue(sortType, out var step) && ed.GetCharaEvolveMaterialState(step) != ExternalData.CharaEvolveState.Ready;
-        look.isNotExLimit = look.isGrey && step == EvolveType.Exlimit;
+        look.isGrey = page.units is Learner or ChosenFood && NextSteps.TryGetValue(sortType, out var step) && ed.GetCharaEvolveMaterialState(step) != ExternalData.CharaEvolveState.Ready;
+        look.isNotExLimit = look.isGrey && sortType == SortType.NextStepDialog_ExLimit;
         look.isNotEvolve = look.isGrey && !look.isNotExLimit;
     }
 
@@ -153,7 +153,7 @@ public partial class UnitIconBase
             case Friends or Letters:
                 Rest();
                 look.isCollider = id != 0 && !ed.isNowTutorialPlay; // a lesson wants the row
-                isLongPress = page.units == Letters && id != 0;
+                isFriend = isLongPress = page.units == Letters && id != 0;
                 look.isFavoriteFriend = wish.friend?.favorite_flag == 1;
                 break;
             case Others or Rivals:

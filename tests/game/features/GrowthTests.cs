@@ -111,6 +111,30 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
+    {
+        ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;
+        store.SetPlayerCharaDataFavorite(favourite, 1);
+        store.SetSelectCharaData(learner);
+        store.AddSelectCharaData(Hibana, 0, favourite, 0);
+        visitor.Go(SceneList.SceneMix, TransitMode.Mix_Top);
+        Touch("CbsMixStartButton");
+        StepUntil(Question, "the question");
+        World.Step(60);
+        CommonManager.instance.pageManager.dataPageMixFavoriteConfirm.grid.sceneObject.GetAllBelow<UnitIconBase>().First().OnLongPress();
+        StepUntil(static () => page == TransitMode.UnitDetail_Status && !CommonManager.instance.isOpenCommonDialogOpen, "his page, with nothing over it");
+        Assert.Equal(favourite, store.getDatailCharaData.chara_no);
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(Question, "the question again");
+        Touch("CommonButton(Clone)");
+        StepUntil(static () => page == TransitMode.Mix_Top, "the lesson");
+        Assert.Empty(errors);
+
+        static bool Question() => page == TransitMode.Mix_FavoriteConfirm && CommonManager.instance.isOpenCommonDialogOpen;
+    }
+
+    [Fact]
     public void AUnitBreaksItsLimitEvolvesAndReachesItsHighestForm()
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9));

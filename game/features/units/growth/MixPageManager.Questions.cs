@@ -53,27 +53,30 @@ public partial class MixPageManager
     /// <summary>Nobody learns from a favourite; the player hears whom he has chosen.</summary>
     private static bool KeepsFavorites()
     {
-        var favorites = ed.GetSelectFavoriteCharas();
-        if (favorites.Count == 0) return true;
+        if (ed.GetSelectFavoriteCharas().Count == 0) return true;
         sm.TransitTo(Mix_FavoriteConfirm, false, false);
-        cm.pageManager.pageMixFavoriteConfirm.Open(favorites, ed.GetLanguageData("common_name_248"), ed.GetLanguageData("system_560"), Back);
         return false;
     }
 
     private void AskForRare()
     {
-        var rare = ed.GetSelectRareMaterials(Rare);
-        if (rare.Count == 0)
-        {
-            MixStart();
-            return;
-        }
-        sm.TransitTo(Mix_RareConfirm, false, false);
-        cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), string.Format(ed.GetLanguageData("system_791"), Rare), close =>
-        {
-            close(); // before the sign of a call takes its place
-            MixStart();
-        }, Back);
+        if (ed.GetSelectRareMaterials(Rare).Count == 0) MixStart();
+        else sm.TransitTo(Mix_RareConfirm, false, false);
+    }
+
+    /// <summary>The page brings its question, also to whoever comes back to it from a scout's details.</summary>
+    private void OpenQuestion(TransitMode page)
+    {
+        var (questions, title) = (cm.pageManager, ed.GetLanguageData("common_name_248"));
+        if (page == Mix_RareConfirm)
+            questions.pageMixRareConfirm.Open(ed.GetSelectRareMaterials(Rare), title, string.Format(ed.GetLanguageData("system_791"), Rare), close =>
+            {
+                close(); // before the sign of a call takes its place
+                MixStart();
+            }, Back);
+        if (page != Mix_FavoriteConfirm) return;
+        if (ed.GetSelectFavoriteCharas() is { Count: > 0 } favorites) questions.pageMixFavoriteConfirm.Open(favorites, title, ed.GetLanguageData("system_560"), Back);
+        else sm.TransitTo(Mix_Top, false, false); // they aren't favourites any more
     }
 
     private static void Back(Action close)

@@ -53,6 +53,7 @@ public partial class MixPageManager : ManagerPageBase
             base.Start();
             data.unitDetailAnchor.unitChakuraGauge.isClick = true;
             UpdateParam();
+            manager.OpenQuestion((TransitMode)ed.transitParamTo);
         }
 
         public override void Update()
@@ -93,7 +94,7 @@ public partial class MixPageManager : ManagerPageBase
 
     public void OnClickMaterialAllClearButton()
     {
-        Play(SE_Type.SE_CANCEL_AUDIO);
+        Play(SE_Type.SE_SELECT);
         ed.ClearAllSelectCharaData();
         pageMixTop.UpdateParam();
     }
