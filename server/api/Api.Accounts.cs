@@ -197,8 +197,9 @@ internal sealed partial class Api
     private static ResPlayer RecordOf(Player player)
     {
         (player.record.box_hash, player.record.box_count) = (player.BoxHash, (uint)player.presents.Count);
-        for (uint team = 1; team <= ArenaTeams; team++)
+        for (uint team = 1; team <= TeamsOfEach; team++)
         {
+            player.record.u_chara_team_mission.TryAdd($"{team}", new CharaTeamMissionData { team_no = team });
             player.record.u_chara_team_pvp.TryAdd($"{team}", new CharaTeamPvPData { team_no = team });
             player.record.u_chara_team_rtpvp2.TryAdd($"{team}", new CharaTeamLeagueData { team_no = team });
         }

@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>Who goes on a mission, into the arena and into the league.</summary>
 internal sealed partial class Api
 {
-    private const uint ArenaTeams = 5, MostTeams = 20;
+    private const uint TeamsOfEach = 5, MostTeams = 20;
 
     private void AddTeams()
     {
@@ -34,7 +34,7 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>They are numbered, one of them is the main one and has somebody in it, and nobody is in a team twice or belongs to somebody else.</summary>
+    /// <summary>They are numbered, one of them is the main one and has a leader, and nobody is in a team twice or belongs to somebody else.</summary>
     /// <param name="canBeEmpty">The player leafs through his teams, and the main one is where he stopped.</param>
     private static bool AreTeams<T>(Player player, OrderedDictionary<string, T> teams, bool canBeEmpty = false) where T : CharaTeam
     {
@@ -43,7 +43,7 @@ internal sealed partial class Api
         {
             var members = MembersOf(team);
             if (team.team_no is 0 or > MostTeams || key != $"{team.team_no}") return false;
-            if (team.main_team_flag != 0 && (members.Count == 0 && !canBeEmpty || ++main > 1)) return false;
+            if (team.main_team_flag != 0 && (team.members[0] == 0 && !canBeEmpty || ++main > 1)) return false;
             if (members.Distinct().Count() < members.Count || !members.TrueForAll(member => player.record.u_chara.ContainsKey($"{member}"))) return false;
         }
         return main == 1;

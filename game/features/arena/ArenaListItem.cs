@@ -71,11 +71,11 @@ public sealed class ArenaListItem : ArenaTeamRow
         GetAbove<ArenaPageManager>().SetTabsState();
     }
 
-    /// <summary>Whose skills wake beside whom. Nobody stands behind them.</summary>
+    /// <summary>Whose skills wake beside whom.</summary>
     public void OnClickConnectSkillButton()
     {
         Play(SE_Type.SE_SELECT);
         if (CommonManager.isInstance) CommonManager.instance.OpenNested1Window(connectSkillWindow, 700, 840, "system_850")
-            .SetHeader([.. itemUnits.SelectMany(static cell => new[] { cell.chara, new CharaData() })]);
+            .SetHeader(itemUnits.ConvertAll(static cell => cell.chara));
     }
 }

@@ -12,15 +12,17 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 
     private readonly List<LocationConnectSkillIcon> icons = [];
     private List<CharaData> charas;
+    private bool isFront;
 
-    /// <param name="charas">By their places; an empty one for nobody.</param>
+    /// <param name="charas">By their places; an empty one for nobody. Three are those in front, in teams that have nobody behind them.</param>
     public void SetHeader(List<CharaData> charas)
     {
-        this.charas = charas;
-        for (int place = 0; place < charas.Count; place++)
+        isFront = charas.Count == Pairs;
+        this.charas = isFront ? [.. charas.SelectMany(static chara => new[] { chara, new CharaData() })] : charas;
+        for (int place = 0; place < this.charas.Count; place += isFront ? 2 : 1)
         {
             icons.Add(iconPrefab.Copy(grid.transform));
-            icons[place].Initialize(place, charas[place], SelectIcon);
+            icons[^1].Initialize(place, this.charas[place], SelectIcon);
         }
         grid.Reposition();
         SelectIcon(0);
@@ -28,9 +30,9 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 
     private void SelectIcon(int selected)
     {
-        for (int place = 0; place < icons.Count; place++) icons[place].SelectUnit(place == selected);
+        foreach (var icon in icons) icon.SelectUnit(icon.place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
-        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, Ways)
+        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, isFront ? 1 : Ways)
             .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
@@ -84,7 +86,8 @@ public class LocationConnectSkillIcon : LanguageUtil
     public UISprite locationIconSprite;
     public SceneObject selectCursorSprite;
 
-    private int place;
+    public int place { get; private set; }
+
     private Action<int> chosen;
 
     /// <summary>Whoever doesn't belong to the one before him.</summary>

@@ -7,7 +7,7 @@ public class LocationListItem : TeamOfSix
     private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
 
     public UILabel deckNo, teamTotalHp, teamTotalCost, teamMaxCost;
-    public SceneObject LeftButton, RightButton;
+    public SceneObject LeftButton, RightButton, lockedTabs;
     /// <summary>In the order of <see cref="TabItemTypeLocation"/>.</summary>
     public List<UISprite> tabs = [];
 
@@ -20,8 +20,10 @@ public class LocationListItem : TeamOfSix
         int count = ed.getMissionTeamCount, cost = ed.GetMissionTeamCost(number), most = (int)ed.getMaxTeamCost;
         bool isCurrent = number == ed.getCurrentMissionTeamNo;
         deckNo.text = $"{ed.GetMissionTeamName(number)}/{count}";
-        LeftButton.SetActive(count > 1);
-        RightButton.SetActive(count > 1);
+        bool isLocked = LocationPageManager.isChangingPlaces;
+        LeftButton.SetActive(count > 1 && !isLocked);
+        RightButton.SetActive(count > 1 && !isLocked);
+        lockedTabs.SetActive(isLocked);
         var charas = ed.GetTeamCharaDatas(number, LocationPageManager.isMission);
         for (int i = 0; i < itemUnits.Count; i++)
         {

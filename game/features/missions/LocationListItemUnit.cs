@@ -44,6 +44,7 @@ public class LocationListItemUnit : LanguageUtil
         if (unit == null)
         {
             unitIcon.SetEject(isOwn);
+            unitIcon.isChangePosition &= isOwn;
             ResetState();
             ParamterParent.alpha = 0;
             return;

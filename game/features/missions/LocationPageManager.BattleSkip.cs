@@ -57,7 +57,7 @@ public partial class LocationPageManager
                 icon.transform.localScale = new Vector3(0.8f, 0.8f, 1);
                 unitIcons.Add(icon);
             }
-            var team = ed.getCurrentTeamCharaDatas.Where(static (_, place) => place != friendLocation - 1).ToList(); // nobody lends a unit for this
+            var team = ed.getCurrentTeamCharaDatas;
             for (int i = 0; i < unitIcons.Count; i++)
             {
                 if (team.ElementAtOrDefault(i) is not { chara_no: not 0 } chara)

@@ -14,7 +14,12 @@ public partial class LocationPageManager
 
     private void SaveTeams(Action continuation)
     {
-        if (!ed.ModifiedCharaTeamMissionData()) continuation();
+        if (ed.getCurrentTeamLeaderData.chara_id == 0)
+        {
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            AllowStart();
+        }
+        else if (!ed.ModifiedCharaTeamMissionData()) continuation();
         else nm.TeamMission(ed.userInfo.playerData.u_chara_team_mission, answer =>
         {
             if (!NetworkManager.IsTeamMissionCostResponseOk((StatusCode)answer.status_code))

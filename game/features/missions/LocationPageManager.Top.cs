@@ -16,6 +16,7 @@ public partial class LocationPageManager
         public UISprite dropRateSoloBoxSprite;
         /// <summary>The unit that other players borrow, where the player looks after his teams.</summary>
         public SceneObject helperInfo;
+        public SceneObject veil;
         public UnitIconBase helperUnitIcon;
     }
 
@@ -45,14 +46,17 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
+            ed.tabItemTypeLocation = ExternalData.TabItemTypeLocation.Parameter;
             data.missionSubject.sceneObject.SetActive(isMission || isSkipTeam);
             data.SubMissionButton.SetActive((isMission || isSkipTeam) && !isChangingPlaces);
             data.MissionStartButtonSolo.sceneObject.SetActive(isMission && !isChangingPlaces);
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
-            data.helperInfo.SetActive(page == Location_Top);
-            if (page == Location_Top) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
+            data.veil.SetActive(isChangingPlaces);
+            bool isLookedAfter = page is Location_Top or Location_Top_ChangePosition;
+            data.helperInfo.SetActive(isLookedAfter);
+            if (isLookedAfter) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
             manager.rollListAdviser.ResetAllItems();
             manager.SetTabsState();
             manager.SetDropRate();

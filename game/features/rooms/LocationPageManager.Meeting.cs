@@ -8,7 +8,7 @@ public partial class LocationPageManager
     [Serializable]
     public class DataPageLocationMeeting
     {
-        public SceneObject room, guests;
+        public SceneObject room, guests, veil;
         public UILabel RoomIdValue, PasswordValue, okText;
         public UIButton OkButton;
     }
@@ -58,6 +58,7 @@ public partial class LocationPageManager
             rooms.isFailed = um.isClickStandbyOk = um.isChangePlayerList = isAsked = false;
             data.room.SetActive(isHosting);
             data.guests.SetActive(!isHosting);
+            data.veil.SetActive(isChangingPlaces);
             data.OkButton.sceneObject.SetActive(!isChangingPlaces);
             data.okText.text = ed.GetLanguageData(isHosting ? "rooms_open" : isInvited ? "rooms_enter" : "rooms_look");
         }

@@ -24,6 +24,7 @@ public partial class SceneManager
     private static IEnumerator SaveChangedTeams(Action<bool> answered)
     {
         if (ed.IsLocalPlayMode) yield break;
+        ed.LeaveTeamWithoutLeader();
         bool isMission = ed.ModifiedCharaTeamMissionData(), isPvP = ed.ModifiedCharaTeamPvPData(), isLeague = ed.ModifiedCharaTeamLeagueData();
         if (isMission) yield return SaveMissionTeams(answered);
         if (isPvP) yield return SavePvPTeams(answered);

@@ -26,7 +26,7 @@ public partial class ExternalData
         leagueTeams?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(team.members) : [];
 
     /// <summary>An empty unit without a team.</summary>
-    public CharaData getCurrentTeamLeaderData => getCurrentTeamCharaDatas is { Length: > 0 } team ? team[0] : new();
+    public CharaData getCurrentTeamLeaderData => getCurrentTeamCharaDatas.FirstOrDefault() ?? new();
 
     public bool IsLeaderChara(ulong chara_no) => Leads(getCurrentTeamCharaNos, chara_no);
     public bool IsPvPLeaderChara(ulong chara_no) => Leads(getCurrentPvPTeamCharaNos, chara_no);

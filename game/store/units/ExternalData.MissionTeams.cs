@@ -45,6 +45,15 @@ public partial class ExternalData
         MembersHaveChanged();
     }
 
+    /// <summary>Only while the player leafs through his teams one without a leader is the current one. Afterwards it's the last that had one.</summary>
+    public void LeaveTeamWithoutLeader()
+    {
+        if (currentTeam is not { member1_chara_no: 0 }) return;
+        var led = missionTeams.Values.Where(static team => team.member1_chara_no != 0).ToList();
+        uint last = charaTeamMissionTemp.Current()?.team_no ?? 0;
+        if ((led.Find(team => team.team_no == last) ?? led.FirstOrDefault()) is { } next) SetCurrentMissionTeam((int)next.team_no);
+    }
+
     private static int NumberOf(string name) => name == null ? 1 : int.TryParse(name, out int number) ? number : 0;
 
     // ---- who ----------------------------------------------------------------------------------------------------

@@ -73,13 +73,13 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     public void Turn(int direction)
     {
         int next = PlaceOf(-scrollView.localPosition.x) + direction;
-        if (max > 1 && (isRound || next >= 0 && next < max))
+        if (max > 1 && !isLocked && (isRound || next >= 0 && next < max))
             UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 
     protected override void OnFrame()
     {
-        if (max == 0 || GetDeckIndex + 1 == currentTeam) return;
+        if (max == 0 || !isRollListStatic || GetDeckIndex + 1 == currentTeam) return;
         currentTeam = GetDeckIndex + 1;
         Refresh();
         OnTeamChanged();

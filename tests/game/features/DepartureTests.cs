@@ -68,6 +68,7 @@ public sealed class DepartureTests : WorldTest
     {
         var manager = Enter(TransitMode.Location_Top_ChangePosition);
         var places = manager.rollListAdviser.centerRow.itemUnits;
+        Assert.False(places[4].unitIcon.isChangePosition); // the helper's
         Assert.False(manager.ChangePlaces(places[0].unitIcon, places[2].unitIcon));
         Assert.True(manager.ChangePlaces(places[1].unitIcon, places[5].unitIcon));
         Assert.True(manager.ChangePlaces(places[0].unitIcon, places[5].unitIcon));
@@ -201,6 +202,28 @@ public sealed class DepartureTests : WorldTest
         store.transitParam = new(SceneList.SceneHome, TransitMode.Home_Home);
         World.Step(2);
         Assert.True(notice == null);
+        Assert.Empty(errors);
+    }
+}
+
+/// <summary>The same with a server, and with all that lies over the scenes.</summary>
+public sealed class DepartureRoadTests : VisitorTest
+{
+    [Fact]
+    public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
+    {
+        var store = ExternalData.instance;
+        visitor.Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
+        manager.rollListAdviser.Turn(1);
+        World.Step(90);
+        Assert.Equal(2, store.getCurrentMissionTeamNo);
+        manager.OnClickMissionStartButton();
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the notice");
+        Assert.True(manager.dataPageLocationTop.MissionStartButtonSolo.isEnabled);
+        CommonManager.instance.CloseDialog();
+        visitor.Go(SceneList.SceneHome, TransitMode.Home_Home);
+        Assert.Equal(1, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }
 }
