@@ -1,3 +1,5 @@
+using Content;
+
 namespace Viewer;
 
 /// <summary>What the command line asks for.</summary>
@@ -73,7 +75,7 @@ internal sealed class Options
     {
         switch (option)
         {
-            case "--language" when value is "en" or "ja" or "ko": Language = value; return true;
+            case "--language" when PictureWords.Languages.Contains(value): Language = value; return true;
             case "--page" when Enum.TryParse(value, out TransitMode page): (Page, IsAlive) = (page, true); return true;
             case "--mission" when uint.TryParse(value, out uint mission): Mission = mission; return true;
             case "--day" when int.TryParse(value, out int day) && day is > 0 and <= 28: Day = day; return true;

@@ -5,7 +5,7 @@ public sealed class PictureWords
 {
     public const string Source = "content/texts/pictures.texts";
 
-    public static readonly string[] Languages = ["en", "ja", "ko"];
+    public static readonly string[] Languages = [.. TextStep.Languages.Select(static language => $"{language}")];
 
     private readonly Dictionary<string, string> words;
 
