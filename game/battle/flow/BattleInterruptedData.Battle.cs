@@ -24,6 +24,8 @@ public partial class BattleInterruptedData
     public InterruptedBuddy[] deck = [];
     public List<SpecialAttackInputParam> tokkouList = [];
 
+    public partial void SetMission(uint missionId) => map.missionId = missionId;
+
     /// <summary>A place of the player's team.</summary>
     public class InterruptedBuddy
     {

@@ -3,7 +3,7 @@ using static BattleTutorialManager.CheckPoint;
 using static BattleTutorialManager.ControlMask;
 
 /// <summary>What happens in a lesson: when, what the guide says and at which height, and what else.</summary>
-public class BattleTutorialEvent(
+public partial class BattleTutorialEvent(
     CheckPoint check, string message, float y, FocusType focus = FocusType.None, CursorType cursor = CursorType.None, ControlMask mask = Stop, int target = 0,
     string help = null, string control = null)
 {
@@ -21,12 +21,6 @@ public class BattleTutorialEvent(
     public readonly CursorType cursor = cursor;
     /// <summary>Said when the player attacks otherwise than he should.</summary>
     public readonly string controlNaviLangID = control;
-
-    /// <summary>Who speaks.</summary>
-    public sealed record Navi(string image, string nameLangId)
-    {
-        public static readonly Navi TutorialTeacher = new("img_tchr_001", "ch_name_0004");
-    }
 }
 
 /// <summary>The lessons of the two missions with which the tutorial begins.</summary>

@@ -21,7 +21,7 @@ public static partial class OnDemandManager
     };
 
     /// <summary>Nothing more once it has begun.</summary>
-    private static IEnumerable<string> GetBattlePaths()
+    private static partial IEnumerable<string> GetBattlePaths()
     {
         if (GameManager.instance != null && GameManager.instance.isAlreadyOndemand) return [];
         string[] effects = [ResourceManager.instance.GetLanguageUXSpriteAssetPath("System"),
@@ -43,7 +43,7 @@ public static partial class OnDemandManager
             .SelectMany(GetUnitAssetPaths).Concat(GetMissionAssetPaths())))));
     }
 
-    private static IEnumerable<string> GetSkillViewPaths() => ed.skillViewerUnitData == null ? []
+    private static partial IEnumerable<string> GetSkillViewPaths() => ed.skillViewerUnitData == null ? []
         : GetUnitAssetPaths(ed.skillViewerUnitData).Append(PictureOf(ResourceManager.TextureNamesType.MapObj, ed.playerParamInfo.skillViewBgId));
 
     private static IEnumerable<string> GetUnitAssetPaths(uint id) => ed.IsExistUnit(id) ? GetUnitAssetPaths(ed.GetUnit(id, BattleMode.Normal)) : [];

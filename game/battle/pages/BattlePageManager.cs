@@ -10,6 +10,8 @@ public partial class BattlePageManager : ManagerPageBase
     public SceneObject stageInfoObject, optionMenuObject;
     public Transform optionMenuRoot, optionAutoRoot, optionSpeedRoot;
 
+    public override bool keepsStampMenu => true;
+
     private static GameManager battle => GameManager.instance;
 
     protected override void OnCreated()

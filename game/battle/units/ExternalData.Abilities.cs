@@ -4,21 +4,21 @@ using Net;
 /// <summary>What a unit's learned abilities add to its values.</summary>
 public partial class ExternalData
 {
-    public int GetAbilityHp(CharaData chara)
+    public partial int GetAbilityHp(CharaData chara)
     {
         var rise = 0;
         GetPassiveAbility(chara, (ability, _) => rise = ability.info.hpRise);
         return rise;
     }
 
-    public int GetAbilityAtk(CharaData chara)
+    public partial int GetAbilityAtk(CharaData chara)
     {
         var rise = 0;
         GetPassiveAbility(chara, (_, passive) => rise = passive.atkRise);
         return rise;
     }
 
-    public int GetAbilitySpd(CharaData chara, int speed)
+    public partial int GetAbilitySpd(CharaData chara, int speed)
     {
         GetPassiveAbility(chara, (ability, _) => speed = (int)(ability.info.viewSpdRate * speed + ability.info.viewSpdFix));
         return speed;

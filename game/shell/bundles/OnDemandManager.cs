@@ -84,6 +84,10 @@ public static partial class OnDemandManager
     public static List<BannerData> GetBannerDatas_ToTowerBanner() => ed.GetDivisionBannsers(BannerType.TowerMission);
     public static List<BannerData> GetBannerDatas_ToLeagueBanner() => ed.GetDivisionBannsers(BannerType.League);
 
+    /// <summary>The battle knows them.</summary>
+    private static partial IEnumerable<string> GetBattlePaths();
+    private static partial IEnumerable<string> GetSkillViewPaths();
+
     // ---- what each page shows -----------------------------------------------------------------------------------
 
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch

@@ -22,7 +22,6 @@ public partial class CommonPageManager
     {
         pages.AddPage(pageCustumDialogWindow = new(this, rootPageCustumDialogWindow, Common_CustumDialogWindow, dataPageCustumDialogWindow));
         pages.AddPage(pageDialogWindow = new(this, rootPageDialogWindow, Common_DialogWindow, dataPageDialogWindow));
-        pages.AddPage(pageFriendDialogWindow = new(this, rootPageFriendDialogWindow));
         pages.AddPage(pageConfirmDialogWindow = new(this, rootPageConfirmDialogWindow, Common_ConfirmDialogWindow, dataPageConfirmDialogWindow));
         pages.AddPage(pageFrameWindow = new(this, rootPageFrameWindow, Common_FrameWindow, dataPageFrameWindow));
         pages.AddPage(pageNested1Window = new(this, rootPageNested1Window, Common_Nested1Window, dataPageNested1Window));
@@ -34,9 +33,6 @@ public partial class CommonPageManager
         pages.AddPage(pageCommonScrollWindow = new(this, rootPageCommonScrollWindow));
         pages.AddPage(pageOtherMenuHelpDescription = new(this, rootPageOtherMenuHelpDescription));
         pages.AddPage(new PageMultiStamp(this, rootPageMultiStamp));
-        pages.AddPage(pageRoomSettingWindow = new(this, rootPageRoomSettingWindow));
-        pages.AddPage(pageRoomIDInputWindow = new(this, rootPageRoomIDInputWindow));
-        AddBonusPages();
     }
 
     /// <summary>

@@ -15,6 +15,8 @@ public partial class CommonPageManager : ManagerPageBase
     /// <summary>The scene that is shown lets the overlay rest with its bars.</summary>
     public static bool isCommonEnable => !Array.Exists(Bare, SceneManager.IsExsistNowScene);
 
+    public override bool keepsStampMenu => true;
+
     private static readonly SceneList[] Bare = [SceneBoot, SceneConnect, SceneDownLoader, SceneTitle, SceneBattle];
 
     protected override void OnCreated()
@@ -36,13 +38,15 @@ public partial class CommonPageManager : ManagerPageBase
         AddAgreementPages();
         AddUnitQuestionPages();
         AddGrowthPages();
-        AddSpecialLoginBonusPage();
-        AddLeaguePages();
+        AddFeaturePages();
         if (isCommonEnable) pageIn.Open();
         else pageOut.Open();
         isReady = sm.isCommonPage = true;
         UpdatePages(); // windows that are closed aren't seen for a single frame
     }
+
+    /// <summary>The features know their windows.</summary>
+    private partial void AddFeaturePages();
 
     /// <summary>Goes to a mode. A callback is what the page for a lost connection repeats.</summary>
     public void NextPage(TransitMode mode, Action retryCallback)

@@ -21,6 +21,9 @@ public partial class ManagerPageBase : ManagerCameraSetting
     /// <summary>The pages are made, and the first of them is on.</summary>
     public bool isReady { get; set; }
 
+    /// <summary>Its pages come and go while players choose a stamp.</summary>
+    public virtual bool keepsStampMenu => false;
+
     public bool isConnecting { get; set; }
     public bool isEvent { get; set; }
 

@@ -15,7 +15,7 @@ public partial class PageBase
         if (CommonManager.isInstance)
         {
             var bars = cm.pageManager == null ? null : cm.pageManager.dataPageCommon;
-            if (mpb.battlePageManager == null && mpb != cm.pageManager && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu();
+            if (!mpb.keepsStampMenu && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu();
             if (sm.IsUseCommonHeader)
             {
                 cm.HeaderInfoUpdate();

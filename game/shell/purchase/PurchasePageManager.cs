@@ -10,7 +10,7 @@ public partial class PurchasePageManager : ManagerPageBase
     public InfiniteScrollJewellPurchaseList jewellPurchaseList;
     public FoldingSheet jewelSheet, ageSheet;
 
-    private static bool isBattle => sm.GetPageManager<BattlePageManager>() != null;
+    private static bool isBattle => SceneManager.IsExsistNowScene(SceneList.SceneBattle);
 
     protected override IEnumerator OnStartRoutine()
     {

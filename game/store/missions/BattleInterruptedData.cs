@@ -32,6 +32,9 @@ public partial class BattleInterruptedData
         set => Preferences.Set(keyAutoType, value);
     }
 
+    /// <summary>Before the battle itself knows where it is.</summary>
+    public partial void SetMission(uint missionId);
+
     public void Save() => Keep(GetSh256HexInterruptedTitle(), this);
 
     /// <summary>A new record when there is none.</summary>

@@ -14,3 +14,11 @@ public partial class Unit
     public int GetAgiWithPlusAndAbility(uint level, CharaData chara) =>
         store.GetAbilitySpd(chara, store.GetUnit(id, store.paramMode).GetSpeed(level) + (int)chara.plus_sp);
 }
+
+/// <summary>What learned abilities add: the battle's rules know it.</summary>
+public partial class ExternalData
+{
+    public partial int GetAbilityHp(CharaData chara);
+    public partial int GetAbilityAtk(CharaData chara);
+    public partial int GetAbilitySpd(CharaData chara, int speed);
+}

@@ -129,8 +129,10 @@ public partial class NetworkManager
     {
         BattleInterruptedData.Destroy();
         ed.SetInAppFirstBattleClear();
-        if (InAppGameManager.isInstance) InAppGameManager.instance.RevertMasterAssetBundleList();
+        TakeBackLentUnits();
     });
+
+    private static partial void TakeBackLentUnits();
 
     // ---- another device -----------------------------------------------------------------------------------------
 

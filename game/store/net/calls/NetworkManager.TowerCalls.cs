@@ -24,7 +24,7 @@ public partial class NetworkManager
             ed.userInfo.ResetCurrentTeamLuck();
             startSRoadData = answer;
             KeepBattle(answer, answer.u_status, answer.hash, answer.enemy_sets);
-            KeepParty(ed.GetTowerTeamAllCharaDatas(), battle => battle.map.missionId = missionId);
+            KeepParty(ed.GetTowerTeamAllCharaDatas(), battle => battle.SetMission(missionId));
         });
 
     public void ResultSRoad(string _hash, string _team_order, string _analysis, uint[] _mission_sub_id_list, uint _get_coin,

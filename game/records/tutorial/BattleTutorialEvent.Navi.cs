@@ -1,0 +1,8 @@
+public partial class BattleTutorialEvent
+{
+    /// <summary>Who speaks.</summary>
+    public sealed record Navi(string image, string nameLangId)
+    {
+        public static readonly Navi TutorialTeacher = new("img_tchr_001", "ch_name_0004");
+    }
+}

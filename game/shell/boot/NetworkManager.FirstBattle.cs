@@ -1,0 +1,7 @@
+public partial class NetworkManager
+{
+    private static partial void TakeBackLentUnits()
+    {
+        if (InAppGameManager.isInstance) InAppGameManager.instance.RevertMasterAssetBundleList();
+    }
+}
