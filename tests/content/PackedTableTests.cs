@@ -67,6 +67,15 @@ public sealed partial class PackedTableTests : WorldTest
         Assert.True(store.GetRankTable(store.playerParamInfo.maxRank).stamina > first.stamina && first.cost > 0);
     }
 
+    [Fact]
+    public void APotionForAWiderReachNarrowsNobodys()
+    {
+        var wide = store.GetCircleData(BattleTouchManager.ItemRangeId);
+        Assert.Equal(0, wide.type);
+        foreach (var own in store.teamUnits.Values.Select(unit => store.GetCircleData(unit.circleNormalId)))
+            Assert.InRange(own.type is 1 or 2 ? Math.Max(own.width, own.param) / 2 : own.width, 1, wide.width);
+    }
+
     /// <summary>A text missing in one language fails the packing, so it is enough to look for them in one.</summary>
     [Fact]
     public void EveryTextThatTheCodeAsksForIsThere() => Assert.Empty(

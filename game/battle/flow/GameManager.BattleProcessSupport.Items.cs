@@ -7,8 +7,6 @@ public partial class GameManager
     /// <summary>What combos and potions give.</summary>
     public abstract partial class BattleProcessSupport
     {
-        private const int WideCircle = 8;
-
         /// <summary>Potions have worked on these places, which is seen when their effect arrives.</summary>
         private readonly List<BuddyUnit> dispelList = [], rangeList = [];
 
@@ -84,7 +82,7 @@ public partial class GameManager
             if (rangeList.Contains(buddy) || !CanTake(buddy)) return;
             var change = buddy.front.buff.GetBuff(BuffType.CircleChange);
             change.Reset();
-            change.Add(WideCircle, turns);
+            change.Add((int)BattleTouchManager.ItemRangeId, turns);
             if (time > 0) change.Timer = time;
             buddy.front.UpdateAttackRange();
             rangeList.Add(buddy);

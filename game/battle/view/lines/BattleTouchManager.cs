@@ -9,7 +9,8 @@ using static GameUtility;
 /// </summary>
 public partial class BattleTouchManager : RoutineManagerBase
 {
-    private const uint ItemRangeId = 8;
+    /// <summary>The area that a potion for a wider reach gives.</summary>
+    public const uint ItemRangeId = 8;
 
     /// <summary>Whom a potion reaches: the attack itself, or all who can join in.</summary>
     public enum ItemRangeMode { Unused, Single, Team }
