@@ -59,7 +59,7 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         {
             if (effect == null) continue;
             foreach (var texture in effect.textures)
-                if (texture != null && !isLoading && !kept.Contains(texture)) Destroy(texture);
+                if (texture != null && !isLoading && !kept.Contains(texture)) DestroyImmediate(texture); // whoever asks for it now loads it anew
             Destroy(effect.sceneObject);
         }
     }

@@ -57,6 +57,25 @@ public sealed class CardEffectTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>One leafs from a rare scout over a common one to another rare one.</summary>
+    [Fact]
+    public void APictureOfTheLastEffectIsThereForTheNext()
+    {
+        ResourceManager.instance.effects[AssetType.Card] = new[] { "card_00005", "card_00007" }.ToDictionary(static name => name, static name =>
+            new CardEffectData { name = name, blend1 = "sheen", param = new() { blend1 = new() { on = true } } });
+        var effects = EffectResourceManager.instance;
+        var card = new SceneObject("card").Add<UITexture>();
+        card.mainTexture = Texture.white;
+        foreach (uint scout in (uint[])[5, 6, 7])
+        {
+            EffectResourceManager.FreeInstanceEffect();
+            var layers = effects.SetCardEffect(scout, card);
+            World.Step(10);
+            if (layers.Count > 0) Assert.True(layers[0].material.GetTexture("_Effect") is var picture && picture != null && picture != Texture.white);
+        }
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("nguieffect/datalist/effects_card.bytes", true, AssetType.Card)]
     [InlineData("NguiEffect/DataList/effects_more_UX.bytes", true, AssetType.UX)]
