@@ -8,7 +8,8 @@ public abstract partial class DetailScript
     private const string Missing = "##";
 
     /// <summary>A sentence with a placeholder for each argument.</summary>
-    public string DumpFormat() => EffectDescriptions.Of(type);
+    public string DumpFormat() => type == ScriptType.AttackLink && _length > 0
+        ? $"{string.Concat(Enumerable.Range(0, _length).Select(static hit => $"{{{hit}}}倍 "))}の順に{_length}連撃する" : EffectDescriptions.Of(type);
 
     /// <summary>How many arguments the sentence names.</summary>
     public int requiredValueCnt => Regex.Matches(DumpFormat(), @"\{(\d)").Select(static found => found.Groups[1].Value[0] - '0' + 1).DefaultIfEmpty(0).Max();
@@ -23,5 +24,6 @@ public abstract partial class DetailScript
         [.. Enumerable.Range(0, Math.Max(_length, requiredValueCnt))
             .Select(i => i < _length ? GetRegexParamText(i) : i == isTurnIndex ? $"{defaultTurn}" : Missing)];
 
-    public string Describe(int defaultTurn) => string.Format(DumpFormat(), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
+    public string Describe(int defaultTurn) =>
+        string.Format(DumpFormat().Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
 }

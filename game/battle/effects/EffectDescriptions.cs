@@ -3,7 +3,7 @@ using static BattleScript.ScriptType;
 
 namespace BattleScript;
 
-/// <summary>What each effect does, in the words of those who write skills. A placeholder stands for an argument.</summary>
+/// <summary>What each effect does, in the words of those who write skills. A placeholder stands for an argument, n for the skill's own turns.</summary>
 internal static class EffectDescriptions
 {
     public static string Of(ScriptType type) => All.GetValueOrDefault(type, "");
@@ -127,17 +127,17 @@ internal static class EffectDescriptions
         [AttrKiller] = "{0}属性に対しては{1}倍、それ以外の属性には{2}倍",
         [CounterSkill] = "術者の忍術を無効にし、{0}倍のダメージを与える( 使用時にチャクラゲージを{1}消費する )",
         [AttackLink] = "入力回数分、指定倍率で攻撃する",
-        [GimmickPoison] = "{1}ターンの間、{0}ダメージ",
-        [GimmickChakraDmg] = "{1}ターンの間、チャクラを{0}値減らす",
-        [GimmickDamage] = "{1}ターンの間、{0}ダメージ",
-        [GimmickHeal] = "{1}ターンの間、{0}値の回復",
-        [GimmickAttrBoost] = "{1}ターンの間、属性一致の場合に{0}倍",
-        [GimmickBarrier] = "{1}ターンの間、{0}値バリアを付与",
-        [GimmickScapeGoat] = "{1}ターンの間、確率回避を{0}%付与",
-        [GimmickChakraHeal] = "{1}ターンの間、チャクラを{0}値回復",
-        [GimmickChangeBind] = "{0}ターンの間、交代不能",
-        [GimmickBind] = "{0}ターンの間、行動不能",
-        [GimmickInvalid] = "{0}ターンの間、ギミックの効果無効",
+        [GimmickPoison] = "nターンの間、{0}ダメージ",
+        [GimmickChakraDmg] = "nターンの間、チャクラを{0}値減らす",
+        [GimmickDamage] = "nターンの間、{0}ダメージ",
+        [GimmickHeal] = "nターンの間、{0}値の回復",
+        [GimmickAttrBoost] = "nターンの間、属性一致の場合に{0}倍",
+        [GimmickBarrier] = "nターンの間、{0}値バリアを付与",
+        [GimmickScapeGoat] = "nターンの間、確率回避を{0}%付与",
+        [GimmickChakraHeal] = "nターンの間、チャクラを{0}値回復",
+        [GimmickChangeBind] = "nターンの間、交代不能",
+        [GimmickBind] = "nターンの間、行動不能",
+        [GimmickInvalid] = "nターンの間、ギミックの効果無効",
         [HealBoost] = "忍術、奥義の回復量を{0}増加させる",
         [SkillHealBoost] = "忍術の回復量を{0}増加させる",
         [SecretHealBoost] = "奥義の回復量を{0}増加させる",
@@ -151,7 +151,7 @@ internal static class EffectDescriptions
         [ChangeTargetSecret] = "奥義の範囲を射程内すべてへ変更",
         [ChangeConsumeSkill] = "忍術の消費チャクラを{0}%で{1}にする",
         [ChangeConsumeSecret] = "奥義の消費チャクラを{0}%で{1}にする",
-        [GimmickBurst] = "{1}ターンの間又は誘発時、{0}ダメージ",
+        [GimmickBurst] = "nターンの間又は誘発時、{0}ダメージ",
         [BlowInvalid] = "吹き飛ばしを無効化する",
         [FollowInvalid] = "追撃を無効化する",
         [SpeedUp] = "速度アップを{0}ランクアップし、{1}ターン間延長する",
