@@ -149,6 +149,9 @@ public partial class GameManager
 
         // ---- how it ends ----------------------------------------------------------------------------------------
 
+        /// <summary>The enemies' answer to the last one belongs to it.</summary>
+        protected override bool isTurnOverBeforeEnemies => false;
+
         protected override void MissionTurnIncrement() => netTimer.SetCount(--pvpTurn);
 
         protected override bool CheckAllDefenderDestroy() => gm.currentHP.value < 1 || pvpTurn < 1 && gm.currentHP.value < pvpEmHP.value;

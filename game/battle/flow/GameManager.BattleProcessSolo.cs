@@ -162,6 +162,7 @@ public partial class GameManager
                 case Phase.TurnUpdate:
                     BuddyRefresh();
                     TurnUpdate();
+                    if (isTurnOverBeforeEnemies) MissionTurnIncrement();
                     checkPoint = ActionEnd;
                     CheckDestroyToNextPhase(Phase.EnemyPrepared);
                     break;
@@ -169,7 +170,7 @@ public partial class GameManager
                 case Phase.EnemyPrepared when !isEvent:
                     CreateEnemyAtTurnNextStart();
                     foreach (var enemy in gm.GetEmUnits()) enemy.AIPreRefresh();
-                    MissionTurnIncrement();
+                    if (!isTurnOverBeforeEnemies) MissionTurnIncrement();
                     phase = Phase.EnemySetUp;
                     break;
                 case Phase.EnemySetUp:
@@ -192,6 +193,9 @@ public partial class GameManager
                     break;
             }
         }
+
+        /// <summary>The turn that wins counts, too.</summary>
+        protected virtual bool isTurnOverBeforeEnemies => true;
 
         private void ChangeTurn()
         {

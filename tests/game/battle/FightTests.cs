@@ -156,11 +156,14 @@ public sealed class FightTests : WorldTest
         Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         BareBattle.Enter(mission, 3, 8, 10013, 10014, 10113, 10496, 10031, 10042);
         var last = Phase.Start;
+        int turns = 0;
         Assert.True(BareBattle.StepUntil(() =>
         {
             if (battle.GetPhase() != last) Look(last = battle.GetPhase());
+            if (last == Phase.TurnUpdate) turns++;
             return last is Phase.GameClear or Phase.GameOver;
         }));
+        Assert.Equal(turns, battle.getMissionTurn); // also the one that wins
         return (last, battle.getTurn, battle.currentHP.value, battle.maxDamage, battle.RandomRange(0, int.MaxValue));
     }
 
