@@ -54,6 +54,9 @@ public partial class BattleInfoConnecter
         return !isShared || place is >= 0 and < Places && IsOwn(place);
     }
 
+    /// <summary>Who says how the place that has the turn acts.</summary>
+    public string selectorName => isShared ? mpm.GetPlayerByUserId(OwnerOf(selectIndex))?.NickName : "";
+
     /// <summary>Others can only move what is theirs.</summary>
     public bool IsFromActor(ConnectInfo move) => float.IsFinite(move.px) && float.IsFinite(move.py) && move.userId == OwnerOf(selectIndex);
 

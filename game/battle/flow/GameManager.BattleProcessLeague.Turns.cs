@@ -110,7 +110,7 @@ public partial class GameManager
         private void UpdateSelector()
         {
             gm.connecter.SetSelectorIndex(isHostTurn ? 0 : 1);
-            LetChoose(isHostTurn == isStartHost);
+            LetChoose(isHostTurn == isStartHost, ed.otherLeagueTeam.playerName);
             if (selectPlayer)
             {
                 if (ThinkLimit < lastTime) PlayOnce(gm.CreateEffect(BattleEffects.ShrinkAlert));

@@ -66,7 +66,7 @@ public partial class GameManager
         /// <summary>Nobody can take up a battle that others have gone on with.</summary>
         protected override void SaveTurn() { }
 
-        protected override void TellWhoseTurn() => LetChoose(gm.connecter.SetSelectorIndex(index));
+        protected override void TellWhoseTurn() => LetChoose(gm.connecter.SetSelectorIndex(index), gm.connecter.selectorName);
 
         public override void PrevFixedUpdate(bool advance)
         {
@@ -88,7 +88,7 @@ public partial class GameManager
         {
             if (!isNetwork
                 || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
-            if (!rooms.IsHost && !rooms.IsHostPlayerExist)
+            if (!rooms.IsHost && rooms.GetPlayerByUserId(rooms.RoomCreatePlayerID) is not { ActionState: not MultiplayPlayer.ActionStateCode.Missing })
             {
                 EndWithoutHost();
                 return true;
@@ -100,7 +100,11 @@ public partial class GameManager
                 LeaveOthers();
                 gm.battleMode = BattleMode.Normal;
             }
-            if (phase == Phase.RefreshGameClear) return false;
+            if (phase == Phase.RefreshGameClear)
+            {
+                gm.connecter.DisconnectNextCheck();
+                return false;
+            }
             gm.connecter.SyncPause();
             if (index >= 0) TellWhoseTurn();
             TellAndWait(string.Format(ed.GetLanguageData("system_559"), gone), () =>
@@ -133,10 +137,11 @@ public partial class GameManager
         /// <summary>Without the host there is nobody whom the server believes.</summary>
         private void EndWithoutHost()
         {
+            var why = rooms.isCurrentRoom ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
             LeaveOthers();
             gm.battleMode = BattleMode.Normal;
             gm.isDialog = true;
-            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.MultiDisconnectError, close =>
+            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(why, close =>
             {
                 close();
                 GoHome();

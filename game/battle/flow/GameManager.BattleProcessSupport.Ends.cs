@@ -33,8 +33,9 @@ public partial class GameManager
             if (!gm.clearMng.IsClear)
             {
                 gm.timeMng.SetTime(BattleTimeManager.TimeCase.Clear, true);
-                gm.clearMng.GameClear();
                 MultiplayManager.instance.CheckLeftPlayerAtMissionClear();
+                if (ed.battleMode == GameConfig.BattleMode.Multi) gm.bpMng.TellVictory();
+                gm.clearMng.GameClear();
             }
             gm.clearMng.Update();
         }

@@ -24,10 +24,13 @@ public partial class GameManager
         /// <summary>The one with which the next turn begins.</summary>
         protected virtual Phase turnBegin => Phase.TurnChange;
 
-        protected void LetChoose(bool isOwn)
+        /// <param name="player">Who has the turn.</param>
+        protected void LetChoose(bool isOwn, string player)
         {
             selectPlayer = isOwn;
-            gm.container.helpMessage.ViewMessage(isOwn ? MessageType.None : MessageType.MultiPlayer);
+            if (isOwn) gm.container.helpMessage.ViewMessage(MessageType.None);
+            else gm.container.helpMessage.ViewTurn(player);
+            if (isOwn && CommonManager.isInstance && CommonManager.instance.isOpenMultiStampMenu) CommonManager.instance.CloseMultiStampMenu();
             gm.touchMng.spector = !isOwn;
             if (isOwn)
             {

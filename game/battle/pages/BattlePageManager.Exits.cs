@@ -12,7 +12,25 @@ public partial class BattlePageManager
     /// <summary>The end is told once, whatever is pressed meanwhile.</summary>
     private bool isLeaving;
 
-    public void ClearBattleExit() => Leave(() =>
+    private bool isVictorySeen;
+    /// <summary>Turns the page after a victory, which the server may know before the player has seen it.</summary>
+    private Action showVictoryResult;
+
+    public void ClearBattleExit()
+    {
+        isVictorySeen = true;
+        TellVictory();
+        showVictoryResult?.Invoke();
+    }
+
+    private void AfterVictory(Action showResult)
+    {
+        if (isVictorySeen) showResult();
+        else showVictoryResult = showResult;
+    }
+
+    /// <summary>Nobody comes back into a battle with others, so there it is told at once: whoever closes the window keeps what he has won.</summary>
+    public void TellVictory() => Leave(() =>
     {
         switch (ed.battleMode)
         {
@@ -36,7 +54,7 @@ public partial class BattlePageManager
                 nm.ResultMultiHost(nm.startMultiHostData.hash, Goals, ed.userInfo.selectMissionData.getCoin, LeftPlayers, battle.excludeDrops, [], Then(() =>
                 {
                     SetMissionResultData(team);
-                    ShowResult();
+                    AfterVictory(ShowResult);
                 }));
                 break;
             case BattleMode.Multi:
@@ -44,7 +62,7 @@ public partial class BattlePageManager
                 nm.ResultMultiGuest(ed.userInfo.hash, LeftPlayers, battle.excludeDrops, [], Then(() =>
                 {
                     SetMissionResultData(team);
-                    BattleResultPageManager.TransitToResultGuestReward(ed.missionResultData);
+                    AfterVictory(() => BattleResultPageManager.TransitToResultGuestReward(ed.missionResultData));
                 }));
                 break;
             case BattleMode.Tower:

@@ -9,7 +9,17 @@ public sealed class CoopBattleTests : SharedBattleTest
 {
     private const uint Mission = 100101;
 
-    private void Enter(uint level)
+    private MultiplayClient third;
+
+    private MultiplayClient Join(int id)
+    {
+        var player = hall.Add(id);
+        player.SetJoinRoom(player.RoomInfoList.Values.Single(), "");
+        hall.Step(4);
+        return player;
+    }
+
+    private void Enter(uint level, bool isThree = false)
     {
         BareBattle.LoadTables();
         mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
@@ -17,9 +27,8 @@ public sealed class CoopBattleTests : SharedBattleTest
         hall.Step();
         Assert.True(mm.CreateRoom(1, new(10013), 3, "", "", 1001, 0, Mission, 0, 0, 0));
         hall.Step();
-        friend = hall.Add(2);
-        friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
-        hall.Step(4);
+        friend = Join(2);
+        if (isThree) third = Join(3);
         mm.StandbyToBattle();
         mm.Client.randomSeed = 77;
         BareBattle.Prepare(Mission, 3, level, 10013);
@@ -29,9 +38,11 @@ public sealed class CoopBattleTests : SharedBattleTest
             multi_host = new() { player_id = 1, player_name = "Aki", u_chara_multi = Units(10013, 10014, 10113, 10042) },
             multi_guest = new() { ["2"] = new() { player_id = 2, player_name = "Taro", u_chara_multi = Units(10068, 10042) } },
         };
+        if (isThree) store.multi_player_list.multi_guest["3"] = new() { player_id = 3, player_name = "Yuna", u_chara_multi = Units(10068, 10042) };
         BareBattle.Enter(Mission, 3);
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
-        for (int turn = 0; turn < 60; turn++) Tell(BattleInfoType.NextInfo, turn); // he is quick
+        for (int turn = 0; turn < 60; turn++) Tell(friend, BattleInfoType.NextInfo, turn); // he is quick
+        if (isThree) return;
         Wait(static () => battle.GetPhase() == Phase.Touch);
 
         List<CharaData> Units(params uint[] ids) => [.. ids.Select((id, i) => new CharaData(id) { chara_no = (ulong)i + 1, chara_level = level })];
@@ -39,13 +50,21 @@ public sealed class CoopBattleTests : SharedBattleTest
 
     private Phase PlayTurn()
     {
-        var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
-        var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit)?.mapPosition ?? unit.mapPosition;
-        if (battle.process.selector) battle.SendInfo(new() { px = target.x, py = target.y, change = battle.process.selectBuddy.change });
-        else Tell(BattleInfoType.ActionInfo, FarAhead,
-            new() { [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change });
+        int turn = battle.getTurn;
+        Act();
         Wait(() => battle.GetPhase() is Phase.GameClear or Phase.GameOver || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
         return battle.GetPhase();
+    }
+
+    private void Act()
+    {
+        var unit = battle.process.selectBuddy.front;
+        var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit)?.mapPosition ?? unit.mapPosition;
+        if (battle.process.selector) battle.SendInfo(new() { px = target.x, py = target.y, change = battle.process.selectBuddy.change });
+        else Tell(battle.connecter.selectorName == "player 3" ? third : friend, BattleInfoType.ActionInfo, FarAhead, new()
+        {
+             [RoomKey.PosX] = target.x, [RoomKey.PosY] = target.y, [RoomKey.isChange] = battle.process.selectBuddy.change,
+        });
     }
 
     [Fact]
@@ -60,6 +79,25 @@ public sealed class CoopBattleTests : SharedBattleTest
         }
         Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Equal([true, false, true], players.Take(3)); // the third place is the host's too
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void NobodyWaitsAtTheEndForWhoeverHasGone()
+    {
+        Enter(60, isThree: true);
+        for (int turn = 0; battle.GetPhase() == Phase.RefreshWait; turn++)
+        {
+            Tell(third, BattleInfoType.NextInfo, turn);
+            Wait(static () => battle.GetPhase() == Phase.Touch);
+            Act();
+            Wait(static () => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshGameClear);
+        }
+        hall.Step(60);
+        Assert.Equal(Phase.RefreshGameClear, battle.GetPhase());
+        third.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() == Phase.GameClear);
+        Assert.True(battle.process.isNetwork);
         Assert.Empty(errors);
     }
 

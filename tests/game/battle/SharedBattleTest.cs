@@ -29,10 +29,10 @@ public abstract class SharedBattleTest : WorldTest
         return isThere();
     }), $"{battle.GetPhase()} {string.Join('\n', errors)}");
 
-    protected void Tell(BattleInfoType type, int turn, RoomTable table = null)
+    private protected static void Tell(MultiplayClient player, BattleInfoType type, int turn, RoomTable table = null)
     {
         table ??= [];
         (table[RoomKey.InfoType], table[RoomKey.turn]) = ((int)type, turn);
-        friend.SetInfoData(table, Code.Waiting, Code.Waiting);
+        player.SetInfoData(table, Code.Waiting, Code.Waiting);
     }
 }

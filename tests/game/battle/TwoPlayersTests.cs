@@ -43,7 +43,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         (store.myLeagueTeam, store.otherLeagueTeam) = isHost ? (hosts, guests) : (guests, hosts);
         BareBattle.Enter(mission, isHost ? 3u : 4);
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
-        Tell(BattleInfoType.NextInfo, 0);
+        Tell(friend, BattleInfoType.NextInfo, 0);
         Wait(static () => battle.GetPhase() == Phase.Touch);
     }
 
@@ -60,10 +60,10 @@ public sealed class TwoPlayersTests : SharedBattleTest
             var point = unit.mapPosition + way - way.normalized * 60;
             bool isSwapped = battle.process.selectBuddy.change ^ done % 4 == 3;
             if (battle.process.selector) battle.SendInfo(new() { px = point.x, py = point.y, action = 1, change = isSwapped });
-            else Tell(BattleInfoType.ActionInfo, FarAhead,
+            else Tell(friend, BattleInfoType.ActionInfo, FarAhead,
                 new() { [RoomKey.PosX] = point.x, [RoomKey.PosY] = point.y, [RoomKey.action] = 1, [RoomKey.isChange] = isSwapped });
             Wait(() => battle.GetPhase() is Phase.RefreshWait or Phase.RefreshVSResult);
-            Tell(BattleInfoType.NextInfo, done + 1);
+            Tell(friend, BattleInfoType.NextInfo, done + 1);
             Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
             journal.Add($"{battle.getTurn}: " + string.Join(' ',
                 battle.process.allUnits.Select(static unit => $"{unit.chara_id} {unit.hp} {unit.mapPosition.x:0.#},{unit.mapPosition.y:0.#}")));

@@ -48,6 +48,14 @@ public partial class BattleHelpMessage : Component
         Open(string.Format(HelpSecretLack, missing), false);
     }
 
+    /// <summary>Another player has the turn.</summary>
+    public void ViewTurn(string player)
+    {
+        if (isPinned) return;
+        messageType = MessageType.MultiPlayer;
+        Open(string.Format(HelpMultiPlayer, player), true);
+    }
+
     private static string GetText(MessageType type) => type switch
     {
         MessageType.Bind => HelpBind,
@@ -56,7 +64,6 @@ public partial class BattleHelpMessage : Component
         MessageType.ChangeBind => HelpChangeBind,
         MessageType.SingleTarget => HelpSingleTarget,
         MessageType.ForFriends => HelpForFriends,
-        MessageType.MultiPlayer => HelpMultiPlayer,
         MessageType.ConnectWait => HelpConnectWait,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
