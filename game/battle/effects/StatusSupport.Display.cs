@@ -85,7 +85,7 @@ public abstract partial class StatusSupport
         hpBar.SetActiveGauge(true);
         hpBar.SetProgressColor(color);
         hpBar.depth = BarDepth;
-        hpBar.transform.localPosition += point + cHpBarViewOffset;
+        hpBar.transform.localPosition = point + cHpBarViewOffset;
     }
 
     private void MakeCounter(Vector3 point)
@@ -98,7 +98,7 @@ public abstract partial class StatusSupport
         turnLabel.sceneObject.SetActive(true);
         if (_ctrl == null)
         {
-            turnLabel.transform.localPosition += point + cTurnLabelViewOffset;
+            turnLabel.transform.localPosition = point + cTurnLabelViewOffset;
             return;
         }
         _ctrl.AdjustmentPoint(ref point);

@@ -132,7 +132,10 @@ public partial class GameManager
                 case PotionType.AtkUp or PotionType.SpeedUp: ShowStrength(BattleEffects.StatusUp, FriendsOf(taker)); break;
                 case PotionType.AtkDown or PotionType.SpeedDown: ShowStrength(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
                 case PotionType.ExChakra: taker.ChakraMax(); break;
-                case PotionType.Multiple: GiveChakra(taker, itemData.chakra, level, point); break;
+                case PotionType.Multiple:
+                    PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+                    GiveChakra(taker, itemData.chakra, level, point);
+                    break;
                 case PotionType.ExRandom: DrawExItem(); break;
                 default: base.GetPotion(type, level, point); break;
             }

@@ -103,7 +103,7 @@ public partial class GameManager
         if (process.isMountOffset && !waveMng.waveSkip) unit.mapPosition = MapToAreaCenter(unit.mapPosition);
         unit.SetSpriteController(figure);
         unit.SetBossBoost(boost);
-        unit.SetPlateSprite(() => CreateTextureString(false)); // numbers lie over it
+        unit.SetPlateSprite(CreateHeadSign);
         unit.SetShadowSprite(() => process.CreateShadowEffect(unit));
         unit.buffEnumerator = UpdateBuffEffect(unit, figure);
     }

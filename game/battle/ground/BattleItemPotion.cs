@@ -118,8 +118,11 @@ public sealed class BattleItemPotion : BattleFieldItem
         phase = PotionPhase.Visible;
         SetActive(false);
         fallCP = riseCP = new() { emitType = BattleParticle.ParticleType.Splash, minSize = 10, maxSize = 50, maxScalar = 3 };
-        gm.process.GetPotion(potionType, level, potionType is PotionType.Heal or PotionType.ResetDebuff or PotionType.ExRandom ? above : ground);
+        gm.process.GetPotion(potionType, level, potionType is PotionType.Heal or PotionType.ResetDebuff or PotionType.ExRandom ? seen : ground);
     }
+
+    /// <summary>Where its picture is in the view, which may have moved since the way to it began.</summary>
+    private Vector2 seen => image == null ? above : (Vector2)image.transform.position * (SystemConfig.virtualScreenHeight / 2);
 
     /// <summary>A wide reach is shown to those who are about to take it.</summary>
     public override void ProcessAfterApproachItem()

@@ -94,7 +94,7 @@ public partial class CharacterUnit
     public void OpenConnectEffectPlate()
     {
         status.isConnectEffect |= _isFieldMount && status.isConnect;
-        Remove(aheadConnectEffect);
+        if (currentBuddy != null) currentBuddy.RemoveConnectEffect(); // it opens anew for each bond that wakes
     }
 
     public void CloseConnectEffectPlate() => status.isConnectEffect = false;
@@ -104,8 +104,6 @@ public partial class CharacterUnit
     public void SetAHeadConnectEffect(SpriteEffectController effect)
     {
         if (effect != null) effect.SetPlayEndDestroy(true);
-        aheadConnectEffect = effect;
+        if (currentBuddy != null) currentBuddy.aheadConnectEffect = effect;
     }
-
-    private SpriteEffectController aheadConnectEffect;
 }

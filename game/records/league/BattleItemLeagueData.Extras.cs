@@ -9,6 +9,10 @@ public partial class BattleItemLeagueData
         public int selectType = (int)Target.All;
         public bool ignoreSelf;
         public int effectPoint;
+
+        /// <summary>It is for more than one side, or for several of one.</summary>
+        [Awaiting("effects that leave out kinds of units")]
+        public bool IsInoreType => (Target)selectType is not (Target.Self or Target.Foe);
     }
 
     public partial class ExTypeParam : CloneObject<ExTypeParam>

@@ -11,6 +11,8 @@ public partial class CharacterUnit
 
     public void SetTranslucentState(bool isOn) => SetMask(isOn, StateColor.Translucent);
 
+    [Awaiting("whoever asks who stands still while something else is shown")]
+    public bool isPauseLockState => IsMask(StateColor.PauseLock);
     public bool isTargetState => IsMask(StateColor.Target);
     public bool isTranslucentState => IsMask(StateColor.Translucent);
 

@@ -4,7 +4,7 @@
 /// </summary>
 public partial class GameManager
 {
-    private const int RangeQueue = -5, DigitsQueue = 10, OverSigns = 20;
+    private const int RangeQueue = -5, DigitsQueue = 10, OverSigns = 20, UnderAll = -100;
 
     private static T Make<T>(T template, Component parent) where T : Component
     {
@@ -77,7 +77,7 @@ public partial class GameManager
     {
         var frame = CreateUITexture(container.panelRoot);
         frame.pivot = Pivot.Bottom;
-        frame.depth += 5;
+        frame.depth = OverSigns + 5;
         return frame;
     }
 
@@ -129,6 +129,14 @@ public partial class GameManager
         texture.sceneObject.SetActive(false);
         texture.depth = OverSigns;
         return texture.sceneObject.Add<TextureString>();
+    }
+
+    /// <summary>Over somebody's head. Numbers keep a distance of a few pictures from the panel's first, so it must be among those.</summary>
+    private TextureString CreateHeadSign()
+    {
+        var sign = CreateTextureString(false);
+        if (sign != null) sign.sceneObject.Get<UITexture>().depth = UnderAll;
+        return sign;
     }
 
     public float KeepInView(float x, float width) => screenMng.KeepInView(x, width);
