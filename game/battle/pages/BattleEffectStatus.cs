@@ -7,6 +7,7 @@ public class BattleEffectStatus : Component
     public UILabel turnLabel;
 
     private IBuff buff;
+    private Color? plain;
 
     public string GetEffectStatusTitle => buff.statusText;
 
@@ -22,6 +23,7 @@ public class BattleEffectStatus : Component
         this.buff = buff;
         iconSprite.spriteName = buff.icon;
         turnLabel.text = buff.getTurn == 0 ? "" : $"{buff.getTurn}";
-        if (isTimer) turnLabel.color = GameUtility.cOrange;
+        plain ??= turnLabel.color;
+        turnLabel.color = isTimer ? GameUtility.cOrange : plain.Value;
     }
 }

@@ -20,12 +20,22 @@ public class BattleEffectStatusManager : Component
 
     private static (IBuff, int)[] Active(CharacterUnit unit) => [.. unit.buff.Where(buff => buff.isActive).Select(buff => (buff, buff.getTurn))];
 
+    /// <summary>What is being explained stays so as long as it works.</summary>
     public void UpdateEffectStatuses(CharacterUnit unit)
     {
-        if (!shown.SequenceEqual(Active(unit))) SetAllEffectStatuses(unit);
+        if (shown.SequenceEqual(Active(unit))) return;
+        var chosen = selectedIndex == None ? null : shown[selectedIndex].buff;
+        Fill(unit);
+        Explain(chosen == null ? None : Array.FindIndex(shown, status => status.buff == chosen));
     }
 
     public void SetAllEffectStatuses(CharacterUnit unit)
+    {
+        Fill(unit);
+        Explain(None);
+    }
+
+    private void Fill(CharacterUnit unit)
     {
         shown = Active(unit);
         nothing.enabled = shown.Length == 0;
@@ -34,7 +44,6 @@ public class BattleEffectStatusManager : Component
         foreach (var (buff, _) in shown) icons.Get().SetEffectStatus(buff);
         icons.End();
         for (int i = 0; i < effectStatusCount; i++) icons.getList[i].transform.localPosition = new(PlaceOf(i), 0);
-        Select(None);
     }
 
     private float PlaceOf(int index) => (index - (effectStatusCount - 1) / 2f) * step;
@@ -64,12 +73,16 @@ public class BattleEffectStatusManager : Component
     private void Select(int index)
     {
         if (index != None && index != selectedIndex)
-        {
-            var icon = icons.getList[index];
-            (popupTitle.text, popupText.text) = (icon.GetEffectStatusTitle, icon.GetEffectStatusText);
             Play(SE_Type.SE_SELECT);
-        }
+        Explain(index);
+    }
+
+    private void Explain(int index)
+    {
         selectedIndex = index;
         popupWindow.SetActive(index != None);
+        if (index == None) return;
+        var icon = icons.getList[index];
+        (popupTitle.text, popupText.text) = (icon.GetEffectStatusTitle, icon.GetEffectStatusText);
     }
 }

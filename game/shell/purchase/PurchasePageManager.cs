@@ -98,7 +98,7 @@ public partial class PurchasePageManager : ManagerPageBase
             if (products is not { Count: > 0 })
             {
                 cm.ConnectClose();
-                manager.TellOfferEnded();
+                TellNothingToBuy(Battle_ContinueConfirm);
                 return;
             }
             nm.SetStoreProductListData(products);
@@ -116,10 +116,13 @@ public partial class PurchasePageManager : ManagerPageBase
         }
     }
 
-    /// <summary>There is nothing to buy, or not any more.</summary>
-    public void TellOfferEnded() => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.CloseRookieProduct, static close =>
+    /// <summary>What the player was about to buy isn't sold any more.</summary>
+    public void TellOfferEnded() => TellNothingToBuy(Battle_Continue);
+
+    /// <param name="battlePage">Where it leads in a battle.</param>
+    private static void TellNothingToBuy(TransitMode battlePage) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.CloseRookieProduct, close =>
     {
         close();
-        sm.TransitTo(isBattle ? Battle_ContinueConfirm : Shop_MenuTop, null);
+        sm.TransitTo(isBattle ? battlePage : Shop_MenuTop, null);
     });
 }

@@ -66,6 +66,16 @@ public sealed class OverFieldTests : WorldTest
         Assert.Contains((false, 0), seen);
     }
 
+    [Theory]
+    [InlineData(120)] // a barrier takes it whole
+    [InlineData(0)] // the target returns it
+    public void ABlowThatDoesNothingSaysSo(int blow)
+    {
+        battle.labelMng.AddLabel(new UniqueDamageLabel { fromDamage = blow }, 90);
+        var digits = Step(60).Single().GetBelow<MeshRenderer>();
+        Assert.Equal((true, 0), (digits.enabled, battle.container.panel.GetBelow<DamageCountLabel>().counter));
+    }
+
     /// <summary>At the field's edge the word is moved inwards, over whoever stands there.</summary>
     [Fact]
     public void TheWordOverACriticalHitCoversNobodysNumber()
@@ -86,9 +96,12 @@ public sealed class OverFieldTests : WorldTest
         Assert.False(battle.hitsArea.Contains(place));
     }
 
-    [Fact]
-    public void HitsAreCountedUntilTheAttackEnds()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void HitsAreCountedUntilTheAttackEnds(float speed)
     {
+        Time.scale = speed;
         battle.labelMng.AddLabel(new HitsLabel { hits = 2 }, 60, labelHud: true);
         battle.labelMng.AddLabel(new HitsLabel { hits = 3 }, 60, labelHud: true);
         Assert.Equal([3], Step(300).Select(label => label.counter));

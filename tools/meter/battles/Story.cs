@@ -64,7 +64,7 @@ internal static class Story
                 if (tries == 0)
                 {
                     tally.fought++;
-                    tally.turns.Add(battle.getTurn);
+                    tally.turns.Add(battle.getMissionTurn);
                     tally.levels.Add(battle.GetAllMyUnitPlate().Average(static unit => unit.unitData.chara_level));
                     tally.milliseconds += watch.Elapsed.TotalMilliseconds;
                     if (isWon) tally.won++;

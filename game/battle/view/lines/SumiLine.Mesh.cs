@@ -7,6 +7,16 @@ public partial class SumiLine
     private Material material;
     private readonly Vertex[] ribbon = new Vertex[2 * Samples];
 
+    /// <summary>How often the ink's texture repeats along the line.</summary>
+    [Awaiting("ink of another grain")]
+    public float sumiScale
+    {
+        set
+        {
+            if (material != null) material.textureScale = new(value, 1);
+        }
+    }
+
     private void MakeMesh()
     {
         var drawn = sceneObject.GetOrAdd<MeshRenderer>();

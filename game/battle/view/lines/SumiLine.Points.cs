@@ -57,6 +57,22 @@ public partial class SumiLine
         }
     }
 
+    [Awaiting("lines that shorten while they are drawn")]
+    public void RemoveSumiLine()
+    {
+        if (historyControll.Count() == 0) return;
+        historyControll.Remove();
+        isUpdatedControll = true;
+    }
+
+    [Awaiting("lines that shorten while they are drawn")]
+    public int GetSumiLineCount() => historyControll.Count();
+
+    /// <summary>A bow from the first point to the last, which the middle one bends.</summary>
+    [Awaiting("strokes that bend")]
+    public static Vector2 CalculateBezier(Vector2 from, Vector2 middle, Vector2 to, float t) =>
+        Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, to, t), t);
+
     private float SquaredLength()
     {
         var sum = 0f;

@@ -158,7 +158,7 @@ public partial class SumiLine : Component
         if (sumiWordIndex == 0) AddSumiLine(sumiWordPositions[0], 10, 30, 0, 2);
         else AddSumiLine(sumiWordPositions[sumiWordIndex], way * 50, way * 90, (int)(2 * way) + 1, (int)(4 * way) + 2);
         sumiWordIndex++;
-        sumiTime += sumiWordInterval;
+        sumiTime = sumiTime > -sumiWordInterval ? sumiWordInterval : sumiTime + sumiWordInterval; // only a slow frame catches up
     }
 
     // ---- both ---------------------------------------------------------------------------------------------------

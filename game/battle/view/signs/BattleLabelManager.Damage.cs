@@ -26,6 +26,7 @@ public partial class BattleLabelManager
         {
             label.color = color;
             label.counter = fromDamage;
+            label.isNothing = (fromDamage, toDamage) == (0, 0);
             if (renderQueue is { } queue) label.startRenderQueue = queue;
             labelP += EaseRotate(Dice.value) * Spread;
             sum = toDamage;
@@ -74,6 +75,7 @@ public partial class BattleLabelManager
         public override void Start()
         {
             label.counter = fromDamage;
+            label.isNothing = (fromDamage, toDamage) == (0, 0);
             sum = toDamage;
             toDamage -= fromDamage;
             label.color = color = toDamage == 0 ? cDamageNColor : toDamage > 0 ? cDamageTColor : cDamageRColor;

@@ -67,8 +67,9 @@ public partial class BattleLabelManager
         internal bool Step()
         {
             if (frame <= 0) return false;
-            float start = Math.Clamp(1 - frame * invFrame, 0, 1), end = 1 - Math.Clamp((frame - 1) * invFrame, 0, 1);
-            if (IsUpdate(start, end) || !enablePause) frame -= Time.delta * Time.FramesPerSecond;
+            float step = Time.delta * Time.FramesPerSecond;
+            float start = Math.Clamp(1 - frame * invFrame, 0, 1), end = 1 - Math.Clamp((frame - step) * invFrame, 0, 1);
+            if (IsUpdate(start, end) || !enablePause) frame -= step;
             Update(end);
             if (label != null) label.UpdateCounter();
             return true;
@@ -209,6 +210,7 @@ public partial class BattleLabelManager
         {
             base.Start();
             label.counter = heal;
+            label.isNothing = result == 0;
             label.color = healColor;
             label.startRenderQueue = renderQueue;
         }

@@ -17,6 +17,10 @@ public class DamageCountLabel : Component
     private MeshRenderer digits;
     private Color renderColor = Color.white;
     private int _counter = -1, lastCounter = -1;
+    private bool hasCounted;
+
+    /// <summary>A 0 is all that it has to tell. Others count up from it, where it would read as their result.</summary>
+    [NotKept] public bool isNothing;
 
     public int counter { get => _counter; set => _counter = Math.Max(0, value); }
     public string text { get => label.text; set => label.text = value; }
@@ -56,7 +60,7 @@ public class DamageCountLabel : Component
         lastCounter = _counter;
         text = "";
         if (digits == null) Build();
-        digits.enabled = _counter > 0; // many count up from nothing, which would read as a result
+        digits.enabled = (hasCounted |= _counter > 0) || isNothing;
         Write(_counter);
     }
 

@@ -135,10 +135,11 @@ public partial class HpBar : Component
     /// <summary>Also where nobody sees the number.</summary>
     private void Warn()
     {
-        bool isAlert = gAlert != null && hp < maxHp && (int)progressText < alertLife;
-        if (progressText.isEnd && !isAlert) return;
+        bool isCounting = !progressText.isEnd;
         progressText.time = 1;
         int shown = (int)progressText;
+        bool isAlert = gAlert != null && hp < maxHp && shown < alertLife;
+        if (!isCounting && !isAlert) return;
         float red = shown < 1 ? 1 : isAlert ? gAlert : 0;
         hpGaugeTexture.color = Color.Lerp(baseColor, Red, red);
         if (hpText == null) return;
