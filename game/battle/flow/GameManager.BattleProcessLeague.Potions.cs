@@ -133,7 +133,7 @@ public partial class GameManager
                 case PotionType.AtkDown or PotionType.SpeedDown: ShowStrength(BattleEffects.StatusDown, isHostTurn ? gm.GetEmUnits() : gm.GetMyUnits()); break;
                 case PotionType.ExChakra: taker.ChakraMax(); break;
                 case PotionType.Multiple:
-                    PlaySound(AudioManager.SE_Type.SE_GET_HEAL_ITEM_AUDIO);
+                    Play(SE_Type.SE_GET_HEAL_ITEM_AUDIO);
                     GiveChakra(taker, itemData.chakra, level, point);
                     break;
                 case PotionType.ExRandom: DrawExItem(); break;

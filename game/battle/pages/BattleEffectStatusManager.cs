@@ -72,8 +72,7 @@ public class BattleEffectStatusManager : Component
 
     private void Select(int index)
     {
-        if (index != None && index != selectedIndex)
-            Play(SE_Type.SE_SELECT);
+        if (index != None && index != selectedIndex) Play(SE_Type.SE_SELECT);
         Explain(index);
     }
 
