@@ -157,7 +157,8 @@ internal sealed partial class Api
 
         var goals = mission.missionDropComplete;
         if (Array.TrueForAll(goals.dropUnits, static unit => unit == 0)) return;
-        var flags = player.record.u_mission_drop_complete.GetValueOrDefault($"{battle.mission}") ?? new MissionDropCompleteData(battle.mission);
+        var flags = !battle.isGuest && player.record.u_mission_drop_complete.TryGetValue($"{battle.mission}", out var known) ? known
+            : new MissionDropCompleteData(battle.mission);
         if (picked.Contains(goals.dropUnits[0])) flags.drop_normal_1_flag = 1;
         if (picked.Contains(goals.dropUnits[1])) flags.drop_normal_2_flag = 1;
         if (picked.Contains(goals.dropUnits[2])) flags.drop_normal_3_flag = 1;
@@ -169,6 +170,7 @@ internal sealed partial class Api
             answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[dice.Next(goals.luckDropRewards.Count)]);
             flags.drop_luck_flag = 1;
         }
+        if (battle.isGuest) return; // only the host collects
         bool hasAll = (goals.dropUnits[0] == 0 || flags.drop_normal_1_flag != 0) && (goals.dropUnits[1] == 0 || flags.drop_normal_2_flag != 0) &&
             (goals.dropUnits[2] == 0 || flags.drop_normal_3_flag != 0) && (goals.luckDropRewards.Count == 0 || flags.drop_luck_flag != 0);
         if (hasAll && flags.drop_complete_flag == 0)

@@ -51,7 +51,7 @@ public partial class BattleResultPageManager
     private void CloseFirstMeeting()
     {
         string store = ed.getStoreURL;
-        if (store == "" || !CommonManager.isInstance || ed.IsOpenReview()) SetMoveNextScecen();
+        if (store == "" || !CommonManager.isInstance || ed.IsOpenReview(playedMission)) SetMoveNextScecen();
         else cm.OpenCommonDialog(CommonDialogType.ApplicationReviewConfirm, close =>
         {
             close();

@@ -30,7 +30,8 @@ public partial class BattleResultPageManager
     {
         if (ed.missionId != playedMission) um.SetSelectMissionData(playedMission, null); // he didn't go on to the next one after all
         var kind = StageKind.Of(ed.stageTypeIndex);
-        bool isOver = kind.isEvent ? !ed.isExistStageMissionList || !ed.isRemainLimitedMissionCount() : ed.userInfo.selectMissionData.isLastMission;
+        bool isPlayedOut = ed.GetLimitedMission(playedMission) != null && !ed.isRemainLimitedMissionCount();
+        bool isOver = kind.isEvent ? !ed.isExistStageMissionList || isPlayedOut : ed.userInfo.selectMissionData.isLastMission;
         bool goesHome = !kind.hasLists || ed.getPlayerCharaCount > ed.getCharaListMax || ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.MultiGuest;
         sm.LoadScene(goesHome ? SceneList.SceneHome : SceneList.SceneMission, goesHome ? Home_Home : isOver ? kind.stages : kind.missions, false, false, null);
     }

@@ -142,8 +142,7 @@ public partial class BattleResultPageManager
         private IEnumerator ScrollToFirst()
         {
             int first = rareBossRewardItems.FindIndex(static item => item.isActive);
-            if (first < ItemInPageCount) yield break;
-            float way = Math.Min(first, rareBossRewardItems.Count - ItemInPageCount) * data.rewardGrid.cellWidth, moved = 0;
+            float way = first < ItemInPageCount ? 0 : Math.Min(first, rareBossRewardItems.Count - ItemInPageCount) * data.rewardGrid.cellWidth, moved = 0;
             for (float time = 0; moved < way; time += Time.unscaledDelta)
             {
                 float now = manager.isSkipSums ? way : way * GameUtility.EaseOutQuad(Math.Min(1, time / ScrollSeconds));

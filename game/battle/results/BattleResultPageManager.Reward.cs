@@ -37,7 +37,7 @@ public partial class BattleResultPageManager
             base.Start();
             foreach (var subject in data.missionSubjects)
             {
-                subject.SetMissionData(ed.userInfo.selectMissionData, null);
+                subject.SetMissionData(manager.playedSubject, null);
                 if (isTower && ed.sroadResultData.clearMap > 0)
                     subject.stage.text = string.Format(ed.GetLanguageData("system_738"), ed.sroadResultData.clearMap);
             }

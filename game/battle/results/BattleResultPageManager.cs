@@ -19,6 +19,7 @@ public partial class BattleResultPageManager : ManagerPageBase
 
     /// <summary>What this is the result of, while another mission may be selected already.</summary>
     private uint playedMission;
+    private SelectMissionData playedSubject;
 
     protected override void OnCreated()
     {
@@ -29,7 +30,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        playedMission = ed.missionId;
+        (playedMission, playedSubject) = (ed.missionId, ed.userInfo.selectMissionData.Clone());
         totalCharaExp = ed.GetMissionInfo(playedMission)?.charaExp ?? 0;
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));

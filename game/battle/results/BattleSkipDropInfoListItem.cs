@@ -174,7 +174,7 @@ public sealed class BattleSkipDropRewardIcon : LanguageUtil
     public void SetUnit(CharaData chara, int count, bool isNew, bool isLuck)
     {
         Show(isUnit: true, isLuck);
-        unitIconBase.EditUnitData(chara);
+        unitIconBase.SetUnitDetail(chara);
         unitIconBase.SetNew(isNew);
         numLabel.text = count > 0 ? $"x{count}" : "";
     }

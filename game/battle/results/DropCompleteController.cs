@@ -15,7 +15,8 @@ public sealed class DropCompleteController : LanguageUtil
 
     public enum FadeType { In, Out }
 
-    /// <summary>The row of the collection.</summary>
+    /// <summary>The row of the collection, and what comes and goes of it.</summary>
+    public SceneObject row;
     public UIWidget anchor;
     public DropSlot slotPrefab;
     public SceneObject unitIconPrefab, presentIconPrefab;
@@ -57,7 +58,7 @@ public sealed class DropCompleteController : LanguageUtil
         if (wanted?.luckDropRewards.Count > 0)
             Add().ShowBox(ed.GetTotalLuckDropRate(wanted.luckDropRate, ed.userInfo.getCurrentTeamLuckDropRate), old.drop_luck_flag);
         for (int i = 0; i < icons.Count; i++) icons[i].transform.localPosition = new Vector3((i - (icons.Count - 1) / 2f) * SlotWidth, 0);
-        sceneObject.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
+        row.SetActive(icons.Count > 0 && !IsNormalDropSkipped);
         StartFade(FadeType.In);
     }
 
@@ -143,7 +144,7 @@ public sealed class DropCompleteController : LanguageUtil
         luckBox.spriteName = dropCompleteSpriteName[DropCompleteSpriteType.LuckBoxOpen];
         icons[^1].SetIcon(true);
         sparks.Play(ParticleType.Open, boxIcon.transform.position);
-        if (ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
+        if (row.isActiveSelf && ed.GetDroppedCompleteData(ed.missionId).dropped.drop_luck_flag) sparks.Play(ParticleType.Open, icons[^1].transform.position);
         Play(SE_Type.SE_CHAR_OPEN_AUDIO);
         yield return Wait(BOX_OPEN_TIME);
         luckBox.enabled = false;

@@ -12,4 +12,6 @@ public partial class SelectMissionData
     public uint rule;
     public bool isClear, isLastMission, isInterrupted;
     public List<ulong> invitedMailFriends = [];
+
+    public SelectMissionData Clone() => (SelectMissionData)MemberwiseClone();
 }

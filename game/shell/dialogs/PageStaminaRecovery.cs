@@ -38,6 +38,7 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
         var status = (StatusCode)answer.status_code;
         if (status == StatusCode.OK) Tell(ConfirmDialogType.StaminaRecoveryComplete, filled);
         else if (status == StatusCode.FullStamina) Tell(ConfirmDialogType.StaminaRecoveryFull, Return);
+        else if (status == StatusCode.Conflict) NetworkManager.TellOfNewData(); // the jewels known here were out of date
         else NetworkManager.IsConflictResponseOk(status);
     }
 

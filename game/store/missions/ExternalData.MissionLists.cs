@@ -52,7 +52,7 @@ public partial class ExternalData
         userInfo.playerData?.u_mission_sub?.GetValueOrDefault($"{missionId}")?.ContainsKey($"{subMissionId}") == true;
 
     /// <summary>False once, after a certain mission: the moment to ask for a review.</summary>
-    public bool IsOpenReview() => missionId != playerParamInfo.reviewMissionId || userInfo.OpenApplicationReview();
+    public bool IsOpenReview(uint missionId) => missionId != playerParamInfo.reviewMissionId || userInfo.OpenApplicationReview();
 
     // ---- missions that can be played only so often --------------------------------------------------------------
 
