@@ -47,9 +47,22 @@ public partial class ExternalData
     {
         if (unitListCategory == UnitListCategory.Material) return false;
         if (userInfo.playerData is not { u_chara_team_mission: { } missions, u_chara_team_pvp: { } arenas, u_chara_team_rtpvp2: { } leagues }) return false;
-        return missions.Values.Any(team => team.members.Contains(chara_no)) || arenas.Values.Any(team => team.members.Contains(chara_no)) ||
-            leagues.Values.Any(team => team.members.Contains(chara_no));
+        return IsIn(missions, chara_no) || IsIn(arenas, chara_no) || IsIn(leagues, chara_no);
     }
+
+    private static bool IsIn<T>(OrderedDictionary<string, T> teams, ulong chara_no) where T : CharaTeam =>
+        teams?.Values.Any(team => team.members.Contains(chara_no)) == true;
+
+    /// <summary>The word for what a unit is needed for: a team of some kind, or that others borrow it.</summary>
+    public string FindUse(ulong chara_no) => GetLanguageData(userInfo.playerData switch
+    {
+        { } player when IsIn(player.u_chara_team_mission, chara_no) => "comnon_name_477",
+        { } player when IsIn(player.u_chara_team_pvp, chara_no) => "common_name_55",
+        { } player when IsIn(player.u_chara_team_rtpvp2, chara_no) => "common_name_633",
+        _ when GetTowerTeamContainsCharacter(chara_no) > 0 => "common_name_561",
+        _ when chara_no == helperCharaNo => "team_helper",
+        _ => "comnon_name_477",
+    });
 
     // ---- the unit that other players borrow ---------------------------------------------------------------------
 

@@ -144,7 +144,12 @@ public partial class UnitIconBase
         statusBgSprite.sceneObject.SetActive(text != "");
     }
 
-    public void SetUsing(bool isUsing) => usingLabel.sceneObject.SetActive(isUsing);
+    public void SetUsing(bool isUsing)
+    {
+        usingLabel.sceneObject.SetActive(isUsing);
+        if (isUsing) usingLabel.text = ed.FindUse(charaNo);
+    }
+
     public void SetCostOver(bool isCostOver) => costOverLabel.sceneObject.SetActive(isCostOver);
     public void SetFavorite(bool isFavorite) => favoriteIcon.sceneObject.SetActive(isFavorite);
     public void SetFavoriteFriend(bool isFavorite) => favoriteFriendIcon.sceneObject.SetActive(isFavorite);
