@@ -70,7 +70,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void ShowCard(Unit unit) => StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, card =>
     {
-        unitCardBase.Initialize(card);
+        unitCardBase.Initialize(card, unit);
         unitCardBase.ReflectTrimming(rm.GetCardTrimming((int)unit.id, TrimmingCardType.PanelMission));
     }));
 

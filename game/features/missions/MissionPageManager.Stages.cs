@@ -55,12 +55,15 @@ public partial class MissionPageManager
 
     private sealed class PageStoryTop(MissionPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private bool hasBegun;
+
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Event_Mission_Trial
             or >= Mission_Story_Stage_SideStoryNormal and <= Mission_Story_Mission_SideStoryHard;
 
         public override void Start()
         {
             base.Start();
+            hasBegun = true;
             var kind = StageKind.Of(manager.selectedCategory);
             bool hasSide = (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory)
                 && ed.progressSideStoryStages.Count > 0;
@@ -78,15 +81,17 @@ public partial class MissionPageManager
         public override void Update()
         {
             base.Update();
-            if (isOn && isOnChanged) AnnounceRoads();
+            if (!isOn || !hasBegun) return;
+            hasBegun = false;
+            AnnounceRoads(StageKind.Of(manager.selectedCategory));
         }
 
-        /// <summary>A road that has just opened is announced once.</summary>
-        private static void AnnounceRoads()
+        /// <summary>A road that has just opened is announced once, where a button leads to it.</summary>
+        private static void AnnounceRoads(StageKind shown)
         {
             var player = ed.userInfo;
             if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
-            if (player.hardMissionState != HardMissionState.OpenNow) return;
+            if (player.hardMissionState != HardMissionState.OpenNow || !shown.isStory || shown.isSide) return;
             player.SetHardMissionState(HardMissionState.IsOpen);
             if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
         }
