@@ -75,7 +75,6 @@ public partial class BattleResultPageManager
         public override void Start()
         {
             base.Start();
-            ed.friendListType = FriendListType.ResultFriendRequest; // what the rows' buttons do
             int bonus = ed.missionResultData.meetBonusNum;
             data.FirstMeetingDialog.SetActive(bonus > 0);
             data.DialogLabel.text = string.Format(ed.GetLanguageData("system_175"), bonus);
@@ -84,7 +83,7 @@ public partial class BattleResultPageManager
             {
                 var row = data.friendRowPrefab.Copy(data.FriendListGrid.transform);
                 row.Get<BoxCollider>().enabled = false; // only its button
-                row.SetFriendState(player, []);
+                row.SetFriendState(player, FriendListType.ResultFriendRequest);
             }
             data.FriendListGrid.Reposition();
         }

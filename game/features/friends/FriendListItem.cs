@@ -1,7 +1,6 @@
 using Net;
 using static ExternalData;
 using static InfiniteScrollItemBase;
-using static TransitMode;
 
 /// <summary>A player in a list: his unit, his name, and what the list is about.</summary>
 public partial class FriendListItem : LanguageUtil
@@ -21,12 +20,13 @@ public partial class FriendListItem : LanguageUtil
     /// <summary>The player that it shows.</summary>
     public FriendData friendData { get; private set; }
 
+    /// <param name="list">What the row is about.</param>
     /// <param name="vanguards">The front row that he could join.</param>
-    public void SetFriendState(FriendData friend, Unit[] vanguards)
+    public void SetFriendState(FriendData friend, FriendListType list, Unit[] vanguards = null)
     {
         ShowPlayer(friend, SortTypeOf((TransitMode)ed.transitParamTo));
-        cSkillNoticeTextObj.SetActive(friend.add_friend_point != 0 && CommonManager.IsConnectSkillNoticed(vanguards, friend.chara_id));
-        ShowKind(friend);
+        cSkillNoticeTextObj.SetActive(friend.add_friend_point != 0 && CommonManager.IsConnectSkillNoticed(vanguards ?? [], friend.chara_id));
+        ShowKind(friend, list);
     }
 
     /// <summary>In a question about him: who he is, and when he was here last.</summary>
@@ -40,11 +40,8 @@ public partial class FriendListItem : LanguageUtil
     /// <summary>With the frame that he has just earned.</summary>
     public void SetChangeFrameState(FriendData friend)
     {
-        var before = ed.friendListType;
-        ed.friendListType = FriendListType.ChangeFrame;
         ShowPlayer(friend, SortType.Level);
-        ShowKind(friend);
-        ed.friendListType = before;
+        ShowKind(friend, FriendListType.ChangeFrame);
     }
 
     /// <summary>Who has written, and how the letter begins.</summary>
@@ -86,9 +83,9 @@ public partial class FriendListItem : LanguageUtil
 
     private void PlacePlate(float x) => leaguePlateParent.transform.localPosition = leaguePlateParent.transform.localPosition with { x = x };
 
-    private void ShowKind(FriendData friend)
+    private void ShowKind(FriendData friend, FriendListType list)
     {
-        switch (ed.friendListType)
+        switch (list)
         {
             case FriendListType.List:
                 ShowTime(ed.GetLastTimeText(friend.last_access_date));
@@ -115,7 +112,7 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.ResultFriendRequest:
                 ShowRequest(friend, true);
                 break;
-            case FriendListType.LeagueRecordMatching when (TransitMode)ed.transitParamTo != Friend_Detail:
+            case FriendListType.LeagueRecordMatching:
                 RankParent.SetActive(false);
                 ShowPlate(false);
                 vsMark.SetActive(true);

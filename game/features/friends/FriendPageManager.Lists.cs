@@ -102,18 +102,18 @@ public partial class FriendPageManager
                     nm.FriendList(Take(() =>
                     {
                         Count("common_name_444", ed.getFriendListCount, (int)ed.getFriendListMax);
-                        ShowSorted(nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
+                        ShowSorted(type, nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
                     }));
                     break;
-                case FriendListType.FriendInviteMailList: nm.FriendList(Take(() => ShowSorted(nm.friendListData.friend_list?.Values,
+                case FriendListType.FriendInviteMailList: nm.FriendList(Take(() => ShowSorted(type, nm.friendListData.friend_list?.Values,
                     ConfirmDialogType.FriendNoList))); break;
-                case FriendListType.ResultFriendRequest: nm.FriendList(Take(() => ShowSorted(ed.getFirstMeetingPlayerList, null))); break;
+                case FriendListType.ResultFriendRequest: nm.FriendList(Take(() => ShowSorted(type, ed.getFirstMeetingPlayerList, null))); break;
                 case FriendListType.Request:
-                    nm.RequestList(Take(() => ShowRequests(nm.requestListData.request_list, "comnon_name_489", data.AllRequestCancelButton,
+                    nm.RequestList(Take(() => ShowRequests(type, nm.requestListData.request_list, "comnon_name_489", data.AllRequestCancelButton,
                         ConfirmDialogType.RequestNoList)));
                     break;
                 case FriendListType.Accept:
-                    nm.AcceptList(Take(() => ShowRequests(nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton,
+                    nm.AcceptList(Take(() => ShowRequests(type, nm.acceptListData.accept_list, "comnon_name_487", data.AllAcceptCancelButton,
                         ConfirmDialogType.AcceptNoList)));
                     break;
                 case FriendListType.MailBox:
@@ -138,19 +138,19 @@ public partial class FriendPageManager
             data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : GameConfig.LimitTint)}{count}[-] / {most}";
         }
 
-        private void ShowSorted(IEnumerable<FriendData> players, ConfirmDialogType? nobody)
+        private void ShowSorted(FriendListType type, IEnumerable<FriendData> players, ConfirmDialogType? nobody)
         {
             FriendData[] shown = [.. players ?? []];
-            data.friendList.Initialize(shown, (SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder, choice.getFilter(), []);
+            data.friendList.Initialize(type, shown, (SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder, choice.getFilter(), []);
             if (shown.Length == 0 && nobody != null) SendBack(nobody.Value);
         }
 
         /// <summary>Requests stand as they came, the newest first.</summary>
-        private void ShowRequests(OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
+        private void ShowRequests(FriendListType type, OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
         {
             int count = players?.Count ?? 0;
             Count(caption, count, MostRequests);
-            data.friendList.Initialize(players?.Values ?? Enumerable.Empty<FriendData>(), SortType.None, SortOrder.down, null, []);
+            data.friendList.Initialize(type, players?.Values ?? Enumerable.Empty<FriendData>(), SortType.None, SortOrder.down, null, []);
             all.isEnabled = count > 0;
             if (count == 0) SendBack(nobody);
         }

@@ -50,7 +50,7 @@ public partial class FriendPageManager
             if (sm.tempScene?.scene == nameof(SceneList.SceneLeagueResult)) UIManager.instance.isFinishLeagueResultFriendRequest = true;
             switch (ed.friendListType)
             {
-                case FriendListType.LeagueResultRequest or FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
+                case FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
                 case FriendListType.FriendInviteMailList: Show(FriendListType.FriendInviteMailList); break;
                 default: Show(FriendListType.Request); break;
             }

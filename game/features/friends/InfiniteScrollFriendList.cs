@@ -12,6 +12,7 @@ public readonly record struct FriendRecord(FriendData friend, MailData mail = nu
 /// </summary>
 public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecord, InfiniteScrollFriendListItem>
 {
+    private FriendListType kind;
     private UnitFilter filter;
     private SortType sortType;
     private SortOrder sortOrder;
@@ -19,14 +20,14 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
     private Unit[] vanguards = [];
 
     /// <param name="vanguards">The team's front row: who would join its attacks is marked.</param>
-    public void Initialize(IEnumerable<FriendData> friends, SortType type, SortOrder order, UnitFilter filter, Unit[] vanguards)
+    public void Initialize(FriendListType kind, IEnumerable<FriendData> friends, SortType type, SortOrder order, UnitFilter filter, Unit[] vanguards)
     {
-        (friendsOrign, sortType, sortOrder, this.filter, this.vanguards) = ([.. friends], type, order, filter, vanguards);
+        (this.kind, friendsOrign, sortType, sortOrder, this.filter, this.vanguards) = (kind, [.. friends], type, order, filter, vanguards);
         Rebuild();
     }
 
     public void InitializeSupportList(OrderedDictionary<string, FriendData> friends, SortType type, SortOrder order, UnitFilter filter) =>
-        Initialize(friends.Values, type, order, filter, ed.getCurrentMissionTeamVanguards);
+        Initialize(FriendListType.FriendSelect, friends.Values, type, order, filter, ed.getCurrentMissionTeamVanguards);
 
     /// <summary>Letters stand as they came.</summary>
     public void Initialize(IEnumerable<MailData> mails) => SetRecords([.. mails.Select(static mail => new FriendRecord(null, mail))], false);
@@ -59,9 +60,9 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
 
     protected override void ShowRecord(InfiniteScrollFriendListItem row, FriendRecord record)
     {
-        row.record = record;
+        (row.record, row.list) = (record, kind);
         if (record.mail != null) row.item.SetMailState(record.mail);
-        else row.item.SetFriendState(record.friend, vanguards);
+        else row.item.SetFriendState(record.friend, kind, vanguards);
     }
 }
 
@@ -70,6 +71,7 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
 {
     public FriendListItem item;
     [NotKept] public FriendRecord record;
+    [NotKept] public FriendListType list;
 
     private static SceneManager sm => SceneManager.instance;
 
@@ -84,11 +86,11 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
         }
     }
 
-    private static void Choose(FriendData friend)
+    private void Choose(FriendData friend)
     {
         (ed.selectPlayerId, ed.selectFriendData) = (friend.player_id, friend);
         if (ed.userInfo.AddNewFriend(friend.player_id)) ed.userInfo.Save();
-        switch (ed.friendListType)
+        switch (list)
         {
             case FriendListType.FriendSelect: TakeAlong(friend); break;
             case FriendListType.List or FriendListType.FriendInviteMailList: Open(LeagueFriendDetail.Caller.FriendList,

@@ -185,8 +185,7 @@ public partial class LeaguePageManager
             base.Start();
             if (isOn) return;
             isOver = hasGuest = false;
-            ed.friendListType = ExternalData.FriendListType.LeagueFriendBattleMatcing;
-            data.myPlayerItem.SetFriendState(ed.myLeagueTeam.ToFriendData(), []);
+            data.myPlayerItem.SetFriendState(ed.myLeagueTeam.ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
             data.kickButton.SetActive(false);
             data.passLabel.text = "";
             data.passwordObject.SetActive(isHost);
@@ -217,8 +216,7 @@ public partial class LeaguePageManager
             if (!um.isInRoom || !ed.isExistOtherLeagueTeam) return;
             if (!hasGuest)
             {
-                ed.friendListType = ExternalData.FriendListType.LeagueFriendBattleMatcing;
-                data.otherPlayerItem.SetFriendState(ed.otherLeagueTeam.ToFriendData(), []);
+                data.otherPlayerItem.SetFriendState(ed.otherLeagueTeam.ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
                 hasGuest = true;
                 data.kickButton.SetActive(isHost);
             }

@@ -19,7 +19,6 @@ public partial class LeaguePageManager
 
         public void Show(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> battles, uint all, uint won, uint lost)
         {
-            ed.friendListType = FriendListType.LeagueRecordMatching;
             scrollList.Initialize(battles);
             (battleCountLabel.text, winCountLabel.text, loseCountLabel.text) = ($"{all}", $"{won}", $"{lost}");
         }

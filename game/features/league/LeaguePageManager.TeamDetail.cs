@@ -56,10 +56,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            var listed = ed.friendListType;
-            ed.friendListType = ExternalData.FriendListType.LeagueTeamDetail;
-            data.friendListItem.SetFriendState(friendData, []);
-            ed.friendListType = listed; // the list below is of another kind
+            data.friendListItem.SetFriendState(friendData, ExternalData.FriendListType.LeagueTeamDetail);
             data.leaguePlate.SetLeaguePlate(friendData.rtpvp2_title_id);
             for (int place = 0; place < data.unitIcons.Count; place++)
             {

@@ -31,6 +31,7 @@ public partial class ExternalData
     /// <summary>Where the friend pages and the departure go on after a reload.</summary>
     [SurvivesReset] public TransitMode reloadTransitNextPage = TransitMode.Friend_Top, reloadLocationTransitNextPage = TransitMode.Location_Top;
 
+    /// <summary>Which list the friends' page opens, or the player on it was chosen from. Other rows are told what they are about.</summary>
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }
     public ArenaDeckType arenaDeckType { get; set; }

@@ -29,7 +29,7 @@ public sealed class FriendPagesTests : WorldTest
         var friends = new[] { 5u, 9u, 7u }
             .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
                 chara_level = level });
-        page.dataPageFriendTop.friendList.Initialize(friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
+        page.dataPageFriendTop.friendList.Initialize(ExternalData.FriendListType.MailBox, friends, InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
         page.dataPageFriendTop.friendList.ListSort(InfiniteScrollItemBase.SortType.Level, InfiniteScrollItemBase.SortOrder.down);
         World.Step(5);
         Assert.Equal(["9", "7", "5"], page.dataPageFriendTop.friendList.GetAllBelow<FriendListItem>()

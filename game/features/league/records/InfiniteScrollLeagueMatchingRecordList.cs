@@ -27,11 +27,11 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
         leagueMatchingRecordItem.SetMatchingRecordItem(record);
     }
 
-    public void SetMatchingRecordItem(FriendData opponent, uint titlePoints)
+    public void SetMatchingRecordItem(FriendData opponent, FriendListType list, uint titlePoints)
     {
         this.opponent = opponent;
         teamButton.SetActive(false);
-        leagueMatchingRecordItem.SetMatchingRecordItem(opponent, titlePoints);
+        leagueMatchingRecordItem.SetMatchingRecordItem(opponent, list, titlePoints);
     }
 
     public void OnClickFriendListItem()

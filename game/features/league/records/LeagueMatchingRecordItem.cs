@@ -18,7 +18,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     {
         var match = record as LeagueRecordMatchingInfo;
         var kind = match == null ? Kind.Points : match.finalTitleFlag ? Kind.LastTitle : match.cpu_only_flag ? Kind.ComputerOnly : Kind.Points;
-        friendListItem.SetFriendState(record.ToFriendData(), []);
+        friendListItem.SetFriendState(record.ToFriendData(), FriendListType.LeagueRecordMatching);
         leaguePlate.SetLeaguePlate(ed.GetLeagueLastTitleData.titleId);
         Show(kind, match == null ? $"{record.titlePoint}" : getTitlePointText(record.playerId, record.titlePoint));
         foreach (var (mark, result) in new[]
@@ -29,9 +29,9 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     }
 
     /// <summary>Right after the battle, when everybody knows how it has ended.</summary>
-    public void SetMatchingRecordItem(FriendData opponent, uint titlePoints)
+    public void SetMatchingRecordItem(FriendData opponent, FriendListType list, uint titlePoints)
     {
-        friendListItem.SetFriendState(opponent, []);
+        friendListItem.SetFriendState(opponent, list);
         Show(ed.isFriendBattle ? Kind.None : Kind.Points, getTitlePointText(opponent.player_id, titlePoints));
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
     }

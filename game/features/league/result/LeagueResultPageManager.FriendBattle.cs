@@ -52,7 +52,6 @@ public partial class LeagueResultPageManager
             isInitialized = true;
             rooms.isFailed = ed.isMatched = false;
             data.resultIssue.Initialize();
-            ed.friendListType = FriendListType.LeagueFriendBattleResult;
             if (ed.isExistOtherLeagueTeam) SetTeamItem(data.friendListItemAnchor, ed.otherLeagueTeam);
             SetTeamItem(data.myselfListItemAnchor, LeagueTeam.ConvertLeagueTeamData(ed));
             data.waitingStart.SetActive(false);
@@ -64,7 +63,7 @@ public partial class LeagueResultPageManager
         {
             var row = template.Copy(anchor);
             row.Get<BoxCollider>().enabled = false;
-            row.SetFriendState(team.ToFriendData(), []);
+            row.SetFriendState(team.ToFriendData(), FriendListType.LeagueFriendBattleResult);
         }
 
         private void SetTeamItem(Transform anchor, LeagueTeam team) => SetTeamItem(anchor, team, data.friendListItem);

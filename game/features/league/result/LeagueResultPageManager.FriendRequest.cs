@@ -52,8 +52,8 @@ public partial class LeagueResultPageManager
             if (!isOn || isInitialized || !manager.hasFriendList) return;
             isInitialized = true;
             if (GetOpponent() is not { } opponent) return;
-            ed.friendListType = FriendListType.LeagueFriendBattleResultFriendRequest;
-            data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, ed.otherLeagueTeam.titlePoint);
+            data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, FriendListType.LeagueFriendBattleResultFriendRequest,
+                ed.otherLeagueTeam.titlePoint);
         }
     }
 }

@@ -135,8 +135,7 @@ public partial class LeagueResultPageManager
         private void ShowOpponent()
         {
             if (GetOpponent() is not { } opponent) return;
-            ed.friendListType = ExternalData.FriendListType.LeagueResultRequest;
-            data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, ed.otherLeagueTeam.titlePoint);
+            data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, ExternalData.FriendListType.LeagueResultRequest, ed.otherLeagueTeam.titlePoint);
         }
 
         // ---- how it goes on -------------------------------------------------------------------------------------
