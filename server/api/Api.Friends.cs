@@ -31,8 +31,9 @@ internal sealed partial class Api
         {
             var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked]
                 : Named(request.cancel_player_id_list);
+            bool isLate = cancelled.Length > 0 && cancelled.All(visit.player.friends.Contains);
             foreach (ulong id in cancelled) Withdraw(visit.player, id, visit);
-            return new ResCancel();
+            return isLate ? Refuse<ResCancel>(StatusCode.AlreadyFriend) : new ResCancel();
         });
         Change<DeleteRequestBodyData, ResDelete>((request, visit) =>
         {
@@ -72,12 +73,16 @@ internal sealed partial class Api
         if (player.asked.Contains(id)) return Refuse<ResRequest>(StatusCode.AlreadyFriendRequest);
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
         if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
-        if (IsKnownToAll(id)) Befriend(player, id, visit); // they like everybody
+        if (IsKnownToAll(id)) player.asked.Add(id); // they like everybody, but have to read it first
         else if (DescribeComputer(id) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
-        else if (player.askedBy.Contains(id)) MakeFriends(player, partner, visit); // both have asked
+        else if (player.askedBy.Contains(id)) // both have asked
+        {
+            MakeFriends(player, partner, visit);
+            player.newFriends++;
+        }
         else
         {
             player.asked.Add(id);
@@ -113,6 +118,19 @@ internal sealed partial class Api
         Befriend(partner, player.id, new Visit(visit.request, visit.address) { player = partner });
         partner.newFriends++;
         visit.Change(partner);
+    }
+
+    /// <summary>The computer's players have read what was sent to them when one comes back from a mission, and say yes.</summary>
+    private void AnswerRequests(Visit visit)
+    {
+        var player = visit.player;
+        foreach (ulong id in player.asked.Where(IsKnownToAll).ToList())
+        {
+            player.asked.Remove(id);
+            if (player.friends.Count >= player.status.friend_list_max) continue;
+            Befriend(player, id, visit);
+            player.newFriends++;
+        }
     }
 
     private void Befriend(Player player, ulong id, Visit visit)

@@ -30,6 +30,7 @@ internal sealed partial class Api
             new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle.mission, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
         ]);
         ThankHelper(battle, visit);
+        AnswerRequests(visit);
         TrainTeam(player, battle, mission, gains);
 
         var answer = new ResResultSolo { item_save_info = gains.Changes, u_mission_solo_clear = new() };

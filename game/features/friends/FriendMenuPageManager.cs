@@ -32,11 +32,18 @@ public partial class FriendMenuPageManager : ManagerPageBase
             base.Start();
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
             manager.list.Initialize(ed.playerParamInfo.getFriendMenuDataList.Where(static entry => IsThere((FriendMenuType)entry.menuId)));
-            nm.LookForVisitors(() =>
-            {
-                cm.FooterIconRequestCount();
-                if (isOn) manager.list.Refresh();
-            });
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (isOn) nm.LookForVisitors(ShowVisitors);
+        }
+
+        private void ShowVisitors()
+        {
+            cm.FooterIconRequestCount();
+            if (isOn) manager.list.Refresh();
         }
     }
 }

@@ -118,7 +118,7 @@ public partial class FriendPageManager
             StatusCode.OK => ConfirmDialogType.FriendAcceptOk,
             StatusCode.FullMyFriendList => ConfirmDialogType.FullMyFriendList,
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
-            StatusCode.NoDataPlayerId => ConfirmDialogType.Friend_Irreversible,
+            StatusCode.NoDataPlayerId => ConfirmDialogType.FriendRequestGone,
             _ => null,
         }, answer, FriendListType.Accept, player);
     }));

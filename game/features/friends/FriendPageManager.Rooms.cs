@@ -11,7 +11,7 @@ public partial class FriendPageManager
     public class DataPageFriendMultiTop
     {
         public InfiniteScrollMultiRoomList roomList;
-        public UILabel roomIdLabel;
+        public UILabel roomIdLabel, nobody;
     }
 
     public Transform rootPageFriendMultiTop;
@@ -69,6 +69,7 @@ public partial class FriendPageManager
             base.Start();
             rooms.isFailed = isFilled = false;
             data.roomList.Initialize([]);
+            data.nobody.sceneObject.SetActive(false);
             string wanted = ed.userInfo.searchRoomId ?? "";
             data.roomIdLabel.text = wanted == "" ? "-" : wanted;
             string lobby = rooms.LobbyId.StartsWith(MultiplayManager.DEFAULT_LOBBY_PREFIX) ? "" : rooms.LobbyId;
@@ -85,6 +86,7 @@ public partial class FriendPageManager
         public override void Update()
         {
             base.Update();
+            if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount());
             if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
             if (um.IsTransitToGuestStandby())
                 sm.LoadScene(SceneList.SceneLocation,
@@ -107,6 +109,7 @@ public partial class FriendPageManager
             var open = filter.GetFilteredRoomArray(rooms.RoomInfoList.Values, ed.getPlayerRank, ed.getCurrentTeamLeaderData.chara_level)
                 .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id).ToList();
             data.roomList.Initialize(window.Next(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
+            data.nobody.sceneObject.SetActive(open.Count == 0);
             if (open.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
         }
     }

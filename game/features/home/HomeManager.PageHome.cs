@@ -28,10 +28,6 @@ public partial class HomeManager
             manager.UpdateBadges();
             manager.StartRoutine(LoadCards(true, null));
             OnDemandManager.FetchGashaAhead();
-            nm.LookForVisitors(static () =>
-            {
-                if (CommonManager.isInstance) cm.FooterIconRequestCount();
-            });
             LockModes();
             if (TutorialManager.isInstance) tutorial.PlayTutorialEvent(true);
         }
@@ -56,6 +52,10 @@ public partial class HomeManager
         public override void Update()
         {
             base.Update();
+            if (isOn) nm.LookForVisitors(static () =>
+            {
+                if (CommonManager.isInstance) cm.FooterIconRequestCount();
+            });
             if (isOn && isOnChanged && !ed.isNowTutorialPlay && !TellsStory()) um.POPUP_StartQueues();
             ArrangeCards();
         }

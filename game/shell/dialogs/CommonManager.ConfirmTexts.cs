@@ -73,6 +73,7 @@ public partial class CommonManager
         [ConfirmDialogType.FriendRequestCancel] = new("", "ui_friend_0015"),
         [ConfirmDialogType.FriendWasAlreadyRequested] = new("system_77", "system_54"),
         [ConfirmDialogType.Friend_Irreversible] = new("system_112", "system_83"),
+        [ConfirmDialogType.FriendRequestGone] = new("system_112", "friend_gone"),
         [ConfirmDialogType.MailProtectMax] = new("system_212", "system_213"),
         [ConfirmDialogType.GashaNoOpen] = new("", "system_496"),
         [ConfirmDialogType.GashaClose] = new("", "system_497"),

@@ -74,23 +74,23 @@ public partial class NetworkManager
     private double? lastLook;
 
     /// <summary>
-    /// Whether somebody has written or wants to be friends: asked at most once a minute. Nobody waits for it, and who has no connection
-    /// hears of that when he wants something himself.
+    /// Whether somebody has written or wants to be friends: asked at most once a minute, so a page may call it with each frame. Nobody waits for
+    /// it, and who has no connection hears of that when he wants something himself.
     /// </summary>
     public void LookForVisitors(Action seen)
     {
         if (Time.unscaledNow - lastLook < LookInterval) return;
         lastLook = Time.unscaledNow;
-        Look(new MailRequestBodyData(), SetResMail);
-        Look(new AcceptListRequestBodyData(), answer => friend_accept_count = (uint)(answer.accept_list?.Count ?? 0));
-
-        void Look<T>(RequestBody<T> request, Action<T> store) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
-        {
-            if (result != Success) return;
-            store(answer);
-            seen();
-        }) { isSilent = true, lost = static _ => { } }.Begin();
+        Look(new MailRequestBodyData(), SetResMail, seen);
+        Look(new AcceptListRequestBodyData(), answer => friend_accept_count = (uint)(answer.accept_list?.Count ?? 0), seen);
     }
+
+    private void Look<T>(RequestBody<T> request, Action<T> store, Action seen) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
+    {
+        if (result != Success) return;
+        store(answer);
+        seen();
+    }) { isSilent = true, lost = static _ => { } }.Begin();
 
     // ---- mail ---------------------------------------------------------------------------------------------------
 
