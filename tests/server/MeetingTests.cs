@@ -64,6 +64,21 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
+    public void WhoeverClosesTheProgramIsGoneAtOnce()
+    {
+        SignUp("Aki");
+        Join("Taro", "his");
+        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
+        Until(() => host.isInLobby && guest.isInLobby);
+        host.SetCreateRoom("Rm_", 2, "", "");
+        Until(() => guest.RoomInfoList?.Count == 1);
+        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
+        Until(() => host.CurrentRoom?.PlayerCount == 2);
+        guest.SayGoodbye();
+        Until(() => host.CurrentRoom.PlayerCount == 1);
+    }
+
+    [Fact]
     public void OnlyThoseOfABattleTouchItAndEachIsPaidForHisPart()
     {
         const uint Mission = 200101;

@@ -199,6 +199,9 @@ public sealed class RoadTests : ServedTest
         var (mission, stamina, coins, jewels, points) = (ed.GetMissionInfo(FirstMission), Status.stamina, Status.coin, Status.stone_free, Status.friend_point);
         ed.missionId = FirstMission;
         Begin(nm.supportListData.support_list.Values.First().player_id);
+        ulong helper = nm.supportListData.support_list.Values.First().player_id;
+        MustAnswer(heard => nm.Request(helper, heard));
+        Assert.Equal(481, Ask(heard => nm.Request(helper, heard))); // he hasn't read it yet
         string hash = ed.userInfo.hash;
         Assert.Equal((mission.mapCount, stamina - (uint)mission.stamina), (ed.userInfo.enemySets.Count, Status.stamina));
         MustAnswer(heard => nm.RejoinMission(hash, heard, heard));
@@ -221,6 +224,9 @@ public sealed class RoadTests : ServedTest
         Assert.True(ed.IsMissionClear(FirstMission));
         Assert.Equal(2, nm.resultSoloData.mission_sub_event_info.Count); // he went on for a jewel, and there is no goal 999
         Assert.Contains(1001u, nm.resultSoloData.achievement_id_list);
+
+        MustAnswer(nm.FriendList);
+        Assert.True(ed.GetFriendData(helper).IsFriend());
 
         uint afterwards = Status.coin;
         Assert.Equal(409, Win(hash));
@@ -405,6 +411,7 @@ public sealed class RoadTests : ServedTest
             taro.ssid).player_detail_list.Values.Single().public_id, heard));
         Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));
         Assert.Equal(200, Send(new NetworkManager.AcceptRequestBodyData { partner_player_id = hana }, "another device", taro.ssid).status_code);
+        Assert.Equal(486, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [taro.player_id], heard))); // too late
         MustAnswer(nm.FriendList);
         MustAnswer(nm.RequestList);
         Assert.True(ed.GetFriendData(taro.player_id).IsFriend());

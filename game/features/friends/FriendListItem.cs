@@ -5,14 +5,14 @@ using static InfiniteScrollItemBase;
 /// <summary>A player in a list: his unit, his name, and what the list is about.</summary>
 public partial class FriendListItem : LanguageUtil
 {
-    private const float NameBesidePlate = -40, PlateBesideRank = 6, PlateAlone = -113;
+    private const float NameBesidePlate = -40, PlateBesideRank = 20, PlateBesideButtons = 2, SmallPlate = 0.8f, PlateAlone = -113, SignBesideName = 28;
     private const int LongestPreview = 14;
 
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
     public LeagueLeaguePlate leaguePlate;
     public UILabel nameValue, rankValue, timeUnitValue, friendPointValue, mailStringValue, requestLabel;
-    public SceneObject RankParent, leaguePlateParent, cSkillNoticeTextObj, newMark, vsMark, protectMark;
+    public SceneObject RankParent, leaguePlateParent, cSkillNoticeTextObj, newMark, vsMark, protectMark, friendSign;
     /// <summary>The groups of which a list shows one.</summary>
     public SceneObject timeObj, friendPointObj, mailBoxObj, sendRequestObj, receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj;
     public UIButton inviteButton, requestButton;
@@ -34,7 +34,7 @@ public partial class FriendListItem : LanguageUtil
     {
         ShowPlayer(friend, SortType.Level);
         unitIcon.SetBoxCollider(false); // the question is answered first
-        if (friend.last_access_date > DateTime.UnixEpoch) ShowTime(ed.GetLastTimeText(friend.last_access_date));
+        if (friend.last_access_date > DateTime.UnixEpoch) ShowLastVisit(friend);
     }
 
     /// <summary>With the frame that he has just earned.</summary>
@@ -63,7 +63,7 @@ public partial class FriendListItem : LanguageUtil
         friendData = friend;
         unitIcon.EditUnitData(friend.GetCharaData(), sortType, friendData: friend);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, timeObj, friendPointObj, mailBoxObj, sendRequestObj,
+        foreach (var part in (SceneObject[])[cSkillNoticeTextObj, newMark, vsMark, friendSign, timeObj, friendPointObj, mailBoxObj, sendRequestObj,
             receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
             part.SetActive(false);
         RankParent.SetActive(true);
@@ -81,7 +81,11 @@ public partial class FriendListItem : LanguageUtil
         nameValue.transform.localPosition = nameValue.transform.localPosition with { x = isShown ? NameBesidePlate : 0 };
     }
 
-    private void PlacePlate(float x) => leaguePlateParent.transform.localPosition = leaguePlateParent.transform.localPosition with { x = x };
+    private void PlacePlate(float x, float size = 1)
+    {
+        var plate = leaguePlateParent.transform;
+        (plate.localPosition, plate.localScale) = (plate.localPosition with { x = x }, new(size, size, 1));
+    }
 
     private void ShowKind(FriendData friend, FriendListType list)
     {
@@ -92,15 +96,18 @@ public partial class FriendListItem : LanguageUtil
                 newMark.SetActive(!ed.userInfo.IsNewFriend(friend.player_id));
                 break;
             case FriendListType.Request:
-                ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                ShowLastVisit(friend);
                 sendRequestObj.SetActive(true);
                 break;
             case FriendListType.Accept:
-                ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                ShowLastVisit(friend);
+                PlacePlate(PlateBesideButtons, SmallPlate);
                 receiveRequestObj.SetActive(true);
                 break;
             case FriendListType.FriendSelect:
                 ShowTime(TimeLeft(friend));
+                friendSign.SetActive(friend.IsFriend());
+                friendSign.transform.localPosition = nameValue.transform.localPosition + new Vector3(nameValue.printedSize.x + SignBesideName, 0, 0);
                 friendPointObj.SetActive(true);
                 friendPointValue.text = ed.IsCampaignFPValue()
                     ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
@@ -133,6 +140,10 @@ public partial class FriendListItem : LanguageUtil
         }
     }
 
+    /// <summary>A request itself has no time, so it is said whose this is.</summary>
+    private void ShowLastVisit(FriendData player) =>
+        ShowTime(string.Format(ed.GetLanguageData("friend_last_visit"), ed.GetLastTimeText(player.last_access_date)));
+
     private void ShowTime(string time)
     {
         timeObj.SetActive(true);
@@ -162,7 +173,7 @@ public partial class FriendListItem : LanguageUtil
     private static SortType SortTypeOf(TransitMode page) => PageBook.Of(page).units switch
     {
         UnitUse.Friends => (SortType)ed.sortFilterState.data.sortType,
-        UnitUse.Others or UnitUse.Rivals => SortType.Level,
+        UnitUse.Others or UnitUse.Rivals or UnitUse.Met => SortType.Level,
         _ => SortType.None,
     };
 }

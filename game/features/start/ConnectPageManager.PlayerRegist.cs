@@ -41,7 +41,7 @@ public partial class ConnectPageManager
         public override void Start()
         {
             base.Start();
-            manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}".AddUserIdPeriod(), ed.getSecretCode);
+            manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}", ed.getSecretCode);
         }
     }
 

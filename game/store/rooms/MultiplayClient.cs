@@ -127,6 +127,22 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         GiveUpRoom();
     }
 
+    /// <summary>
+    /// Before the program ends: the others hear at once that nobody is coming back, instead of waiting for a line that might.
+    /// </summary>
+    public void SayGoodbye()
+    {
+        const int LongestFarewell = 300; // milliseconds in which the window still stands there
+        var last = isInRoom ? line : null;
+        SetLeaveRoom(LeaveCause.MySelf);
+        Disconnect();
+        if (last != null) SpinWait.SpinUntil(() =>
+        {
+            while (last.Receive() != null) { }
+            return !last.isOpen;
+        }, LongestFarewell);
+    }
+
     private void Hang()
     {
         line?.Close();

@@ -132,7 +132,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 
     protected override void OnDestroyed()
     {
-        Client?.Disconnect();
+        Client?.SayGoodbye();
         base.OnDestroyed();
     }
 
