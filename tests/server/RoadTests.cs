@@ -199,9 +199,6 @@ public sealed class RoadTests : ServedTest
         var (mission, stamina, coins, jewels, points) = (ed.GetMissionInfo(FirstMission), Status.stamina, Status.coin, Status.stone_free, Status.friend_point);
         ed.missionId = FirstMission;
         Begin(nm.supportListData.support_list.Values.First().player_id);
-        ulong helper = nm.supportListData.support_list.Values.First().player_id;
-        MustAnswer(heard => nm.Request(helper, heard));
-        Assert.Equal(481, Ask(heard => nm.Request(helper, heard))); // he hasn't read it yet
         string hash = ed.userInfo.hash;
         Assert.Equal((mission.mapCount, stamina - (uint)mission.stamina), (ed.userInfo.enemySets.Count, Status.stamina));
         MustAnswer(heard => nm.RejoinMission(hash, heard, heard));
@@ -224,9 +221,6 @@ public sealed class RoadTests : ServedTest
         Assert.True(ed.IsMissionClear(FirstMission));
         Assert.Equal(2, nm.resultSoloData.mission_sub_event_info.Count); // he went on for a jewel, and there is no goal 999
         Assert.Contains(1001u, nm.resultSoloData.achievement_id_list);
-
-        MustAnswer(nm.FriendList);
-        Assert.True(ed.GetFriendData(helper).IsFriend());
 
         uint afterwards = Status.coin;
         Assert.Equal(409, Win(hash));
@@ -391,8 +385,11 @@ public sealed class RoadTests : ServedTest
         MustAnswer(nm.SupportList);
         ulong helper = nm.supportListData.support_list.Values.First().player_id;
         MustAnswer(heard => nm.Request(helper, heard));
-        Assert.Equal(486, Ask(heard => nm.Request(helper, heard)));
+        Assert.Equal(481, Ask(heard => nm.Request(helper, heard))); // he hasn't read it yet
         Assert.Equal(480, Ask(heard => nm.Request(12345, heard)));
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.Equal(486, Ask(heard => nm.Request(helper, heard)));
         MustAnswer(nm.FriendList);
         Assert.True(ed.GetFriendData(helper).IsFriend());
     }
