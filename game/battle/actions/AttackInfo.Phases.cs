@@ -77,7 +77,7 @@ public partial class AttackInfo
                 GoToNextTarget();
                 phase = Attack;
                 break;
-            case Attack when !unit.isPlay:
+            case Attack when isMoveOnly || !unit.isPlay: // a boss's part that reaches nobody stands there as ever
                 AddSpeed();
                 phase = teleport < 0 ? AttackPhase.AttackEnd : MoveRepeat;
                 break;

@@ -87,6 +87,21 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
+    public void APartOfABossThatCanStrikeNobodyEndsItsTurn()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 60, 10013);
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
+        var part = battle.GetEmUnits().First();
+        part.bossParts = BossBase.Parts.Body;
+        part._AtkTurn = 0;
+        part.buff.GetBuff(BattleCompute.BuffType.RestrictAttack).Add(0, 3); // nobody is a target to it
+        battle.process.phase = Phase.Action;
+        Assert.True(battle.actionMng.SetInfo(part, part.GetAIActionInfo()));
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() != Phase.Action, 2000), "it goes on for ever");
+    }
+
+    [Fact]
     public void WhoeverIsForcedBackGoesOnce()
     {
         (Time.scale, SpriteResourceManager.isBare) = (600, true);
