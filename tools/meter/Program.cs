@@ -12,7 +12,12 @@ if (args is ["--first-picture", var way])
 }
 if (args is ["--story", var players, .. var missions])
 {
-    Story.Tell(int.Parse(players), missions is [var first] ? int.Parse(first) : int.MaxValue);
+    Story.Tell(int.Parse(players), missions.FirstOrDefault(""));
+    return 0;
+}
+if (args is ["--walk", var firstPlayer, var step, var last, var folder, var numbers])
+{
+    Story.Walk(uint.Parse(firstPlayer), uint.Parse(step), uint.Parse(last), folder, numbers);
     return 0;
 }
 if (args is ["--restless", var touches, var seed, .. var haunt])

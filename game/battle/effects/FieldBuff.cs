@@ -77,7 +77,9 @@ public class FieldBuff : BaseBuff
         var level = GetLevelInt(unit.mapPosition);
         foreach (var effect in byLevel[level] ??= EffectsAt(level))
         {
-            if (effect.support == support && effect.isPassiveType(PassiveType.Field)) effect.PassiveUpdate(PassiveType.Field, passive);
+            if (effect.support != support || !effect.isPassiveType(PassiveType.Field)) continue;
+            effect.PassiveUpdate(PassiveType.Field, passive);
+            BattleWitness.Tell(effect.type, PassiveType.Field);
         }
     }
 

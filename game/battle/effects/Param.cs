@@ -31,7 +31,9 @@ public class Param : IEnumerable<DetailScript>
     {
         foreach (var effect in details)
         {
-            if (effect.isPassiveType(holder)) effect.PassiveUpdate(holder, passive);
+            if (!effect.isPassiveType(holder)) continue;
+            effect.PassiveUpdate(holder, passive);
+            BattleWitness.Tell(effect.type, holder);
         }
     }
 

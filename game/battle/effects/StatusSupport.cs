@@ -214,16 +214,25 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
 
     public void PassiveSet(CharacterUnit unit, BattleScript.PassiveStatus passive)
     {
-        if (isHit(unit, unit.mapPosition)) Write(passive.gp);
+        if (!isHit(unit, unit.mapPosition)) return;
+        Write(passive.gp);
+        if (pace == Pace.Never) BattleWitness.Tell(status.data.type);
     }
 
     /// <summary>What works as long as a unit stands there.</summary>
     protected virtual void Write(BattleScript.PassiveStatus.GimmickParam gains) { }
 
     /// <param name="valid">No other gimmick has kept it from the unit.</param>
-    public virtual void CheckGrant(bool valid) => _grant |= valid;
+    public virtual void CheckGrant(bool valid)
+    {
+        if (valid) Grant();
+    }
 
-    protected void Grant() => _grant = true;
+    protected void Grant()
+    {
+        _grant = true;
+        BattleWitness.Tell(status.data.type);
+    }
 
     protected static string TextToGimmickFormat(string label, float value) => $"{label}: {value}";
 

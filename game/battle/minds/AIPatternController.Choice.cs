@@ -26,7 +26,9 @@ public partial class AIPatternController
         {
             if (!subState.IsEnable() || subState.m_SubStateType.m_AISubStateType != (int)AISubStateType.Type.Transit) continue;
             var next = this[GetNextStateId(false, subState.m_Transit)];
-            if (next != null) return next.IsStateType(StateType.Type.Switch) ? GetNextState(next) : next;
+            if (next == null) continue;
+            BattleWitness.Tell(subState.m_Transit.GetTransitType());
+            return next.IsStateType(StateType.Type.Switch) ? GetNextState(next) : next;
         }
         return null;
     }
@@ -53,6 +55,7 @@ public partial class AIPatternController
         switch (transit.GetTransitType())
         {
             case TransitType.Type.Percent when isMain:
+                if (ways.Count > 1) BattleWitness.Tell(TransitType.Type.Percent);
                 var index = Draw(ways.ConvertAll(way => way.m_Num));
                 return index == None ? None : ways[index].m_Id;
             case TransitType.Type.Percent:

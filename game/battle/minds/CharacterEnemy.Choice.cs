@@ -16,6 +16,7 @@ public partial class CharacterEnemy
             return buff.isBind() ? null : base.GetAIActionInfo();
         }
         var mind = aiController;
+        TellDeed();
         switch (mind.GetAction())
         {
             case AIAction.Type.Stop: return null;
@@ -40,6 +41,13 @@ public partial class CharacterEnemy
                 return Aim(UseSkill(), _skillsInfo[useSkillIndex], aiController.GetAIType());
             default: return Aim(Strike(), _attackInfo, aiController.GetAIType());
         }
+    }
+
+    private void TellDeed()
+    {
+        BattleWitness.Tell(aiController.GetAction());
+        BattleWitness.Tell(aiController.GetAITurnType());
+        if (aiController.GetAction() is AIAction.Type.Attack or AIAction.Type.Skill) BattleWitness.Tell(aiController.GetAIType());
     }
 
     private EscapeInfo Escape()

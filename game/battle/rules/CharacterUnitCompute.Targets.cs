@@ -58,7 +58,9 @@ public partial class CharacterUnitCompute
 
         foreach (var effect in detail)
         {
-            if (effect.current == current && effect.whenIsApply(owner) && effect.CalculateInfo(target, info)) CheckBuff(target, info, effect, result);
+            if (effect.current != current || !effect.whenIsApply(owner) || !effect.CalculateInfo(target, info)) continue;
+            CheckBuff(target, info, effect, result);
+            if (skill != null) BattleWitness.Tell(effect.type);
         }
         Strike(target, result);
         if (range != null) Push(target, result, range, searchPos);

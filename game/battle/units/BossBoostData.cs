@@ -22,7 +22,11 @@ public class BossBoostData
 
     // ---- gains and turns ----------------------------------------------------------------------------------------
 
-    public void SetBoost(BossBoost boost, int mapIndex) => SetBoost(true, mapIndex, boost);
+    public void SetBoost(BossBoost boost, int mapIndex)
+    {
+        SetBoost(true, mapIndex, boost);
+        if (boost != null) BattleWitness.Tell(boost.boostType);
+    }
 
     /// <param name="isFirstTurn">The running turn doesn't count.</param>
     public void SetBoost(bool isFirstTurn, int mapIndex, params BossBoost[] gained)

@@ -21,6 +21,7 @@ public partial class CharacterEnemy
 
     public override void TurnUpdate()
     {
+        if (aiActionType == Stop) BattleWitness.Tell(Stop);
         if (attackTurn > 0 && (isArena || (!buff.isBind() && aiActionType != Stop))) attackTurn--;
         base.TurnUpdate();
         if (!isArena) currentTurn++;

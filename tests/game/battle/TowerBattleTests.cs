@@ -27,20 +27,9 @@ public sealed class TowerBattleTests : WorldTest
     private static void Enter(params uint[] levels)
     {
         BareBattle.LoadTables();
-        var units = Teams.SelectMany((team, i) => team.Select((id,
-            place) => new CharaData(id) { chara_no = levels[i] == 0 ? 0 : (ulong)(i * 3 + place + 1), chara_level = levels[i] })).ToList();
-        BareBattle.Prepare(Tower, 3, 1);
-        store.userInfo.playerData.u_chara = new(units.Where(static unit => unit.chara_no != 0)
-            .Select(static unit => KeyValuePair.Create($"{unit.chara_no}", unit)));
-        store.userInfo.towerTeams = [.. units.Chunk(3)
-            .Select(static team => new TowerTeamData { member1CharaNo = team[0].chara_no, member3CharaNo = team[1].chara_no,
-                member5CharaNo = team[2].chara_no })];
-        store.userInfo.selectMissionData ??= new();
-        store.userInfo.selectMissionData.SetInterrupted(false);
-        store.battleMode = GameConfig.BattleMode.Tower;
-        BattleInterruptedData.Destroy();
+        BareBattle.PrepareTower(Tower, [.. Teams.Select((team, i) =>
+            team.SelectMany(id => new CharaData[] { new(levels[i] == 0 ? 0 : id) { chara_level = levels[i] }, new() }).ToArray())]);
         BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
-        store.ResetUsedTowerTeams();
         BareBattle.Enter(Tower, 3);
         ReachChoice();
     }

@@ -33,6 +33,13 @@ internal sealed class BareBattle
         return (uint)info.enemySetList[^1].enemySetId;
     }
 
+    public static uint HighestLevelIn(uint mission)
+    {
+        EnemySetData enemies = null;
+        Run(ABRManager.instance.LoadEnemySetData((int)EnemiesOf(ExternalData.instance.GetMissionInfo(mission).mapList[^1]), found => enemies = found, null));
+        return enemies.enemySet.Where(static wave => !wave.isCommand).Max(static wave => wave.level);
+    }
+
     /// <summary>Enters a mission, up to the moment before it loads.</summary>
     /// <param name="team">For each place who is in front and who behind; 0 for nobody.</param>
     public static void Enter(uint mission, uint seed, uint level, params uint[] team)
@@ -41,16 +48,19 @@ internal sealed class BareBattle
         Enter(mission, seed);
     }
 
-    public static void Prepare(uint mission, uint seed, uint level, params uint[] team)
+    public static void Prepare(uint mission, uint seed, uint level, params uint[] team) =>
+        Prepare(mission, team.Select(id => new CharaData(id) { chara_level = level, ability_count = 1 }).ToArray());
+
+    /// <summary>The fifth place is the helper's.</summary>
+    public static void Prepare(uint mission, params CharaData[] team)
     {
         var ed = ExternalData.instance;
-        var members = team.Select((id, place) => new CharaData(id) { chara_no = id == 0 ? 0 : (ulong)place + 1, chara_level = level,
-            ability_count = 1 }).ToArray();
-        ulong No(int place) => members.ElementAtOrDefault(place)?.chara_no ?? 0;
+        foreach (var (place, unit) in team.Index()) unit.chara_no = unit.chara_id == 0 ? 0 : (ulong)place + 1;
+        ulong No(int place) => team.ElementAtOrDefault(place)?.chara_no ?? 0;
         ed.userInfo.playerData = new()
         {
             player_name = "Mori", first_play_flag = true, u_status = new() { player_rank = 40 },
-            u_chara = new(members.Where(member => member.chara_no != 0).Select(member => KeyValuePair.Create($"{member.chara_no}", member))),
+            u_chara = new(team.Where(unit => unit.chara_no != 0).Select(unit => KeyValuePair.Create($"{unit.chara_no}", unit))),
             u_chara_team_mission = new()
             {
                 ["1"] = new()
@@ -64,11 +74,29 @@ internal sealed class BareBattle
         ed.missionId = mission;
     }
 
+    /// <summary>Up to three teams of six places; in each the first of a pair stands in front.</summary>
+    public static void PrepareTower(uint mission, params CharaData[][] teams)
+    {
+        var ed = ExternalData.instance;
+        Prepare(mission, [.. teams.SelectMany(static team => team)]);
+        ed.userInfo.towerTeams = [.. teams.Select(static (team, index) => new TowerTeamData
+        {
+            teamNo = (uint)index + 1, member1CharaNo = team[0].chara_no, member2CharaNo = team[1].chara_no, member3CharaNo = team[2].chara_no,
+            member4CharaNo = team[3].chara_no, member5CharaNo = team[4].chara_no, member6CharaNo = team[5].chara_no,
+        })];
+        ed.userInfo.selectMissionData ??= new();
+        ed.userInfo.selectMissionData.SetInterrupted(false);
+        ed.battleMode = GameConfig.BattleMode.Tower;
+        BattleInterruptedData.Destroy();
+        ed.ResetUsedTowerTeams();
+    }
+
     /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
     public static void Enter(uint mission, uint seed)
     {
         var ed = ExternalData.instance;
         ed.missionId = mission;
+        ed.subMissionAchievementInfo = new(ed.GetMissionInfo(mission).subMission);
         ed.userInfo.playerData.first_play_flag = true;
         ed.SetPlayerTutorialProgress((int)GameConfig.TutorialProgress.Gasha);
         ed.LoadCurrentTutorialList(); // nobody is led
@@ -92,6 +120,8 @@ internal sealed class BareBattle
         bool isOver = StepUntil(() =>
         {
             var phase = Battle.GetPhase();
+            if (phase == GameManager.Phase.ChangeWait) ChooseTeam();
+            if (phase == GameManager.Phase.GameOverTower) Battle.bpMng.OnClickDefeatAllTeamsConfirmOk();
             if (phase == last) return false;
             last = phase;
             if (phase == GameManager.Phase.Touch && !Battle.IsAuto) Battle.ChangeAuto();
@@ -100,6 +130,17 @@ internal sealed class BareBattle
         });
         journal.Add(isOver ? $"{Battle.RandomRange(0, int.MaxValue)}" : "it doesn't end");
         return journal;
+    }
+
+    /// <summary>In a tower they take turns, as long as they can fight.</summary>
+    private static void ChooseTeam()
+    {
+        const int Teams = 3;
+        var choice = Battle.container.battleTowerManager;
+        int next = Enumerable.Range(Battle.mapIndex, Teams).Select(static number => number % Teams + 1).FirstOrDefault(choice.isSelectableTeam);
+        if (next == 0) return;
+        choice.ChangeTeam(next);
+        choice.OnClickBattleTower_DecideButton();
     }
 
     private static string Describe()

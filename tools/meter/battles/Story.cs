@@ -3,25 +3,33 @@ using Server;
 
 namespace Speed;
 
-/// <summary>Lets new players walk the story, each with a seed of his own, and tells how it went.</summary>
+/// <summary>Lets new players walk the story, each with a seed of his own, and lent teams all other roads. Tells how it went and what was met.</summary>
 internal static class Story
 {
     private const int MostTries = 10;
+    private const string Result = "chronicle.json";
 
-    /// <summary>How a mission went, each time that somebody came to it for the first time.</summary>
-    private sealed class Tally
+    /// <summary>Several programs share the walks, for a program has one battle at a time.</summary>
+    /// <param name="wanted">What the missions' numbers begin with.</param>
+    public static void Tell(int players, string wanted)
     {
-        public int won, fought;
-        public readonly List<int> turns = [];
-        public readonly List<double> levels = [], left = [];
-        public double milliseconds;
+        string folder = Directory.CreateTempSubdirectory("walks").FullName;
+        int walkers = Math.Clamp(Environment.ProcessorCount / 2, 1, players);
+        var walks = Enumerable.Range(1, walkers).Select(first => Process.Start(Environment.ProcessPath,
+            ["--walk", $"{first}", $"{walkers}", $"{players}", Path.Combine(folder, $"{first}"), wanted])).ToList();
+        foreach (var walk in walks) walk.WaitForExit();
+        BareBattle.LoadTables();
+        var whole = new Chronicle();
+        foreach (string walk in Directory.GetDirectories(folder)) whole.Add(Json.Read<Chronicle>(File.ReadAllText(Path.Combine(walk, Result))));
+        Directory.Delete(folder, recursive: true);
+        whole.TellMissions(StoryPlayer.Missions.Concat(LentTeam.Missions));
+        if (wanted == "") whole.TellKinds();
     }
 
-    /// <param name="missions">Only so many of the first.</param>
-    public static void Tell(int players, int missions)
+    /// <summary>The walks of every so many-th player, in a folder of their own.</summary>
+    public static void Walk(uint first, uint step, uint players, string folder, string wanted)
     {
-        string folder = Directory.CreateTempSubdirectory("players").FullName;
-        Folders.data = folder;
+        Folders.data = Directory.CreateDirectory(folder).FullName;
         Time.isCounted = true;
         Time.scale = 600;
         SpriteResourceManager.isBare = true;
@@ -30,50 +38,51 @@ internal static class Story
             if (level != LogLevel.Info) Console.WriteLine(text);
         };
         BareBattle.LoadTables();
-        var tallies = StoryPlayer.Missions.Take(missions).ToDictionary(static mission => mission, static _ => new Tally());
-        using (var store = new PlayerStore(folder))
+        var chronicle = new Chronicle();
+        uint[] story = [.. StoryPlayer.Missions], others = [.. LentTeam.Missions.Where(IsWanted)];
+        story = story[..(Array.FindLastIndex(story, IsWanted) + 1)];
+        var (tables, pictures) = (Tables.Of(Folders.content), new Pictures(Folders.content));
+        for (uint seed = first; seed <= players; seed += step)
         {
-            var api = new Api(store, Tables.Of(Folders.content), new Pictures(Folders.content), hasEditors: true, hasLessons: true);
-            for (uint seed = 1; seed <= players; seed++) Walk(new StoryPlayer(api, $"{seed}"), seed, tallies);
+            // Everybody is alone: nobody has a helper who has been through it all.
+            using (var store = new PlayerStore(Path.Combine(folder, $"{seed}")))
+                if (story.Length > 0) WalkStory(new(new(store, tables, pictures, hasEditors: true, hasLessons: true), "walker"), seed, story, chronicle);
+            foreach (uint mission in others)
+            {
+                LentTeam.SetOut(mission, seed);
+                Fight(mission, seed, 0, chronicle);
+            }
         }
-        Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{"mission",8} {"won",6} {"turns",12} {"HP left",8} {"levels",7} {"ms",5}");
-        foreach (var (mission, tally) in tallies.Where(static pair => pair.Value.fought > 0))
-        {
-            tally.turns.Sort();
-            Console.WriteLine($"{mission,8} {tally.won * 100 / tally.fought,5}% {tally.turns[0],3} {tally.turns[tally.turns.Count / 2],3} {tally.turns[^1],3} {tally.left.DefaultIfEmpty().Average(),8:0%} {tally.levels.Average(),7:0.0} {tally.milliseconds / tally.fought,5:0}");
-        }
+        foreach (uint mission in story.Where(mission => !IsWanted(mission))) chronicle.missions.Remove(mission);
+        File.WriteAllText(Path.Combine(folder, Result), Json.Write(chronicle));
+
+        bool IsWanted(uint mission) => $"{mission}".StartsWith(wanted);
     }
 
-    private static void Walk(StoryPlayer player, uint seed, Dictionary<uint, Tally> tallies)
+    private static void WalkStory(StoryPlayer player, uint seed, uint[] missions, Chronicle chronicle)
     {
         player.Learn(seed);
-        foreach (var (mission, tally) in tallies)
+        foreach (uint mission in missions)
         {
             for (uint tries = 0; ; tries++)
             {
                 if (tries == MostTries) return;
                 player.SetOut(mission, seed * 1000 + tries);
-                BareBattle.Enter(mission, seed * 1000 + tries);
-                var watch = Stopwatch.StartNew();
-                string end = BareBattle.Play()[^1];
-                var battle = BareBattle.Battle;
-                bool isWon = battle.GetPhase() == GameManager.Phase.GameClear;
-                if (!isWon && battle.GetPhase() != GameManager.Phase.GameOver)
-                    Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
-                if (tries == 0)
-                {
-                    tally.fought++;
-                    tally.turns.Add(battle.getMissionTurn);
-                    tally.levels.Add(battle.GetAllMyUnitPlate().Average(static unit => unit.unitData.chara_level));
-                    tally.milliseconds += watch.Elapsed.TotalMilliseconds;
-                    if (isWon) tally.won++;
-                    if (isWon) tally.left.Add((double)battle.currentHP.value / battle.currentMaxHP.value);
-                }
-                if (!isWon) continue;
-                player.Earn();
-                break;
+                if (Fight(mission, seed, tries, chronicle)) break;
             }
+            player.Earn();
         }
+    }
+
+    private static bool Fight(uint mission, uint seed, uint tries, Chronicle chronicle)
+    {
+        chronicle.Begin();
+        BareBattle.Enter(mission, seed * 1000 + tries);
+        var watch = Stopwatch.StartNew();
+        string end = BareBattle.Play()[^1];
+        var battle = BareBattle.Battle;
+        if (battle.GetPhase() is not (GameManager.Phase.GameClear or GameManager.Phase.GameOver))
+            Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
+        return chronicle.End(mission, tries == 0, watch.Elapsed.TotalMilliseconds);
     }
 }

@@ -7,7 +7,11 @@ namespace Speed;
 /// <summary>A new player who walks the story by himself: with what the server gives him, in battles that play themselves.</summary>
 internal sealed class StoryPlayer
 {
-    private const CharacterBase.AutoType Techniques = CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret | CharacterBase.AutoType.Limited;
+    /// <summary>Some spend their energy on skills as soon as they can, others save it for secret arts, or for last resorts if somebody knows one.</summary>
+    public static int HabitOf(uint seed) => (int)(CharacterBase.AutoType.Skill | (seed % 3) switch
+    {
+        0 => 0, 1 => CharacterBase.AutoType.Secret, _ => CharacterBase.AutoType.Secret | CharacterBase.AutoType.Limited,
+    });
 
     private const int Places = 5;
     private const uint Rested = 50;
@@ -58,7 +62,7 @@ internal sealed class StoryPlayer
         (player.playerData, player.friendData, player.hash, player.enemySets) = (record, helper, start.hash, [.. start.enemy_sets]);
         player.dropUnitsData = [.. start.drop_units];
         BattleInterruptedData.Destroy();
-        BattleInterruptedData.gAutoType = (int)Techniques;
+        BattleInterruptedData.gAutoType = HabitOf(seed);
     }
 
     /// <summary>Is paid for the battle that he has won, opens his presents and takes the best of his units along.</summary>
@@ -69,6 +73,26 @@ internal sealed class StoryPlayer
         Ask(new GetRequestBodyData { box_no_list = [.. Ask(new BoxListRequestBodyData()).u_box.Values.Select(static present => present.box_no)] });
         record = Ask(new PlayerRequestBodyData());
         ChooseTeam();
+        Train();
+    }
+
+    /// <summary>The spirits that he has won over teach the one in his team who is behind, as long as he can pay for it.</summary>
+    private void Train()
+    {
+        var store = ExternalData.instance;
+        foreach (var spirits in record.u_chara_material.Values.Where(spirits => store.units[spirits.chara_id].type3 == (int)GameConfig.CharaType.Mix).ToList())
+        {
+            var team = record.u_chara_team_mission["1"];
+            var pupil = new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no }.Where(static number => number != 0)
+                .Select(number => record.u_chara[$"{number}"]).MinBy(static unit => unit.chara_level);
+            long teachers = Math.Min(spirits.num, record.u_status.coin / (pupil.chara_level * GameConfig.MIX_COST));
+            if (teachers == 0 || pupil.chara_level >= store.units[pupil.chara_id].GetMaxLevel(pupil)) continue;
+            Ask(new GrowthRequestBodyData
+            {
+                base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(spirits.chara_id, (uint)teachers) },
+            });
+            record = Ask(new PlayerRequestBodyData());
+        }
     }
 
     private void ChooseTeam()

@@ -1,0 +1,55 @@
+using Net;
+
+namespace Speed;
+
+/// <summary>Scouts for the roads beside the story: as strong as those who come from there by then, and each time others.</summary>
+internal static class LentTeam
+{
+    private const int Places = 6, TowerTeams = 3;
+
+    /// <summary>So much higher than their enemies are the scouts of a new player, and at such levels they have evolved twice, and awakened.</summary>
+    private const uint Ahead = 4, Evolved = 18, Awakened = 34;
+
+    private static readonly StageInfo.Type[] Roads =
+        [StageInfo.Type.Hards, StageInfo.Type.SideStory, StageInfo.Type.SideStoryHard, StageInfo.Type.Events, StageInfo.Type.Trial, StageInfo.Type.Road];
+
+    public static IEnumerable<uint> Missions => Roads.SelectMany(MissionsOf);
+
+    private static IEnumerable<uint> MissionsOf(StageInfo.Type road) => ExternalData.instance.stageInfo[road].stageList.SelectMany(static stage => stage.missionList);
+
+    /// <summary>Prepares the mission for a team of this seed.</summary>
+    public static void SetOut(uint mission, uint seed)
+    {
+        var store = ExternalData.instance;
+        bool isTower = MissionsOf(StageInfo.Type.Road).Contains(mission);
+        var scouts = Scouts(BareBattle.HighestLevelIn(mission) + Ahead, new Random((int)(mission + seed)));
+        store.userInfo.friendData = null;
+        if (isTower) BareBattle.PrepareTower(mission, [.. scouts.Chunk(scouts.Length / TowerTeams).Select(static team => InPlaces(team))]);
+        else
+        {
+            var team = InPlaces(scouts[..Places]);
+            store.userInfo.friendData = new("Sayo", team[4]);
+            BareBattle.Prepare(mission, team);
+            store.battleMode = GameConfig.BattleMode.Normal;
+        }
+        BattleInterruptedData.Destroy();
+        BattleInterruptedData.gAutoType = StoryPlayer.HabitOf(seed);
+    }
+
+    /// <summary>The first three stand in front.</summary>
+    private static CharaData[] InPlaces(CharaData[] team) =>
+        Enumerable.Range(0, Places).Select(place => team.ElementAtOrDefault(place % 2 * 3 + place / 2) ?? new CharaData()).ToArray();
+
+    /// <summary>Everybody, in any order and in the form that he has by then.</summary>
+    private static CharaData[] Scouts(uint level, Random chance)
+    {
+        var store = ExternalData.instance;
+        var scouts = ResourceManager.instance.evoAbilityTree.evoIds.Select(static line => line.dat).DistinctBy(static line => line[0]).Select(line =>
+        {
+            uint id = level >= Awakened ? line[^1] : line[level >= Evolved ? Math.Min(2, line.Count - 2) : 0];
+            return new CharaData(id) { chara_level = Math.Min(level, store.units[id].GetMaxLevel(0)), ability_count = (uint)store.units[id].rare };
+        }).ToArray();
+        chance.Shuffle(scouts);
+        return scouts;
+    }
+}
