@@ -15,7 +15,7 @@ internal static class KindUses
     public const string Source = "content/tables/unused.txt";
 
     /// <summary>They stand for nothing, or for how many there are.</summary>
-    private static readonly string[] NoKinds = ["None", "Max", "Count", "NoUse", "NoUse2", "NoUse3", "NoUse4"];
+    private static readonly string[] NoKinds = "None Max Count NoUse NoUse2 NoUse3 NoUse4".Split(' ');
 
     private static readonly Use[] Uses =
     [

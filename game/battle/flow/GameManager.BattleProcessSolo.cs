@@ -159,7 +159,7 @@ public partial class GameManager
                 case Phase.Touch when !isEvent && UpdateChoice(): phase = Phase.Action; break;
                 case Phase.Action: Act(); break;
                 case Phase.Bind when UpdateBindMessage(): phase = Phase.TurnUpdate; break;
-                case Phase.TurnUpdate:
+                case Phase.TurnUpdate when !isSyncEvent: // the next boss's ground works from now on, however quick it came
                     BuddyRefresh();
                     TurnUpdate();
                     if (isTurnOverBeforeEnemies) MissionTurnIncrement();

@@ -6,7 +6,7 @@ public partial class GameManager
     public abstract partial class BattleProcessSupport
     {
         /// <summary>The screen is white, or on its way there or back.</summary>
-        private bool isSyncEvent;
+        protected bool isSyncEvent;
         private UITexture cacheWhiteTexture;
         private readonly Queue<CharacterUnit> cachedBeatOffUnits = [];
         /// <summary>The ground to which a beaten boss has changed the map; 0 for the map's own.</summary>

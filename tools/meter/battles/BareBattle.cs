@@ -146,14 +146,18 @@ internal sealed class BareBattle
     private static string Describe()
     {
         var text = new System.Text.StringBuilder($"{Battle.getTurn} {Battle.GetPhase()} {Battle.currentHP.value}:");
-        foreach (var unit in Battle.GetAliveAllUnits()) text.Append($" {unit.chara_id} {unit.hp} {unit.mapPosition.x:0.##},{unit.mapPosition.y:0.##}");
+        foreach (var unit in Battle.GetAliveAllUnits()) text.Append($" {unit.chara_id} {unit.hp} {unit.current_chakra} {unit.mapPosition.x:0.##},{unit.mapPosition.y:0.##}");
         return text.ToString();
     }
 
     /// <summary>Goes on until something is reached; false if it takes too long.</summary>
     public static bool StepUntil(Func<bool> isReached, int most = LongestFight)
     {
-        for (; most > 0 && !isReached(); most--) World.Step();
-        return isReached();
+        while (!isReached())
+        {
+            if (most-- == 0) return false;
+            World.Step();
+        }
+        return true;
     }
 }
