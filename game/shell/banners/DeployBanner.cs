@@ -120,6 +120,7 @@ public class DeployBanner<T>(string directoryName, DeployBanner.Type deployType)
     /// <summary>White where there is none.</summary>
     public Texture this[T key] => GetBanner(key).GetImage();
 
+    [Awaiting("banners that are counted before they are shown")]
     public int Count => items.Values.Count(static banner => banner.IsCache());
 
     [Awaiting("banners that are counted before they are shown")]
