@@ -99,12 +99,11 @@ internal sealed class Gains(Player player, Tables tables)
     private byte AddUnits(BoxData item)
     {
         var record = player.record;
-        bool isNew = !record.u_chara_book.ContainsKey($"{item.chara_id}");
+        bool isNew = player.EnterBook(item.chara_id);
         if (!tables.Unit(item.chara_id).IsBattleUnit())
         {
             var stock = Changes.u_chara_material[$"{item.chara_id}"] = Of(record.u_chara_material, item.chara_id);
             (stock.chara_id, stock.num) = (item.chara_id, stock.num + Math.Max(item.num, 1));
-            record.u_chara_book.TryAdd($"{item.chara_id}", new CharaBookData(item.chara_id, 1));
         }
         else
         {

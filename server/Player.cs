@@ -102,8 +102,16 @@ internal sealed class Player
         var own = new CharaData(unit) { chara_no = ++lastUnit };
         own.luck = Math.Max(own.luck, 1);
         record.u_chara[$"{own.chara_no}"] = own;
-        record.u_chara_book.TryAdd($"{own.chara_id}", new CharaBookData(own.chara_id, 1));
+        EnterBook(own.chara_id);
         return own;
+    }
+
+    /// <summary>The album shows a scout as the player's own from now on. Answers whether he is new: whoever was only met still is.</summary>
+    public bool EnterBook(uint scout)
+    {
+        if (record.u_chara_book.GetValueOrDefault($"{scout}") is { get_flag: not 0 }) return false;
+        record.u_chara_book[$"{scout}"] = new CharaBookData(scout, 1);
+        return true;
     }
 
     public void AddPresent(BoxData present)
@@ -213,6 +221,8 @@ internal sealed class OpenBattle
     public uint mission;
     public ulong[] team = [];
     public uint friendPoints;
+    /// <summary>The scouts of others who come along: the album knows them after the victory.</summary>
+    public uint[] met = [];
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];

@@ -51,6 +51,8 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
     private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content,
         "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
+    private readonly Lazy<List<AssistantCharacter>> partners = new(() => Read<AssistantCharacterData>(content, "helperdatabin/helperdata.bytes")
+        is var lists ? [.. lists.assistantCharacterDatas_en, .. lists.assistantCharacterDatas_jp] : []);
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
     /// <summary>They are read once for each revision of the content, however many servers begin.</summary>
@@ -95,6 +97,8 @@ internal sealed partial class Tables(string content)
     public List<PvPRankingData> ArenaPlayers => Own<PvPRankingData>("arenaplayers");
     /// <summary>They stand in for players whom nobody has met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
+    /// <summary>They wait on the first road.</summary>
+    public List<AssistantCharacter> Partners => partners.Value;
     public List<BoxData> LessonGifts => Own<BoxData>("lessongifts");
     /// <summary>They wait for every new player.</summary>
     public List<MailData> FirstLetters => Own<MailData>("firstletters");

@@ -23,7 +23,11 @@ internal sealed partial class Api
         Tell<StartUpRequestBodyData, ResStartUp>(StartUp, needsSession: false);
         Tell<AuthRequestBodyData, ResAuth>(SignIn, needsSession: false);
         Change<RegistRequestBodyData, CommonData>(Register, needsSession: false);
-        Tell<PlayerRequestBodyData, ResPlayer>((_, visit) => RecordOf(visit.player));
+        Change<PlayerRequestBodyData, ResPlayer>((request, visit) =>
+        {
+            if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player, request.language); // home tells of the wins by what stands in the record
+            return RecordOf(visit.player);
+        });
         Change<DateRequestBodyData, ResDate>(BeginDay);
         Tell<CharaBookRequestBodyData, ResCharaBook>(TellBook, needsSession: false);
         Tell<NgWordRequestBodyData, ResNgWord>((request, _) =>

@@ -155,7 +155,7 @@ internal sealed partial class Api
         return new PvPRankingData
         {
             player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point, win_count = standing.win_count,
-            lose_count = standing.lose_count, u_chara = new(ArenaTeamOf(player).Select(static (unit, place) =>
+            lose_count = standing.lose_count, rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = new(ArenaTeamOf(player).Select(static (unit, place) =>
                 KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 }))),
         };
     }

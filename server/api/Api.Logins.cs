@@ -16,7 +16,11 @@ internal sealed partial class Api
         // The client may ask twice before it shows anything: the second answer has to say the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
         var (welcome, isNew, letter) = (player.welcome, !player.HasComeOn(today), NextLetter(player));
-        if (isNew) WelcomeBack(request, visit, (today - player.lastLogin).Days);
+        if (isNew && player.lastLogin != default)
+        {
+            WelcomeBack(request, visit, (today - player.lastLogin).Days);
+            LendToFriends(player);
+        }
         player.ComeOn(today);
         if (isNew)
         {
@@ -62,7 +66,7 @@ internal sealed partial class Api
     private void WelcomeBack(DateRequestBodyData request, Visit visit, int daysAway)
     {
         var player = visit.player;
-        if (player.lastLogin == default || tables.LoginComebacks.FindLast(step => step.login_count < daysAway) is not { } bonus) return;
+        if (tables.LoginComebacks.FindLast(step => step.login_count < daysAway) is not { } bonus) return;
         var presents = ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
         player.welcome.comeback = new() { login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address };
         foreach (var present in presents)
@@ -105,6 +109,14 @@ internal sealed partial class Api
     {
         uint last = OpenLoginRow().Select(static day => (uint)day.login_count).DefaultIfEmpty().Max();
         return last == 0 || player.loginContinuity == 0 ? player.loginContinuity : (player.loginContinuity - 1) % last + 1;
+    }
+
+    /// <summary>Some of the computer's friends have taken his unit along, too.</summary>
+    private void LendToFriends(Player player)
+    {
+        uint takers = (uint)player.friends.Count(friend => IsKnownToAll(friend) && dice.Next(2) == 0);
+        player.helpedFriends += takers;
+        player.helpPoints += takers * FromFriend;
     }
 
     /// <summary>A player whose unit has helped hears of it with his next visit.</summary>

@@ -54,7 +54,7 @@ internal sealed partial class Api
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
         {
-            (helper.add_friend_point, helper.hidden_date) = (helper.IsFriend() ? FromFriend : FromOther, LendsUntil(helper));
+            (helper.add_friend_point, helper.hidden_date) = (PointsFor(helper), LendsUntil(helper));
             list.Add($"{helper.player_id}", helper);
         }
         return new ResSupportList { support_list = list };
@@ -93,8 +93,7 @@ internal sealed partial class Api
         player.Recover(tables); // a bar that was full begins to fill now
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
-        player.battle.friendPoints = player.friends.Contains(request.support_player_id) ? FromFriend
-            : IsHelper(request.support_player_id, player) ? FromOther : 0u;
+        if (FindHelper(request, player) is { } helper) (player.battle.friendPoints, player.battle.met) = (helper.add_friend_point, [helper.chara_id]);
         player.lastHelper = request.support_player_id;
         return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops };
     }
@@ -123,7 +122,19 @@ internal sealed partial class Api
         return new ResContinue { u_status = visit.player.status };
     }
 
-    private bool IsHelper(ulong id, Player player) => id != player.id && (IsKnownToAll(id) || store.Find(id) != null);
+    /// <summary>Who comes along, and what he pays; null for nobody. The first road has helpers of its own, who have no number.</summary>
+    private FriendData FindHelper(StartSoloRequestBodyData request, Player player)
+    {
+        if (request.support_player_id == player.id) return null;
+        if (request.support_player_id == 0)
+            return tables.Partners.Find(partner => partner.chara_id == request.support_chara_id && partner.stageId == StageOf(request.mission_id).id)
+                is { } partner ? new FriendData(partner) : null;
+        var helper = DescribeHelper(request.support_player_id, player) ?? (store.Find(request.support_player_id) is { } other ? Describe(other, player) : null);
+        if (helper != null) helper.add_friend_point = PointsFor(helper);
+        return helper;
+    }
+
+    private static ushort PointsFor(FriendData helper) => helper.IsFriend() ? FromFriend : FromOther;
 
     // ---- what is open -------------------------------------------------------------------------------------------
 

@@ -21,6 +21,7 @@ internal sealed partial class Api
         player.battle = null;
         bool isAlone = battle.companions.Count == 0;
         Forget(battle, left);
+        MeetScouts(player, battle);
 
         player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
         // The coins lay about on the field: the player has them, as far as there were so many.
@@ -59,6 +60,11 @@ internal sealed partial class Api
         player.Recover(tables);
         (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
+    }
+
+    private static void MeetScouts(Player player, OpenBattle battle)
+    {
+        foreach (uint scout in battle.met) player.record.u_chara_book.TryAdd($"{scout}", new CharaBookData(scout, 0));
     }
 
     /// <summary>The tokens of trials: for the victory, and for the rare enemies of each map. Bonus units raise those from the lucky box, too.</summary>

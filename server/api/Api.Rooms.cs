@@ -40,7 +40,7 @@ internal sealed partial class Api
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
         player.battle.team = [.. player.battle.team.Take(guests.Count == 1 ? MostUnitsOfHost : UnitsOfEach)];
         Player[] all = [player, .. guests];
-        player.battle.companions = CompanionsOf(player);
+        (player.battle.companions, player.battle.met) = (CompanionsOf(player), ScoutsBeside(player));
         var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets,
             drop_units = player.battle.drops, guest_player_info_list = new() };
         foreach (var guest in guests)
@@ -49,7 +49,7 @@ internal sealed partial class Api
             {
                 hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)],
                 drops = PlanDrops(request.mission_id, mission, sets),
-                companions = CompanionsOf(guest), isGuest = true,
+                companions = CompanionsOf(guest), met = ScoutsBeside(guest), isGuest = true,
             };
             visit.Change(guest);
             answer.guest_player_info_list[$"{guest.id}"] = new GuestPlayerinfoData { player_id = guest.id, hash = guest.battle.hash,
@@ -58,6 +58,9 @@ internal sealed partial class Api
         return answer;
 
         Dictionary<ulong, uint> CompanionsOf(Player one) => all.Where(other => other != one).ToDictionary(static other => other.id, LuckOfLeader);
+
+        uint[] ScoutsBeside(Player one) =>
+            [.. all.Where(other => other != one).SelectMany(static other => TeamOf(other).Take(UnitsOfEach).Select(scout => other.record.u_chara[$"{scout}"].chara_id))];
     }
 
     private static uint LuckOfLeader(Player player) => player.record.u_chara.GetValueOrDefault($"{TeamOf(player).FirstOrDefault()}")?.luck ?? 0;
@@ -104,6 +107,7 @@ internal sealed partial class Api
         if (!IsOpen(player, request.hash) || player.battle is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
         player.battle = null;
         Forget(battle, request.leave_player_ids);
+        MeetScouts(player, battle);
         var (mission, gains, paid) = (tables.Missions[battle.mission], new Gains(player, tables), new ResResultSolo());
         TrainTeam(player, battle, mission, gains);
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, paid, visit);

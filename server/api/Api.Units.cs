@@ -164,7 +164,7 @@ internal sealed partial class Api
         if (next == 0 || unit.chara_level < master.GetMaxLevel(0) || !PayWith(visit.player, recipe, unit, materials * price, out var gains)) return null;
         (unit.chara_id, unit.chara_exp) = (next, 0);
         unit.chara_level = way == EvolveType.Evolve ? 1 : Math.Min(unit.chara_level, tables.Unit(next).GetMaxLevel(unit));
-        visit.player.record.u_chara_book.TryAdd($"{next}", new CharaBookData(next, 1));
+        visit.player.EnterBook(next);
         gains.Changes.u_chara[$"{unit.chara_no}"] = unit;
         gains.Changes.u_chara_book[$"{next}"] = visit.player.record.u_chara_book[$"{next}"];
         Count(visit, Deed.Evolution);

@@ -93,6 +93,28 @@ public sealed class RoadTests : ServedTest
             Send(new NetworkManager.PublishRequestBodyData(), device, SignIn(device)).transfer_code);
     }
 
+    /// <summary>The first road's own helper has no number, but pays as he says, and the album knows him. Whoever comes to stay later is new there.</summary>
+    [Fact]
+    public void WhoHelpsIsMetAndWhoJoinsIsNew()
+    {
+        const uint Kogane = 10496;
+        SignUp("Hana");
+        uint points = Status.friend_point;
+        MustAnswer(heard => nm.StartSolo(FirstMission, [], 0, Kogane, 20, 1, 0, 1, 500, heard));
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.Equal(points + 5, Status.friend_point);
+        MustAnswer(nm.Player);
+        Assert.Equal(0, ed.userInfo.playerData.u_chara_book[$"{Kogane}"].get_flag);
+
+        ed.userInfo.DeleteNewAlbum(Kogane);
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, chara_id = Kogane, num = 1 } }, heard));
+        MustAnswer(nm.BoxList);
+        MustAnswer(heard => nm.BoxGet([ed.userInfo.boxListData.u_box.Values.Last().box_no], heard));
+        Assert.Equal((1, true), (ed.userInfo.playerData.u_chara_book[$"{Kogane}"].get_flag, ed.userInfo.IsNewAlbum(Kogane)));
+        MustAnswer(nm.Player);
+        Assert.Equal(1, ed.userInfo.playerData.u_chara_book[$"{Kogane}"].get_flag);
+    }
+
     [Fact]
     public void WhoLendsHisUnitIsThankedWithHisNextVisit()
     {
@@ -279,8 +301,8 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((Tickets, ""), ((int)NetworkManager.getLotteryTicketCount.count, ed.GetLotteryWinMessage(false)));
 
         Clock.Ahead = TimeSpan.FromDays(1);
+        MustAnswer(nm.Player); // as a start does
         MustAnswer(nm.Date);
-        MustAnswer(nm.Player);
         var wins = ed.getLotteryWinList;
         Assert.Equal((0, Tickets), ((int)NetworkManager.getLotteryTicketCount.count, wins.Sum(static win => win.num)));
         Assert.NotEqual("", ed.GetLotteryWinMessage(false));

@@ -14,13 +14,14 @@ public partial class CommonStaminaInfo : Component
 
     private int staminaWidth, previousTime;
 
-    /// <summary>What the server last said, and since when points have been coming back.</summary>
+    /// <summary>What the server last said.</summary>
     private PlayerStatusData known;
     private uint currentStamina;
-    private int lastUpdataTime;
     private string labelText;
 
     private static ExternalData ed => ExternalData.instance;
+    /// <summary>Since when points have been coming back: also while no header is there.</summary>
+    private static ref int lastUpdataTime => ref ed.userInfo.staminaLastUpdate;
     private static PlayerStatusData status => ed.userInfo.playerData?.u_status;
 
     protected override void OnCreated()
@@ -33,11 +34,7 @@ public partial class CommonStaminaInfo : Component
     {
         if (status is not { } now) return;
         bool isNew = !ReferenceEquals(now, known) || now.stamina != currentStamina;
-        if (isNew)
-        {
-            lastUpdataTime = TimeUtility.GetNowTime() + (int)now.stamina_next_recovery_time - (int)now.stamina_recovery_time;
-            (known, currentStamina) = (now, now.stamina);
-        }
+        (known, currentStamina) = (now, now.stamina);
         int time = ed.userInfo.UpdateStamina(lastUpdataTime);
         if (ed.getStamina >= ed.getMaxStamina) time = 0; // nobody sees it pass
         if (!isNew && time == previousTime && now.stamina == currentStamina) return;

@@ -78,8 +78,7 @@ public partial class ExternalData
     public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;
-        userInfo._pvpLastUpdate =
-            TimeUtility.GetNowTime() + (int)status.pvp_energy_next_recovery_time - (int)status.pvp_energy_recovery_time;
+        userInfo._pvpLastUpdate = UserInfo.GrowingSince(status.pvp_energy_next_recovery_time, status.pvp_energy_recovery_time);
         own.pvp_energy = status.pvp_energy;
         own.pvp_energy_next_recovery_time = status.pvp_energy_next_recovery_time;
         own.pvp_energy_over = status.pvp_energy_over;

@@ -12,7 +12,7 @@ public partial class ExternalData
     public void SetLeaguePlayerData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;
-        userInfo.leagueLastUpdate = TimeUtility.GetNowTime() + (int)status.league_energy_next_recovery_time - (int)status.league_energy_recovery_time;
+        userInfo.leagueLastUpdate = UserInfo.GrowingSince(status.league_energy_next_recovery_time, status.league_energy_recovery_time);
         own.league_energy = status.league_energy;
         own.league_energy_next_recovery_time = status.league_energy_next_recovery_time;
         own.league_energy_over = status.league_energy_over;

@@ -46,7 +46,12 @@ public partial class NetworkManager
     /// </summary>
     private static bool Keep<T>(T answer, Action<T> store)
     {
-        try { store?.Invoke(answer); }
+        try
+        {
+            var before = PlayerData?.u_status;
+            store?.Invoke(answer);
+            if (PlayerData?.u_status is { } status && status != before) ed.userInfo.BeginRecovery();
+        }
         catch (Exception error)
         {
             Log.Error($"{typeof(T).Name} can't be taken over", error);
@@ -115,6 +120,9 @@ public partial class NetworkManager
 
         public bool isSilent;
 
+        /// <summary>The caller goes on at the server of those who examine the game.</summary>
+        public bool hearsJudge;
+
         public void Begin()
         {
             if (run != nm.run) return;
@@ -157,7 +165,7 @@ public partial class NetworkManager
             // What the server never understands would be asked for ever.
             bool isHopeless = answer.status_code == (int)StatusCode.BadRequest && ++misunderstandings >= MostMisunderstandings;
             var result = reduce(answer, isHopeless ? null : Begin);
-            if (result != ResponseType.Auth) answered(answer, IsUntold(result) ? ResourceError : result);
+            if (result != ResponseType.Auth) answered(answer, IsUntold(result) && !(hearsJudge && result == ResponseType.Judge) ? ResourceError : result);
             else if (++refusals <= MaxSignIns) nm.SignInFor(this, request.ssid);
             else Lose("no session");
         }

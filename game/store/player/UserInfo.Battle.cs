@@ -18,8 +18,8 @@ public partial class UserInfo
     /// <summary>The support chosen for the next battle.</summary>
     public FriendData friendData;
 
-    /// <summary>Unix seconds from which the arena energy recovers.</summary>
-    public int _pvpLastUpdate;
+    /// <summary>Unix seconds from which stamina and arena energy recover.</summary>
+    public int staminaLastUpdate, _pvpLastUpdate;
 
     [JsonIgnore] public int _pvpRanking;
 

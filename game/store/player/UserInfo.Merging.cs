@@ -43,12 +43,16 @@ public partial class UserInfo
             if (playerData.u_chara.Remove($"{no}", out var chara)) DeleteNewChara(chara);
     }
 
-    /// <summary>Who is in the book already stays as he is. Units that the player owns enter it too.</summary>
+    /// <summary>Units that the player owns enter the book too. Whoever was only met until now is new there.</summary>
     public void AddCharaBookData(OrderedDictionary<string, CharaBookData> entries, OrderedDictionary<string, CharaData> charas)
     {
         var book = playerData.u_chara_book ??= new();
         foreach (var entry in Values(entries).Concat(Values(charas).Select(chara => new CharaBookData(chara.chara_id, 1))))
-            if (book.TryAdd($"{entry.chara_id}", entry)) AddNewAlbum(entry.chara_id);
+        {
+            if (book.GetValueOrDefault($"{entry.chara_id}") is { } known && known.get_flag >= entry.get_flag) continue;
+            book[$"{entry.chara_id}"] = entry;
+            AddNewAlbum(entry.chara_id);
+        }
     }
 
     public void AddGashaTicket(OrderedDictionary<string, GashaTicketPossessData> tickets)

@@ -10,6 +10,17 @@ public partial class UserInfo
 
     private PlayerStatusData status => playerData?.u_status;
 
+    /// <summary>The server has just told what the player has, and when the next points come: from here on they are counted.</summary>
+    public void BeginRecovery()
+    {
+        staminaLastUpdate = GrowingSince(status.stamina_next_recovery_time, status.stamina_recovery_time);
+        _pvpLastUpdate = GrowingSince(status.pvp_energy_next_recovery_time, status.pvp_energy_recovery_time);
+        leagueLastUpdate = GrowingSince(status.league_energy_next_recovery_time, status.league_energy_recovery_time);
+    }
+
+    /// <summary>When the point that comes in some seconds has begun to grow.</summary>
+    public static int GrowingSince(uint next, uint interval) => TimeUtility.GetNowTime() + (int)next - (int)interval;
+
     /// <summary>The seconds until the next point, counted from a time that the caller keeps.</summary>
     public int UpdateStamina(int last)
     {

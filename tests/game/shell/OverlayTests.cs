@@ -97,6 +97,7 @@ public sealed class OverlayTests : WorldTest
                 player_rank = 2, player_exp = 200, coin = 128_400, stamina = energy, stamina_recovery_time = 300, stamina_next_recovery_time = 120,
             },
         };
+        ed.userInfo.BeginRecovery();
         return ed.userInfo.playerData.u_status;
     }
 

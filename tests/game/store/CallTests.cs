@@ -35,6 +35,38 @@ public sealed class CallTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverExaminesTheGameGoesOnAtTheirOwnServer()
+    {
+        using var server = new AnsweringServer(static (path, _) => path.StartsWith("review/")
+            ? new NetworkManager.ResStartUp { status_code = 200, base_url_assetbundle = "http://bundles/" }
+            : new NetworkManager.ResStartUp { status_code = 430, base_url_apple_review = NetworkManager.ownServer + "review/" });
+        var answers = new List<int>();
+        Manager.StartUp(answer => answers.Add(answer.status_code), static error => throw error);
+        StepUntil(() => answers.Count > 0);
+        Assert.Equal([200], answers);
+        Assert.Equal("http://bundles/", NetworkManager.assetbundleURL);
+    }
+
+    /// <summary>No bar is there to count during a battle and its result.</summary>
+    [Fact]
+    public void WhatGrowsBackIsCountedFromTheServersAnswerOn()
+    {
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResPlayer { status_code = 200, date = Noon, u_status = new()
+        {
+            player_rank = 1, stamina = 3, stamina_recovery_time = 300, stamina_next_recovery_time = 120,
+            pvp_energy = 1, pvp_energy_recovery_time = 1800, pvp_energy_next_recovery_time = 600,
+        } });
+        ExternalData.instance.rankTable = [new() { rank = 1, stamina = 40 }];
+        bool hears = false;
+        Manager.Player(_ => hears = true);
+        StepUntil(() => hears);
+        TimeUtility.SetServerTime(Noon.AddSeconds(100));
+        var player = ExternalData.instance.userInfo;
+        Assert.InRange(player.UpdateStamina(player.staminaLastUpdate), 15, 20);
+        Assert.InRange(player.UpdatePvPEnergy(), 495, 500);
+    }
+
+    [Fact]
     public void ACallerHearsOnceWhateverHappens()
     {
         using var server = new AnsweringServer((path, body) => (string)body["player_name"] switch

@@ -109,18 +109,28 @@ public partial class NetworkManager
     public void RejoinSRoad(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
         Rejoin(_hash, RejoinType.sroad, _success, _failed);
 
-    /// <summary>Asks whether a battle that broke off is still open. It is forgotten only when the server says so.</summary>
-    public void Rejoin(string _hash, RejoinType type, Action<CommonData> _success, Action<CommonData> _failed) =>
+    /// <summary>
+    /// Asks whether a battle that broke off is still open. It is forgotten only when the server says so. Where a notice's button leads on or asks
+    /// again, nobody else does.
+    /// </summary>
+    public void Rejoin(string _hash, RejoinType type, Action<CommonData> _success, Action<CommonData> _failed)
+    {
+        bool asksAgain = false;
         new Call<CommonData>(this, new RejoinRequestBodyData(type) { hash = _hash }, (answer, result) =>
         {
             if (result == Success) _success(answer);
-            if (result is not (GameDataUpdate or ResourceError or NetworkError)) return;
+            if (result is not (GameDataUpdate or ResourceError or NetworkError) || asksAgain) return;
             ed.userInfo.ClearMissionHash(true);
-            _failed(answer);
+            if (result != NetworkError || answer.status_code == (int)StatusCode.SuspendedAccount) _failed(answer);
         })
         {
-            reduce = (answer, askAgain) => IsRequestAction(answer, askAgain, _windowAction: ResponseWindowAction.Through),
+            reduce = (answer, askAgain) =>
+            {
+                asksAgain = askAgain != null && answer.status_code == (int)StatusCode.BadRequest;
+                return IsRequestAction(answer, askAgain, _windowAction: ResponseWindowAction.Through);
+            },
         }.Begin();
+    }
 
     /// <summary>Whether something is older than its time; all in seconds.</summary>
     private static bool IsOlder(int since, int limit) => TimeUtility.GetNowTime() - since > limit;

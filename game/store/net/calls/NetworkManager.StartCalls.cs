@@ -43,7 +43,7 @@ public partial class NetworkManager
         {
             reduce = IsStartUpRequestOK,
             lost = error => _failed(new(error)),
-            isSilent = true,
+            isSilent = true, hearsJudge = true,
         }.Begin();
     }
 
