@@ -47,7 +47,6 @@ public static partial class SceneLabelContentsData
             color = kind.color, isBackButton = kind.hasBackButton && kind.title != "", isChange = !kind.keepsHeading,
         };
         if (kind.isHigh) heading.StandHigh();
-        if (kind.help is var (main, sub)) heading.transitParamHelp = new TransitParamHelp(main, sub);
         if (kind.leavesHelpTo is { } next) heading.transitParamHelp = new TransitParamHelp(PageBook.Of(next).scene.scene, next, -1, -1, 0);
         return heading;
     }

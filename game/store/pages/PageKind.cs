@@ -29,8 +29,6 @@ public sealed record PageKind(TransitMode page)
     public bool isHigh { get; init; }
     /// <summary>The heading of the page before stays, and only its way back is this page's.</summary>
     public bool keepsHeading { get; init; }
-    /// <summary>The numbers of its help page.</summary>
-    public (int main, int sub)? help { get; init; }
     /// <summary>Where the player comes who closes its help.</summary>
     public TransitMode? leavesHelpTo { get; init; }
 

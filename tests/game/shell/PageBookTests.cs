@@ -32,6 +32,33 @@ public sealed class PageBookTests : WorldTest
     }
 
     [Fact]
+    public void EveryQuestionMarkOpensSomething()
+    {
+        TableRoad.LoadPacked();
+        int articles = 0;
+        foreach (var page in Enum.GetValues<TransitMode>())
+        {
+            if (store.GetTransitModeDataList(page) is not { pageHelpType: > 0 } settings) continue;
+            var heading = SceneLabelContentsData.GetData(page);
+            Assert.True(heading != null, $"{page} has no heading, and so no place for its question mark");
+            if ((TransitModeParamData.HelpType)settings.pageHelpType != TransitModeParamData.HelpType.Help) continue;
+            store.SetSelectHelpPage(heading.transitParamHelp);
+            Assert.True(store.GetHelpSubData() != null, $"{page}: there is no such article");
+            articles++;
+        }
+        Assert.NotEqual(0, articles);
+    }
+
+    /// <summary>Whoever chooses a helper or his team on the way into a mission doesn't hear another piece in between.</summary>
+    [Fact]
+    public void PagesBelowThoseOfMissionsSoundAsTheyDo()
+    {
+        foreach (var page in Enum.GetValues<TransitMode>().Select(PageBook.Of).Where(static kind => kind.scene?.scene is SceneList.SceneFriend or SceneList.SceneUnit))
+            if (page.back != default && PageBook.Of(page.back) is { scene.scene: SceneList.SceneMission or SceneList.SceneLocation } above)
+                Assert.True((page.music ?? page.scene.music) == (above.music ?? above.scene.music), $"{page.page} sounds unlike {above.page}");
+    }
+
+    [Fact]
     public void NoRowsAreForgotten()
     {
         var lists = typeof(PageBook).Assembly.GetTypes().Select(static type => type.GetField("Scenes"))
