@@ -28,7 +28,7 @@ public class UIInput : Component
     /// <summary>Runs whenever the value has changed, also when code has set it; never again within itself.</summary>
     public CallbackList onChange = new();
 
-    /// <summary>Runs when the player confirms with Enter, or leaves the field.</summary>
+    /// <summary>Runs when the player confirms with Enter. Whoever only touches something else hasn't.</summary>
     public CallbackList onSubmit = new();
 
     private const double CaretBlink = 0.5;
@@ -51,7 +51,7 @@ public class UIInput : Component
             if (value == isSelected) return;
             var left = selected;
             selected = value ? this : null;
-            if (left != null) left.Leave();
+            if (left != null) left.Show();
             caret = ownValue.Length;
             isMarked = caret > 0;
             Show();
@@ -91,12 +91,6 @@ public class UIInput : Component
 
     public void Submit() => onSubmit.Run(ownValue);
 
-    private void Leave()
-    {
-        Show();
-        Submit();
-    }
-
     protected override void OnFrame()
     {
         if (!isSelected) return;
@@ -129,7 +123,10 @@ public class UIInput : Component
             case Key.Backspace: Remove(before, caret); break;
             case Key.Delete: Remove(caret, after); break;
             case Key.Enter when isMultiLine: Insert("\n"); break;
-            case Key.Enter: isSelected = false; break;
+            case Key.Enter:
+                isSelected = false;
+                Submit();
+                break;
             case Key.Back:
                 Keys.Use(key); // it leaves the field, not the page
                 isSelected = false;

@@ -132,7 +132,7 @@ public class ControlTests : WorldTest
         World.Step();
         Assert.Equal(("199", false), (submitted, field.isSelected));
 
-        field.isSelected = true;
+        (submitted, field.isSelected) = (null, true);
         foreach (bool leavesField in (bool[])[true, false])
         {
             Keys.Press(Key.Back);
@@ -142,6 +142,7 @@ public class ControlTests : WorldTest
             World.Step();
             Assert.Equal(!leavesField, Keys.isBack); // the first time the key has done its work
         }
+        Assert.Null(submitted);
 
         field.sceneObject.SetActive(false);
         field.value = "";

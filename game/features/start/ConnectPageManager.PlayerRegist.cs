@@ -17,6 +17,8 @@ public partial class ConnectPageManager
         /// <summary>He got his name just now.</summary>
         [NotKept] public bool isPlayerRegist;
         public UILabel playerNameLabel, playerIdLabel, secretCodeLabel;
+        /// <summary>The code, and what it is for: no other device takes one from a server within the program.</summary>
+        public SceneObject transfer;
 
         public void SetLabelData(string playerName, string playerId, string secretCode) =>
             (playerNameLabel.text, playerIdLabel.text, secretCodeLabel.text) = (playerName, playerId, secretCode);
@@ -42,6 +44,7 @@ public partial class ConnectPageManager
         {
             base.Start();
             manager.dataPagePlayerConfirmation.SetLabelData(ed.getPlayerName, $"{ed.getPublicId}", ed.getSecretCode);
+            manager.dataPagePlayerConfirmation.transfer.SetActive(!NetworkManager.isServerWithin);
         }
     }
 
