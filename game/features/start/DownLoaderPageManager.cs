@@ -118,6 +118,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         yield return MasterLoader.Load(MasterKind.Main, (done, all) => loaded = (done, all), ed.IsReloadAssetBundleFirst);
         ed.loadGameDataPhase = LoadGameDataPhase.Unload;
         ABRManager.UnloadNonReferencedAssetBundle();
+        AssetBundleCaching.SaveCacheList(true);
         ed.loadGameDataPhase = LoadGameDataPhase.End;
         ed.IsReloadAssetBundleFirst = false;
         while (!hasBanners) yield return null;

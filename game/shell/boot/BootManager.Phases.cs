@@ -9,11 +9,11 @@ public partial class BootManager
         public enum Phase
         {
             Idle, Startup, StartupRetry, Manifest, AssetBundleList, InAppGameManifest, InAppGameAssetBundleList, InAppGameLoadResources,
-            LoadLocalResources, InAppGameDataloadList, CheckCache, Download, DataloadList, Dataload, Banner, NetworkError, Complete,
+            LoadLocalResources, InAppGameDataloadList, CheckCache, Download, DataloadList, Dataload, Banner, BannerRetry, NetworkError, Complete,
         }
 
         private Phase phase, returnPhase;
-        private bool isBannerDone;
+        private bool isBannerDone, isBannerLost;
 
         public void ChangePhase(Phase next)
         {
@@ -66,6 +66,11 @@ public partial class BootManager
                 case Phase.DataloadList or Phase.InAppGameDataloadList: bm.StartRoutine(DataloadListTask()); break;
                 case Phase.Dataload: LoadAssetBundle(); break;
                 case Phase.LoadLocalResources: bm.StartRoutine(LoadResourcesFromLocal(() => ChangePhase(Phase.Banner))); break;
+                case Phase.BannerRetry:
+                    isBannerLost = false;
+                    BannerDownloader.instance.RetryDownload(0);
+                    ChangePhase(Phase.Banner);
+                    break;
                 case Phase.NetworkError: ABRBase.OpenNetworkError(); break;
                 case Phase.Complete: Complete(); break;
             }
@@ -79,6 +84,7 @@ public partial class BootManager
                 case Phase.Download when cache.Update(): ChangePhase(Phase.DataloadList); break;
                 case Phase.Dataload when load.Update(): ChangePhase(Phase.LoadLocalResources); break;
                 case Phase.Banner when isBannerDone: ChangePhase(Phase.Complete); break;
+                case Phase.Banner when isBannerLost: ChangePhase(Phase.NetworkError, Phase.BannerRetry); break;
                 case Phase.NetworkError when !ABRBase.IsOpenedNetworkError(): ReturnPhase(); break;
             }
         }
@@ -93,11 +99,11 @@ public partial class BootManager
             else ChangePhase(Phase.NetworkError, Phase.Startup);
         });
 
-        /// <summary>The banners come while the rest goes on.</summary>
+        /// <summary>The banners come while the rest goes on. Whether one is lost the player hears when nothing else is left to do.</summary>
         private void StartedUp()
         {
-            isBannerDone = false;
-            BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, null);
+            isBannerDone = isBannerLost = false;
+            BannerDownloader.instance.LoadAllTitleBanners(() => isBannerDone = true, () => isBannerLost = true);
             ForgetLists();
             ChangePhase(isNewcomer ? Phase.InAppGameManifest : Phase.Manifest);
         }

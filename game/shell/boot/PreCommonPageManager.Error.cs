@@ -34,12 +34,12 @@ public partial class PreCommonPageManager
             if (told != null) return (told.header, told.body);
             var (header, body) = status switch
             {
-                ChangeAppleJudgeEnv => ("", "boot_other_server"),
+                ChangeAppleJudgeEnv => ("boot_failed", "boot_other_server"),
                 ServiceUnavailable => ("common_name_366", "system_493"),
                 RequiredNewestVersion => ("common_name_370", "system_510"),
-                _ => ("", "boot_lost"),
+                _ => ("boot_failed", "boot_lost"),
             };
-            return (header == "" ? "" : ed.GetLanguageData(header), ed.GetLanguageData(body));
+            return (ed.GetLanguageData(header), ed.GetLanguageData(body));
         }
     }
 }

@@ -75,6 +75,8 @@ public static partial class OnDemandManager
             running++;
             ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(bundle, _ => running--, _ => running--));
         }
+        while (running > 0) yield return null;
+        AssetBundleCaching.SaveCacheList(true); // or else the next start fetches them again
     }
 
     /// <summary>What the server announces on each page.</summary>

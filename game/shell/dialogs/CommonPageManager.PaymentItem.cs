@@ -36,6 +36,8 @@ public partial class CommonPageManager
             [PaymentItemType.AchievementReward] = "ui_present_0006", [PaymentItemType.ComebackLoginBonus] = "common_name_551",
         };
 
+        private const int PictureGap = 30, TicketsBelow = 60;
+
         private readonly DataPagePaymentItem data = manager.dataPagePaymentItem;
         private PaymentItemType kind;
         private string info, button;
@@ -73,11 +75,23 @@ public partial class CommonPageManager
             if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData("system_564")}";
             data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
             data.UpdateUI();
-            data.banner.sceneObject.SetActive(picture != null);
-            if (picture != null) data.banner.mainTexture = picture;
-            data.banner.Get<BoxCollider>().enabled = bannerCallback != null;
+            ShowPicture();
             ShowLotteryTickets();
             manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        /// <summary>It stands above the window, however high that is, and both lie in the screen's middle.</summary>
+        private void ShowPicture()
+        {
+            var (window, banner) = (data.windowBg.transform, data.banner);
+            banner.sceneObject.SetActive(picture != null);
+            int room = picture == null ? 0 : banner.height + PictureGap;
+            data.bodyLabel.transform.localPosition -= new Vector3(0, room / 2);
+            window.localPosition = new(0, -room / 2);
+            if (picture == null) return;
+            banner.mainTexture = picture;
+            banner.transform.localPosition = new(0, (data.windowBg.height + PictureGap) / 2);
+            banner.Get<BoxCollider>().enabled = bannerCallback != null;
         }
 
         /// <summary>Whoever comes back hears how many he has for the lottery that is on.</summary>
@@ -87,6 +101,7 @@ public partial class CommonPageManager
             bool isTold = kind is PaymentItemType.SpecialLoginBonus or PaymentItemType.ComebackLoginBonus && tickets.isLottery;
             shown.sceneObject.SetActive(isTold);
             if (!isTold) return;
+            shown.transform.localPosition = data.windowBg.transform.localPosition - new Vector3(0, data.windowBg.height / 2 + TicketsBelow);
             string name = ed.GetLanguageData(ed.GetLotteryTicketMasterData(tickets.lottery_id).nameLangId);
             shown.SetLotteryTicketData(string.Format(ed.GetLanguageData("system_1028"), name), tickets.count,
                 GameConfig.GetPointItemIconName(GameConfig.PresentItemType.LotteryTicket, tickets.lottery_id));

@@ -32,8 +32,11 @@ public partial class CommonManager : ICallOverlay
         pressed?.Invoke();
     });
 
-    /// <summary>The boot is over: whoever refuses now tells it in a notice.</summary>
-    void ICallOverlay.OpenBootError(StatusCode status, Action retry) { }
+    /// <summary>The boot is over: whoever refuses now tells it in a notice. Only that the server has closed nobody else tells.</summary>
+    void ICallOverlay.OpenBootError(StatusCode status, Action retry)
+    {
+        if (status == StatusCode.ServiceUnavailable) ((ICallOverlay)this).OpenMaintenanceDialog(NetworkManager.instance.resData.dialog_message, retry);
+    }
 
     bool ICallOverlay.isLesson => TutorialManager.isInstance ? TutorialManager.instance.isTutorialPlay : !ed.isFinishedTutorial;
 

@@ -75,6 +75,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         End<SystemOnDemand>();
         if (SceneManager.isInstance) SceneManager.instance.ForgetRequests();
         if (NetworkManager.isInstance) NetworkManager.instance.ForgetCalls();
+        End<NetworkManager>();
         if (ExternalData.isInstance) ExternalData.instance.DestroyExternalDataInfo();
     }
 

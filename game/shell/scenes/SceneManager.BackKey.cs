@@ -30,7 +30,8 @@ public partial class SceneManager
     public void BackAction()
     {
         if (ed.isLeagueMatchingMask || !IsAndroidBackKey() || !IsAndroidBackKeyTransitMode() || !OnBakground_NotAndroidBackKey() ||
-            isConnectOpen || isTransitBackButton || ed.isLocationMovePositionUnitIconBase || ed.isMatched) return;
+            isConnectOpen || isTransitBackButton || ed.isLocationMovePositionUnitIconBase || ed.isMatched ||
+            TtPResourceManager.isInstance && TtPResourceManager.instance.IsLoading) return;
         if (ed.isTutorialOpen && !(CommonManager.isInstance && cm.isOpenTutorialCommonDialogOpen)) return;
         if (IsExistBackKeyCallback()) UseBackKeyCallback();
         else if (isDialogOpen) cm.CloseDialog();

@@ -56,9 +56,15 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
 
 public sealed class WebViewAutoVisibleCallback(Func<bool> open = null) : WebViewCallback(open);
 
-/// <summary>For notices at the title, which lead nowhere into the game.</summary>
+/// <summary>For notices at the title. Nobody has signed in yet, so whoever follows a link into the game finds the notice again.</summary>
 public sealed class WebPageImportantNoticeCallback(Func<bool> open) : WebViewCallback(open)
 {
+    public override void onLoadFinish(string url)
+    {
+        if (TransitParam.GetSceneJumpParam(url) == null) base.onLoadFinish(url);
+        else if (IsOpen()) web.OpenCallbackWebview(web.previousURL);
+    }
+
     protected override void Show(string url)
     {
         web.previousURL = url;

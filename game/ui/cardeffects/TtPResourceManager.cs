@@ -13,8 +13,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     private readonly Dictionary<string, Texture> particleTextures = [];
     private bool isLoading;
 
-    /// <summary>Screens that don't want to show a card without its sparks wait for this.</summary>
-    [Awaiting("pages that open only when their cards shine")]
+    /// <summary>The back key waits for it.</summary>
     public bool IsLoading => isLoading || loadCardImageIds.Count > 0;
 
     /// <summary>What doesn't fit into the queue isn't fetched: false says so.</summary>

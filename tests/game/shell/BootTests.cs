@@ -69,7 +69,7 @@ public sealed class BootTests : WorldTest
         StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
         World.Step(30);
         Assert.Equal(attempts, road.losses);
-        Assert.Equal("[000000]The connection is lost.\nPlease check it and try again.",
+        Assert.Equal("[000000]Cannot connect to server.\nPlease check your network.",
             PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
 
         road.lost = null;
@@ -81,7 +81,7 @@ public sealed class BootTests : WorldTest
 
     [Theory]
     [InlineData(530, "[000000]Back at noon", true)]
-    [InlineData(403, "[000000]The connection is lost.\nPlease check it and try again.", true)]
+    [InlineData(403, "[000000]Cannot connect to server.\nPlease check your network.", true)]
     [InlineData(432, "[000000]Please update the game.", false)]
     public void ARefusalSaysWhyAndLeadsOn(int status, string body, bool isAskedAgain)
     {
