@@ -16,6 +16,8 @@ internal sealed class Player
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     /// <summary>When he asked for something last.</summary>
     public DateTime lastSeen;
+    /// <summary>Until when his things have been looked through for what has run out.</summary>
+    public DateTime lapsedUntil;
     public uint loginTotal, loginContinuity;
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
@@ -184,6 +186,7 @@ internal sealed class Player
     /// <summary>Adds what has recovered since the last time, and says when the next point comes.</summary>
     public void Recover(Tables tables)
     {
+        LoseLapsed(tables);
         status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
         status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
         Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince,
@@ -191,6 +194,23 @@ internal sealed class Player
         Recover(ref status.pvp_energy, GameConfig.PVP_STAMINA_MAX, status.pvp_energy_recovery_time, ref energySince, out status.pvp_energy_next_recovery_time);
         Recover(ref status.league_energy, GameConfig.LEAGUE_STAMINA_MAX, status.league_energy_recovery_time, ref leagueSince,
             out status.league_energy_next_recovery_time);
+    }
+
+    private void LoseLapsed(Tables tables)
+    {
+        var since = lapsedUntil;
+        if (Clock.Now <= since) return;
+        lapsedUntil = Clock.Now;
+        if (since == default) return;
+        foreach (var ticket in tables.TicketEnds)
+            if (Tables.HasEndedSince(ticket.expire_date, since)) record.u_g_ticket.Remove($"{ticket.g_ticket_id}");
+        foreach (var gem in tables.LimitedGems)
+        {
+            if (!Tables.HasEndedSince(gem.expire_date, since)) continue;
+            if (record.u_jewel_limited.TryGetValue($"{gem.jewel_limited_id}", out var own)) own.num = 0; // what they have opened stays open
+            foreach (var offer in tables.LimitedExchanges.Where(offer => offer.jewel_limited_id == gem.jewel_limited_id))
+                record.u_jewel_shop_limited.Remove($"{offer.jewel_shop_limited_id}");
+        }
     }
 
     private static void Recover(ref uint points, uint most, uint seconds, ref DateTime since, out uint next)

@@ -73,11 +73,11 @@ internal sealed partial class Tables(string content)
     public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");
     public List<MissionLimitedUserData> MissionLimits => Own<MissionLimitedUserData>("missionlimits");
     public List<MissionCampData> MissionCampaigns =>
-        Weekly<MissionCampData>("missioncampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+        Turning<MissionCampData>("missioncampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
     public List<GrowthCampData> GrowthCampaigns =>
-        Weekly<GrowthCampData>("growthcampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+        Turning<GrowthCampData>("growthcampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
     public List<PvPCampData> ArenaCampaigns =>
-        Weekly<PvPCampData>("arenacampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+        Turning<PvPCampData>("arenacampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
     public List<DescriptionOpenData> Explanations => explanations.Value;
@@ -153,7 +153,8 @@ internal sealed partial class Tables(string content)
         (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes")))
             ? ReadOwn<List<T>>(content, name) : []);
 
-    private List<T> Weekly<T>(string name, Action<T> turn)
+    /// <summary>What begins anew again and again.</summary>
+    private List<T> Turning<T>(string name, Action<T> turn)
     {
         var campaigns = Own<T>(name);
         campaigns.ForEach(turn);

@@ -100,6 +100,7 @@ internal sealed partial class Api
         start.m_gasha_stepup = Index(tables.StepDraws, static draw => draw.gasha_stepup_id);
         start.m_gasha_friend = Index(tables.FriendDraws, static draw => draw.gasha_friend_id);
         start.m_gasha_g_ticket = Index(tables.TicketDraws, static draw => draw.gasha_g_ticket_id);
+        start.m_g_ticket_expire = Index(tables.TicketEnds, static ticket => ticket.g_ticket_id);
         start.m_jewel_limited_open = Index(tables.LimitedGems, static gem => gem.jewel_limited_id);
         start.m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id);
         start.m_jewel_shop_limited = Index(tables.LimitedExchanges, static offer => offer.jewel_shop_limited_id);

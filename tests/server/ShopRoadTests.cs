@@ -40,6 +40,21 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
+    public void SomeTicketsAreGoneWhenTheirTimeIsOver()
+    {
+        SignUp("Hana");
+        foreach (uint ticket in new uint[] { 1, 2 }) MustAnswer(heard => nm.ModGashaTicket(ticket, 3, heard));
+        var end = Assert.Single(nm.startUpData.GetGashaTicketExpireDatas());
+        Clock.Ahead += end.expire_date - Clock.Now;
+        MustAnswer(nm.Player);
+        Assert.Equal(["1", "2"], ed.userInfo.playerData.u_g_ticket.Keys);
+        Clock.Ahead += TimeSpan.FromSeconds(2);
+        StartAgain();
+        Assert.Equal(["1"], ed.userInfo.playerData.u_g_ticket.Keys);
+        Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(80)); // the next ones last again
+    }
+
+    [Fact]
     public void AChainOfLettersGoesOnStepByStepAndEnds()
     {
         SignUp("Hana");

@@ -88,6 +88,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<List<GashaStepupData>>("step_draws", ServerFolder + "stepdraws"),
         Of<List<GashaFriendData>>("friend_draws", ServerFolder + "frienddraws"),
         Of<List<GashaTicketOpenData>>("ticket_draws", ServerFolder + "ticketdraws"),
+        Of<List<GashaTicketExpireData>>("ticket_ends", ServerFolder + "ticketends"),
         Of<List<JewelLimitedMasterData>>("limited_gem_periods", ServerFolder + "limitedgemperiods"),
         Of<List<JewelShopMasterData>>("exchanges", ServerFolder + "exchanges"),
         Of<List<JewelShopLimitedMasterData>>("limited_exchanges", ServerFolder + "limitedexchanges"),
