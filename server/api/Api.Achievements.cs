@@ -46,9 +46,12 @@ internal sealed partial class Api
             var entry = EntryOf(visit.player, achievement);
             if (entry.achieved_flag != 0) continue;
             entry.counter = total ?? entry.counter + 1;
-            if (entry.counter >= achievement.value1) Complete(visit, achievement, entry);
+            if (entry.counter >= GoalOf(achievement)) Complete(visit, achievement, entry);
         }
     }
+
+    private int GoalOf(DadododAchievementsData achievement) =>
+        achievement.state == (int)Deed.AllDrops ? tables.Missions[(uint)achievement.value2].missionDropComplete.count : achievement.value1;
 
     private void Complete(Visit visit, DadododAchievementsData achievement, AchievementData entry)
     {

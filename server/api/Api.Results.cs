@@ -178,13 +178,12 @@ internal sealed partial class Api
             flags.drop_luck_flag = 1;
         }
         if (battle.isGuest) return; // only the host collects
-        bool hasAll = (goals.dropUnits[0] == 0 || flags.drop_normal_1_flag != 0) && (goals.dropUnits[1] == 0 || flags.drop_normal_2_flag != 0) &&
-            (goals.dropUnits[2] == 0 || flags.drop_normal_3_flag != 0) && (goals.luckDropRewards.Count == 0 || flags.drop_luck_flag != 0);
-        if (hasAll && flags.drop_complete_flag == 0)
+        int found = new[] { flags.drop_normal_1_flag, flags.drop_normal_2_flag, flags.drop_normal_3_flag, flags.drop_luck_flag }.Count(static flag => flag != 0);
+        Count(visit, Deed.AllDrops, battle.mission, total: (uint)found);
+        if (found == goals.count && flags.drop_complete_flag == 0)
         {
             flags.drop_complete_flag = 1;
             answer.drop_complete_event_info = PutIntoBox(player, goals.completeRewards);
-            Count(visit, Deed.AllDrops, battle.mission);
         }
         player.record.u_mission_drop_complete[$"{battle.mission}"] = flags;
         answer.u_mission_drop_complete = new() { [$"{battle.mission}"] = flags };

@@ -256,6 +256,27 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void WhoeverLooksForEverybodyIsToldHowManyAreFound()
+    {
+        const uint Hideout = 100203;
+        const string Task = "3004";
+        SignUp("Hana");
+        MustAnswer(static heard => nm.ModMission(new() { ["1"] = new MissionData { mission_id = Hideout, clear_flag = 1 } }, heard));
+        ed.missionId = Hideout;
+        for (int i = 0; i < 20; i++)
+        {
+            MustAnswer(heard => nm.ModStamina(99, heard));
+            MustAnswer(heard => nm.StartSolo(Hideout, [], 0, 0, 0, 0, 0, 0, 0, heard));
+            Assert.Equal(200, Win(ed.userInfo.hash));
+            MustAnswer(nm.AchievementList);
+            var flags = nm.resultSoloData.u_mission_drop_complete[$"{Hideout}"];
+            int found = flags.drop_normal_1_flag + flags.drop_normal_2_flag + flags.drop_normal_3_flag + flags.drop_luck_flag;
+            var task = ed.achievementData.u_achievement[Task].Values.Single();
+            Assert.Equal((found, found == ed.GetTargetProgressNumber(uint.Parse(Task))), ((int)task.counter, task.achieved_flag != 0));
+        }
+    }
+
+    [Fact]
     public void CampaignsChangeWhatAMissionCostsAndPays()
     {
         const uint Ferry = 200201, Express = 200301;

@@ -10,6 +10,9 @@ public class MissionDropCompleteInfo
 
     private const int DropCount = 3;
 
+    /// <summary>So many things are to be found, the lucky box among them.</summary>
+    public int count => dropUnits.Count(static unit => unit != 0) + (luckDropRewards.Count > 0 ? 1 : 0);
+
     /// <summary>Repairs what a table may lack before it copies.</summary>
     public MissionDropCompleteInfo Clone()
     {

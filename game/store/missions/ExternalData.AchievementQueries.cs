@@ -41,8 +41,7 @@ public partial class ExternalData
     {
         if (FindMaster(id) is not { } master) return 0;
         if (master.state != dropCompTrialState) return master.value1;
-        if (GetMissionInfo((uint)master.value2)?.missionDropComplete is not { } drops) return 0;
-        return drops.dropUnits.Count(unit => unit != 0) + (drops.luckDropRewards.Count > 0 ? 1 : 0);
+        return GetMissionInfo((uint)master.value2)?.missionDropComplete.count ?? 0;
     }
 
     private DadododAchievementsData FindMaster(uint id) => achievementsDataList.Find(master => master.id == id);

@@ -139,7 +139,7 @@ public partial class ExternalData
         item.itemType == (uint)kind && (kind == PresentItemType.Charactor ? item.value == value : item.value != 0)) == true;
 }
 
-[Awaiting("boards of tasks that are paid at once")]
+[Awaiting("boards of tasks that are paid without a touch")]
 public partial class ExternalData
 {
     /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>

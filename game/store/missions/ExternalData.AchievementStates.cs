@@ -8,6 +8,8 @@ public partial class ExternalData
 
     public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey(IdText.Of(id)) == true;
 
+    public bool IsClearAchievement(AchievementKeyData key) => IsCompleteAchievement(key);
+
     public bool IsCompleteAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0 };
 
     public bool IsReceiveAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { send_flag: not 0 };
