@@ -81,6 +81,7 @@ public sealed class GashaCharaDetail : GashaSlide
         Play(SE_Type.SE_SELECT);
         ed.SetSelectCharaData(new CharaData(unit));
         if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
+        else if (offer.kind == GashaType.Ticket) ed.TicketGashaTartgetId = (int)offer.id;
         else ed.AddGashaTartgetId = (int)offer.id;
         SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_Gasha_Top, false, false, null);
     }

@@ -90,13 +90,14 @@ public partial class GashaPageManager : ManagerPageBase
     private void CenterOnTarget()
     {
         var ids = ed.GetGashaTartgetIdList;
-        int friend = ed.FriendGashaTartgetId;
-        int row = friend > 0 ? gashaListItem.FindIndex(row => row.offer.kind == GashaType.Friend && row.offer.id == friend)
-            : ids.Select(id => gashaListItem.FindIndex(row => row.offer.kind != GashaType.Friend && row.offer.id == id))
-                .FirstOrDefault(static row => row >= 0, -1);
+        int friend = ed.FriendGashaTartgetId, ticket = ed.TicketGashaTartgetId;
+        int row = friend > 0 ? Find(static kind => kind == GashaType.Friend, friend) : ticket > 0 ? Find(static kind => kind == GashaType.Ticket, ticket)
+            : ids.Select(id => Find(static kind => kind is not (GashaType.Friend or GashaType.Ticket), id)).FirstOrDefault(static row => row >= 0, -1);
         if (row < 0 && drawList.max == gashaListItem.Count) return;
         drawList.Initialize(Math.Max(row, 0));
         drawList.target = Math.Max(row, 0);
+
+        int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.kind) && row.offer.id == id);
     }
 
     /// <summary>A draw that has ended leaves: the list goes aside and comes back without it.</summary>

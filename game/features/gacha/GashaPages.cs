@@ -42,7 +42,8 @@ internal static class GashaPages
 
     private static void ShowDraw(TransitParam link)
     {
-        ExternalData.instance.AddGashaTartgetId = (int)link.data;
+        if ((TransitMode)link.to == TicketGasha_Top) ExternalData.instance.TicketGashaTartgetId = (int)link.data;
+        else ExternalData.instance.AddGashaTartgetId = (int)link.data;
         ExternalData.instance.SetGashaTartgetIdList = link.stepups;
         SceneManager.instance.LoadScene(link, false, false);
     }

@@ -55,9 +55,11 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    /// <summary>Part of the points goes along into a new season.</summary>
+    /// <summary>Part of the points goes along into a new season, once.</summary>
     public void ChangeSeasonLeagueMatchingPoint()
     {
+        if (getLeagueOpenData is not { } open || open.op_date == userInfo.matchingPtSince) return;
+        userInfo.matchingPtSince = open.op_date;
         var league = playerParamInfo.league;
         userInfo.matchingPt = Math.Clamp(userInfo.nextMatchingPt - league.matchingPtNextSeason, 0, (int)league.maxMatchingPoint);
         userInfo.Save();

@@ -18,6 +18,8 @@ public partial class UserInfo
     public bool isLeagueOpenState;
     [SurvivesReset] public ulong playerId;
     public int matchingPt, nextMatchingPt;
+    /// <summary>Since when the first of them counts: the beginning of the league that they were brought into.</summary>
+    public DateTime matchingPtSince;
     /// <summary>Seasons whose dialogs were shown.</summary>
     public List<uint> leaguePorposeDialogSeasonId = [], leagueFinalStatusDialogSeasonId = [], leagueTitleResetDialogSeasonId = [];
     public List<uint> leagueViolateRuleSeasonId = [], leagueS10LimitedBattleDialogSeasonId = [], leaguePorposeDialogCPUBattleSeasonId = [];

@@ -4,7 +4,7 @@ using Net;
 public partial class ExternalData
 {
     private List<int> gashaTartgetIdList = [];
-    private int friendGashaTargetId;
+    private int friendGashaTargetId, ticketGashaTargetId;
 
     public SelectGashaData selectGashaData = new();
 
@@ -30,6 +30,16 @@ public partial class ExternalData
         set
         {
             if (value != 0) friendGashaTargetId = value;
+        }
+    }
+
+    /// <summary>Draws for tickets have numbers of their own.</summary>
+    public int TicketGashaTartgetId
+    {
+        get => Take(ref ticketGashaTargetId);
+        set
+        {
+            if (value != 0) ticketGashaTargetId = value;
         }
     }
 

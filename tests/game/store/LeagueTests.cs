@@ -84,6 +84,22 @@ public class LeagueTests : WorldTest
     }
 
     [Fact]
+    public void PartOfThePointsGoesAlongIntoANewLeagueOnce()
+    {
+        var open = new RtPvP2OpenData { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1) };
+        store.m_rtpvp_open = new() { ["7"] = open };
+        int Start(int points)
+        {
+            store.userInfo.nextMatchingPt = points;
+            store.ChangeSeasonLeagueMatchingPoint();
+            return store.userInfo.matchingPt;
+        }
+        Assert.Equal((40, 40), (Start(60), Start(90))); // the second start of the game
+        open.op_date = Now;
+        Assert.Equal(70, Start(90));
+    }
+
+    [Fact]
     public void ATableTellsHowFarOpponentsAreSought()
     {
         store.leagueSeasonDatas = [new() { seasonId = 9, seasonType = (uint)SeasonType.Prelim }];
