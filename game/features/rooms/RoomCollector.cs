@@ -30,6 +30,15 @@ public sealed class RoomCollector(Func<MultiplayClient> connect)
     /// <summary>The servers for testing and checking have lobbies of their own.</summary>
     public enum MatchingId { TST, CHK, STG, JDG, KVQ }
 
+    /// <summary>Where a service may stand; players connect by these names.</summary>
+    public enum RegionToken { asia, au, cae, eu, jp, sa, us, usw }
+
+    public static readonly string[] regionTokenTexts =
+    [
+        "アジア:シンガポール", "オーストラリア:メルボルン", "カナダ(東):モントリオール", "ヨーロッパ:アムステルダム", "日本:東京", "南米:サンパウロ",
+        "米国(東):ワシントン", "米国(西):サンノゼ",
+    ];
+
     private static readonly uint[] matcingIdOffsets = [100000, 200000, 300000, 400000, 0];
 
     /// <summary>The only lobby of a server that has no groups.</summary>

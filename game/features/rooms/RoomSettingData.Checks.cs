@@ -16,5 +16,14 @@ public partial class RoomSettingData
         : comment.Length > ROOM_COMMENT_LENGTH_MAX ? ValidateResult.longLength
         : IsForbidden(comment) ? ValidateResult.ngWord : ValidateResult.valid;
 
+    /// <summary>Shows what is in a field that can't be changed now, or that there is nothing, which it answers to.</summary>
+    [Awaiting("rooms whose settings are locked")]
+    public static bool SetDisableLabelText(UIInput input, UILabel disableLabel, string disableText)
+    {
+        bool isEmpty = input.value == "";
+        disableLabel.text = isEmpty ? disableText : input.value;
+        return isEmpty;
+    }
+
     private static bool IsForbidden(string text) => ExternalData.rm.IsNgWord(ExternalData.instance.languageName, text);
 }

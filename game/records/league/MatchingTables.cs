@@ -27,6 +27,20 @@ public partial class RTPvPChampMatchingDataList
     public ConditionType.Type[] m_ConditionType = new ConditionType.Type[2];
     public List<int> m_Transit = [];
     public MatchingRole.Role m_Role = MatchingRole.Role.None;
+
+    public void SetId(int id) => m_Id = id;
+
+    public int GetId() => m_Id;
+
+    /// <summary>What leads on after No stands in the second place.</summary>
+    public bool IsConditionType(ConditionType.Type kind, int index = 0) => m_ConditionType[kind == ConditionType.Type.Switch_False ? 1 : index] == kind;
+
+    public RTPvPChampMatchingDataList Clone()
+    {
+        var clone = (RTPvPChampMatchingDataList)MemberwiseClone();
+        (clone.m_MatchinigConditionData, clone.m_ConditionType, clone.m_Transit) = (m_MatchinigConditionData.Clone(), [.. m_ConditionType], [.. m_Transit]);
+        return clone;
+    }
 }
 
 public static class ConditionType

@@ -9,4 +9,15 @@ public class UnitLeagueData
     public uint[] l_ability = new uint[10];
     public uint l_boostSkillId, l_boostSSkillId, l_boostFieldSkillId, l_boostBuddySkillId, l_boostSSkillId_2;
     public uint[] l_connectSkills = new uint[5];
+
+    public uint abilityCount => (uint)l_ability.TakeWhile(static id => id != 0).Count();
+
+    public uint l_connectSkillCount => (uint)l_connectSkills.TakeWhile(static id => id != 0).Count();
+
+    public UnitLeagueData Clone()
+    {
+        var clone = (UnitLeagueData)MemberwiseClone();
+        (clone.l_ability, clone.l_connectSkills) = ([.. l_ability], [.. l_connectSkills]);
+        return clone;
+    }
 }

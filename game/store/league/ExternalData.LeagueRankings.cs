@@ -116,12 +116,13 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("rankings of past seasons")]
 public partial class ExternalData
 {
+    [Awaiting("title rankings that open a player by his number")]
     public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
 
     /// <summary>Gold, silver and bronze; all others are plain.</summary>
+    [Awaiting("rankings without medals")]
     public void SetRankingTextColors(long rank, UILabel label)
     {
         bool isMedal = rank is >= 1 and <= 3;

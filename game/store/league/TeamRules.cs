@@ -21,6 +21,13 @@ public class TeamRuleController
     /// <summary>A unit of a team that is shown does.</summary>
     public virtual bool IsViolateOnTeamBrigade(Unit unit) => false;
 
+    /// <summary>A unit can't be chosen: one of several, or alone.</summary>
+    [Awaiting("rules that hide whom they forbid")]
+    public virtual bool IsViolateOnSelectMultiUnit(Unit unit, Net.CharaData chara) => false;
+
+    [Awaiting("rules that hide whom they forbid")]
+    public virtual bool IsViolateOnSelectOneUnit(Unit unit) => false;
+
     /// <summary>Before the units of a team are asked one by one.</summary>
     public virtual void CacheJudgeData() { }
 }

@@ -46,6 +46,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>How many milliseconds it has just slept.</summary>
     public int suspendTime { get; private set; }
 
+    private IRoomService service;
     private Func<MultiplayClient> create;
 
     public static MultiplayManager Create() => instance;
@@ -62,7 +63,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session, Action<Action> signIn = null)
     {
         Client?.Disconnect();
-        create = () => new(service, userId, playerName) { session = session, signIn = signIn, updateInterval = 500 };
+        this.service = service;
+        create = () => new(this.service, userId, playerName) { session = session, signIn = signIn, updateInterval = 500 };
         Client = create();
         AskForRegions();
         return Client;
@@ -76,8 +78,15 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return other;
     }
 
-    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
+    /// <summary>The same at another server.</summary>
     [Awaiting("a new line that doesn't keep the old one's room")]
+    public MultiplayClient ReConnect(string serverUrl)
+    {
+        service = new SocketRoomService(() => serverUrl);
+        return ReConnect();
+    }
+
+    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
     public MultiplayClient ReConnect()
     {
         if (Client == null) return null;
@@ -169,5 +178,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public bool IsMissingTiimeOver => LocalPlayer != null && MultiplayClient.now - LocalPlayer.lastStateChange > MISSING_INTERVAL;
 
     /// <summary>Milliseconds since the lobby was entered.</summary>
-    public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - Client.joinLobbyTime;
+    public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - MatchingStartTime;
+
+    public int MatchingStartTime => Client?.joinLobbyTime ?? 0;
 }

@@ -36,10 +36,30 @@ public partial class ExternalData
             _ => present.Length >= 2 && IsWhole(Held(present[0]), Held(present[1]), wanted.Length) ? members : [],
         };
 
-        bool Fits(Unit member) => Held(member).Count > 0;
+        bool Fits(Unit member) => HitStateCheck(wanted, ValuesOf(member, skill.stateType));
 
-        List<uint> Held(Unit member) => wanted.Where(ValuesOf(member, skill.stateType).TakeWhile(value => value != 0).Contains).ToList();
+        List<uint> Held(Unit member) => AddParamIdListUnitDataCheck(wanted, ValuesOf(member, skill.stateType));
     }
+
+    /// <summary>A member has something of what is wanted. The first 0 ends its values.</summary>
+    public static bool HitStateCheck(uint[] wanted, uint[] values) => AddParamIdListUnitDataCheck(wanted, values).Count > 0;
+
+    /// <summary>What a member has of it.</summary>
+    public static List<uint> AddParamIdListUnitDataCheck(uint[] wanted, uint[] values) =>
+        wanted.Where(values.TakeWhile(static value => value != 0).Contains).ToList();
+
+    /// <summary>Puts a member that fits to the others.</summary>
+    [Awaiting("skills that wake member by member")]
+    public static bool AddBuddyUnitListDataCheck(uint[] wanted, uint[] values, Unit member, List<Unit> fitting)
+    {
+        if (!HitStateCheck(wanted, values)) return false;
+        fitting.Add(member);
+        return true;
+    }
+
+    /// <summary>After a member the skill can't wake any more.</summary>
+    [Awaiting("skills that wake member by member")]
+    public static bool MatchUnitCheck(uint[] wanted, List<Unit> fitting, List<uint> held) => wanted.Length == 1 ? fitting.Count == 0 : held.Count == 0;
 
     private static uint[] ValuesOf(Unit member, int stateType) => stateType switch
     {
