@@ -240,7 +240,7 @@ internal sealed class Visitor(string server)
     {
         bool isRead = false;
         Ask(nm.Date);
-        ed.SelectOpenLeague();
+        ed.SetLeagueMissionData();
         ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId,
             ed.getCurrentLeagueSeasonId, () => isRead = true, () => isRead = true));
         WaitFor(() => isRead, "the league's tables");
