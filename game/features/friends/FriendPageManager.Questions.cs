@@ -141,3 +141,27 @@ public partial class FriendPageManager
         next?.Invoke();
     };
 }
+
+/// <summary>A friend's mark, asked about on a page of its own instead of by a touch in his row.</summary>
+[Awaiting("a page that asks before it marks a friend")]
+public partial class FriendPageManager
+{
+    public static bool isFriendMarked { get; private set; }
+
+    public static void OpenFriendConfirmWindow(FriendListItem row, bool isOK)
+    {
+        (ed.selectFriendData, isFriendMarked) = (row.friendData, isOK);
+        sm.TransitTo(TransitMode.Friend_FriendConfirm, null);
+    }
+
+    public void OnClickFriendFavoriteOnOK() => CloseQuestion(FriendListType.List);
+    public void OnClickFriendFavoriteOnOff() => CloseQuestion(FriendListType.List);
+    public void OnClickAcceptOK() => CloseQuestion(FriendListType.Accept);
+    public void OnClickAcceptCancel() => CloseQuestion(FriendListType.Accept);
+
+    private static void CloseQuestion(FriendListType list)
+    {
+        Play(SE_Type.SE_SELECT);
+        Show(list);
+    }
+}
