@@ -28,10 +28,10 @@ public sealed class EveryPageTests : WorldTest
         var troubles = new List<string>();
         foreach (var (scene, first) in Visitor.Places)
         {
-            visitor.Go(scene, first);
+            visitor.Go(first);
             foreach (var page in Visitor.PagesOf(SceneManager.instance.GetNowSceneCache()).ToList())
             {
-                visitor.Go(scene, page);
+                visitor.Go(page);
 
                 troubles.AddRange(errors.Select(error => $"{page}: {error}"));
                 errors.Clear();

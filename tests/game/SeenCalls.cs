@@ -27,7 +27,8 @@ public sealed class SeenCalls : ICallOverlay, IDisposable
         Show($"{dialogType}{string.Concat(values)}", pressed);
     public void OpenMaintenanceDialog(DialogData text, Action pressed) => Show(text.body, pressed);
     public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
-    public void LoadScene(SceneList scene, TransitMode page) => Pages.Add($"{page}");
+    public void Go(TransitMode page) => Pages.Add($"{page}");
+    public void GoBack() => Pages.Add("back");
     public bool isLesson => !ExternalData.instance.isFinishedTutorial;
     public void ReleaseBackButton() { }
     public void AllowFriendRequest() { }

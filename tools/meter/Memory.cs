@@ -51,7 +51,7 @@ internal static class Memory
 
     private static void Visit(Visitor visitor, Window window, SceneList scene, TransitMode page)
     {
-        visitor.Go(scene, page);
+        visitor.Go(page);
         Look(window);
     }
 

@@ -16,15 +16,15 @@ internal sealed record Walk(string name, double mostSeconds, Action<Visitor> beg
     public static readonly Walk[] All =
     [
         new("from the title to home", 3,
-            static visitor => visitor.Go(SceneList.SceneTitle, TransitMode.Title_Title),
-            static () => sm.LoadScene(SceneList.SceneConnect, TransitMode.Connect_Connecting, false, false, null),
+            static visitor => visitor.Go(TransitMode.Title_Title),
+            static () => sm.Go(TransitMode.Connect_Connecting),
             static () => sm.GetPageManager<HomeManager>() is { isReady: true } home && home.IsAllPageIn()),
         new("from the team to the first turn", 2,
             static visitor =>
             {
                 UIManager.instance.SetSelectMissionData(FirstMission, null);
                 ExternalData.instance.userInfo.isStoryPlay = false; // it would come first
-                visitor.Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+                visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
             },
             static () => UIManager.instance.OnClickSelectMissionStageSolo(),
             static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch),

@@ -33,12 +33,12 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
     private void Visit(SceneList scene, TransitMode first)
     {
         if (scene == SceneLeague) Visitor.HoldMatches(day);
-        visitor.Go(scene, first);
+        visitor.Go(first);
         foreach (var page in Visitor.PagesOf(SceneManager.instance.GetNowSceneCache()).ToList())
         {
             try
             {
-                visitor.Go(scene, page);
+                visitor.Go(page);
                 pass(1);
                 Keep($"{page}");
             }
@@ -50,7 +50,7 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
 
     private void OpenWindows()
     {
-        visitor.Go(SceneHome, Home_Home);
+        visitor.Go(Home_Home);
         var manager = CommonManager.instance;
         foreach (var kind in Enum.GetValues<CommonManager.CommonDialogType>()) Look($"{kind}", () => manager.OpenCommonDialog(kind, null, null, 12, 3, 45));
         Write("Questions", Middle);

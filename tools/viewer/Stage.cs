@@ -110,10 +110,10 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {
-                visitor.Go(scene, TransitMode.BattleResult_FirstMeeting);
+                visitor.Go(TransitMode.BattleResult_FirstMeeting);
                 Visitor.ClimbTower();
             }
-            visitor.Go(scene, page);
+            visitor.Go(page);
             return;
         }
         ExternalData.rm.getLanguageString = new(Texts);

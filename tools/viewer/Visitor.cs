@@ -47,7 +47,7 @@ internal sealed class Visitor(string server)
         ed.ApplyAllStageData();
         ed.userInfo.SetLastAccessDay();
         project.CreateTutorialManager();
-        Go(SceneList.SceneHome, TransitMode.Home_Home); // bars belong to a scene
+        Go(TransitMode.Home_Home); // bars belong to a scene
         project.CreateCommonManager();
         project.CreateWebviewManager();
         project.CreateSystemTextManager();
@@ -111,7 +111,7 @@ internal sealed class Visitor(string server)
         Ask(nm.SupportList);
         Ask(heard => nm.ModStamina(90, heard)); // each look at a battle costs some
         ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
-        Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        Go(TransitMode.Location_Top_mission_Solo_Setting);
         ed.userInfo.isStoryPlay = false; // straight into the fight
         UIManager.instance.OnClickSelectMissionStageSolo();
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
@@ -144,7 +144,7 @@ internal sealed class Visitor(string server)
         };
         foreach (var (i, scout) in scouts.Values.TakeLast(Members).Index())
             ed.SetTowerTeamCharaData(scout.chara_no, i / TowerTeams + 1, (uint)(i % TowerTeams + 1));
-        sm.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
+        sm.Go(TransitMode.Battle_Main);
         WaitFor(() => GameManager.instance != null
             && GameManager.instance.GetPhase() is GameManager.Phase.Touch or GameManager.Phase.ChangeWait, "the first turn");
     }
@@ -163,7 +163,7 @@ internal sealed class Visitor(string server)
         ed.myLeagueTeam.teamCharacters = [.. ed.teamUnits.Values.Take(LeagueTeamSize)
             .Select(static (unit, i) => new CharaData(unit.id) { chara_no = (ulong)i + 1, chara_level = LeagueLevel })];
         ed.SetComputerOpponent(LeagueOpponent);
-        sm.LoadScene(SceneList.SceneBattleLoader, TransitMode.BattleLoader_PageTop, false, false, null);
+        sm.Go(TransitMode.BattleLoader_PageTop);
         WaitFor(() => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch, "the first turn");
     }
 
@@ -277,12 +277,13 @@ internal sealed class Visitor(string server)
         Enum.GetValues<TransitMode>().Where(page => page > TransitMode.Transit_Page && scene.pages.IsKnown(page));
 
     /// <summary>Until the page is there and at rest.</summary>
-    public void Go(SceneList scene, TransitMode page)
+    public void Go(TransitMode page)
     {
+        var scene = PageBook.Of(page).scene.scene;
         Rest(); // windows may still open by themselves
         if (WebViewManager.isInstance && WebviewPageManager.instance.isOpenTransitWebview)
             WebviewPageManager.instance.CloseWebview(); // it would take the way for its own
-        sm.LoadScene(scene, page, false, false, null);
+        sm.Go(page);
         WaitFor(() => SceneManager.IsExsistNowScene(scene) && sm.GetNowSceneCache() is var shown && shown != null && shown.isReady
             && !sm.isTransiting, $"{scene} {page}");
         Rest();

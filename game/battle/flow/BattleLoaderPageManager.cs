@@ -32,8 +32,8 @@ public partial class BattleLoaderPageManager : ManagerPageBase
             ed.SetMissionStoryMode(ed.missionId, GameConfig.StoryMode.Prologue, ed.IsStoryPlay ? Tell : Fight, Fight);
         }
 
-        private static void Tell() => sm.LoadScene(SceneList.SceneStoryPlayer, StoryPlayer_Top, false, false, null);
+        private static void Tell() => sm.Go(StoryPlayer_Top);
 
-        private static void Fight() => sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
+        private static void Fight() => sm.Go(Battle_Main);
     }
 }

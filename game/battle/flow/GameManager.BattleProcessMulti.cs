@@ -127,7 +127,7 @@ public partial class GameManager
             if (rooms.LeftPlayerCount == 0) return "";
             if (gm.bpMng.transitMode == TransitMode.Battle_OtherMenu_Setting)
             {
-                SceneManager.instance.TransitTo(TransitMode.Battle_Menu, null);
+                SceneManager.instance.Go(TransitMode.Battle_Menu);
                 return "";
             }
             string first = rooms.PullLeftPlayerName();
@@ -153,7 +153,7 @@ public partial class GameManager
         {
             ed.userInfo.ResetMissionHash();
             ed.userInfo.Save();
-            SceneManager.instance.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+            SceneManager.instance.Go(TransitMode.Home_Home);
         }
     }
 }

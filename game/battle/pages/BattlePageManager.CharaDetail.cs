@@ -8,13 +8,13 @@ public partial class BattlePageManager
     {
         if (ed.isBattleCharaDetail && battleCharaDetail.openUnit == unit) return;
         battleCharaDetail.SetCharaData(data, unit, skill, secret, limited);
-        if (!ed.isBattleCharaDetail) Open(TransitMode.Battle_CharaDetail);
+        if (!ed.isBattleCharaDetail) sm.Go(TransitMode.Battle_CharaDetail);
     }
 
     /// <summary>A step of a frame while they are open.</summary>
     public void UpdateCharaDetail() => battleCharaDetail.BattleUpdate();
 
-    public void CloseCharaDetail() => Open(TransitMode.Battle_Main);
+    public void CloseCharaDetail() => sm.Go(TransitMode.Battle_Main);
 
     public void OnClickCloseCharaDetail()
     {

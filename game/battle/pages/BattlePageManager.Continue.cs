@@ -41,7 +41,7 @@ public partial class BattlePageManager
         (yesCallback, noCallback) = (yes, no);
         if (CommonManager.isInstance) cm.CloseDialog();
         battle.SetGamePause(true);
-        Open(question);
+        sm.Go(question);
     }
 
     // ---- the answers --------------------------------------------------------------------------------------------
@@ -49,7 +49,7 @@ public partial class BattlePageManager
     public void OnClickContineConfirmYes()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Battle_Continue);
+        sm.Go(Battle_Continue);
     }
 
     public void OnClickContineConfirmNo() => Refuse(Battle_GiveUpConfirm);
@@ -60,7 +60,7 @@ public partial class BattlePageManager
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         noCallback?.Invoke();
-        Open(next);
+        sm.Go(next);
     }
 
     public void OnClickContineYes()
@@ -74,7 +74,7 @@ public partial class BattlePageManager
         }, close =>
         {
             close();
-            Open(Battle_Continue);
+            sm.Go(Battle_Continue);
         });
     }
 
@@ -83,7 +83,7 @@ public partial class BattlePageManager
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         battle.SetGamePause(true);
-        Open(Battle_ContinueConfirm);
+        sm.Go(Battle_ContinueConfirm);
     }
 
     public void ConnectContinue(string _hash, uint _mode)
@@ -101,7 +101,7 @@ public partial class BattlePageManager
             }, close =>
             {
                 close();
-                sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+                sm.Go(Boot_Top);
             });
         });
     }
@@ -110,7 +110,7 @@ public partial class BattlePageManager
     {
         yesCallback?.Invoke();
         battle.SetGamePause(false);
-        Open(Battle_Main);
+        sm.Go(Battle_Main);
     }
 
     // ---- the pages ----------------------------------------------------------------------------------------------

@@ -35,7 +35,7 @@ public partial class BattlePageManager
         switch (ed.battleMode)
         {
             case BattleMode.Normal when ed.IsInAppFirstBattle && string.IsNullOrEmpty(ed.userInfo.hash): // the server knows of no battle
-                nm.FirstPlay(Then(() => Go(SceneList.SceneDownLoader, DownLoader_DownLoader)));
+                nm.FirstPlay(Then(() => sm.Go(DownLoader_DownLoader)));
                 break;
             case BattleMode.Normal:
                 var team = CopyMissionTeamCharaData();
@@ -135,8 +135,6 @@ public partial class BattlePageManager
 
     private static ulong[] LeftPlayers => [.. MultiplayManager.instance.leftPlayerIdList];
 
-    private static void Go(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
-
     /// <summary>Goes on when the server agrees; else the game begins anew.</summary>
     private static Action<CommonData> Then(Action next) => answer =>
     {
@@ -164,7 +162,7 @@ public partial class BattlePageManager
                 ed.userInfo.ResetMissionHash();
                 ed.userInfo.Save();
                 cm.CloseMultiStampMenu();
-                Go(SceneList.SceneHome, Home_Home);
+                sm.Go(Home_Home);
                 break;
             case BattleMode.Tower:
                 ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
@@ -184,16 +182,16 @@ public partial class BattlePageManager
     {
         var kind = StageKind.Of(ed.stageTypeIndex);
         if (kind.category == StageCategory.SRoad) ShowResult();
-        else Go(SceneList.SceneMission, kind.hasLists ? kind.stages : Mission_Story_Stage_Normal);
+        else sm.Go(kind.hasLists ? kind.stages : Mission_Story_Stage_Normal);
     }
 
     private static void TellEpilogue() => ed.SetMissionStoryMode(ed.missionId, StoryMode.Epilogue, () =>
     {
-        if (ed.IsStoryPlay) cm.TransitionWipeIn(() => Go(SceneList.SceneStoryPlayer, StoryPlayer_Top), 1);
+        if (ed.IsStoryPlay) cm.TransitionWipeIn(() => sm.Go(StoryPlayer_Top), 1);
         else ShowResult();
     }, ShowResult);
 
-    private static void ShowResult() => Go(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare);
+    private static void ShowResult() => sm.Go(BattleResult_MainRewardPrepare);
 
     // ---- what the result's pages compare with ---------------------------------------------------------------------
 
@@ -224,19 +222,19 @@ public partial class BattlePageManager
 
     public void ResponsePvPResult(CommonData resultRes)
     {
-        if (resultRes.status_code == (int)StatusCode.ClosedPvp) LeaveAfter(ConfirmDialogType.ClosePvP, SceneList.SceneBoot, Boot_Top);
+        if (resultRes.status_code == (int)StatusCode.ClosedPvp) LeaveAfter(ConfirmDialogType.ClosePvP, Boot_Top);
         else Then(() => ToArena(Arena_ResultPrepare))(resultRes);
     }
 
-    private static void LeaveAfter(ConfirmDialogType notice, SceneList scene, TransitMode page) => cm.OpenConfirmDialog(notice, close =>
+    private static void LeaveAfter(ConfirmDialogType notice, TransitMode page) => cm.OpenConfirmDialog(notice, close =>
     {
         close();
-        Go(scene, page);
+        sm.Go(page);
     });
 
     private static void ToArena(TransitMode page) => nm.PvPTop(answer =>
     {
-        if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Go(SceneList.SceneArena, page);
+        if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) sm.Go(page);
     });
 
     private const uint LostLine = 2;
@@ -259,7 +257,7 @@ public partial class BattlePageManager
     {
         if (ed.isLeagueResultData && ed.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
         {
-            LeaveAfter(ConfirmDialogType.UpdateSeason, SceneList.SceneHome, Home_Home);
+            LeaveAfter(ConfirmDialogType.UpdateSeason, Home_Home);
         }
         else if (ed.isFriendBattle)
         {
@@ -268,7 +266,7 @@ public partial class BattlePageManager
         }
         else nm.RtPvP2Result(hash, type, giveup, turn, combo, ed.GetLeagueResultInfo(false), answer =>
         {
-            if (IsLeagueOk(answer)) Go(SceneList.SceneLeagueResult, LeagueResult_PlayerRankExp);
+            if (IsLeagueOk(answer)) sm.Go(LeagueResult_PlayerRankExp);
         });
     }
 
@@ -276,7 +274,7 @@ public partial class BattlePageManager
     {
         if (!IsLeagueOk(cd)) return;
         ed.leagueResultData.battleKind = LeagueBattleKind.FriendBattle;
-        Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+        sm.Go(LeagueResult_FriendBattle);
     }
 
     private static bool IsLeagueOk(CommonData answer) => NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);

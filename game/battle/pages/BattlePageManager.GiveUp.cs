@@ -17,7 +17,7 @@ public partial class BattlePageManager
     public void OnClickGiveUpButton()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Battle_GiveUpConfirm);
+        sm.Go(Battle_GiveUpConfirm);
     }
 
     /// <summary>Out: given up, or lost if nobody stands any more.</summary>
@@ -32,7 +32,7 @@ public partial class BattlePageManager
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         bool isTower = ed.battleMode == BattleMode.Tower;
-        Open(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && battle.IsGameOver ? Battle_ContinueConfirm : Battle_Menu);
+        sm.Go(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && battle.IsGameOver ? Battle_ContinueConfirm : Battle_Menu);
     }
 
     private sealed class PageBattleGiveUp(BattlePageManager manager, Transform root) : PageWindow(manager, root)

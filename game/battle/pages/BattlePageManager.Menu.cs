@@ -55,15 +55,15 @@ public partial class BattlePageManager
         }
         if (!battle.SetGamePause(true) || transitMode is not (Battle_Main or Battle_Menu)) return;
         Play(SE_Type.SE_SELECT);
-        if (transitMode == Battle_Menu) sm.LoadScene(null);
-        else Open(Battle_Menu);
+        if (transitMode == Battle_Menu) sm.GoBack();
+        else sm.Go(Battle_Menu);
     }
 
     public override void OnClickBackButton()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         battle.SetGamePause(false);
-        Open(Battle_Main);
+        sm.Go(Battle_Main);
     }
 
     /// <summary>From the battle itself the key opens the menu, if it can be held up now.</summary>
@@ -84,7 +84,7 @@ public partial class BattlePageManager
     public void OnClickOptionButton()
     {
         Play(SE_Type.SE_SELECT);
-        pageOtherMenuSetting.Open(true, static () => Open(Battle_Menu));
+        pageOtherMenuSetting.Open(true, static () => sm.Go(Battle_Menu));
     }
 
     private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)

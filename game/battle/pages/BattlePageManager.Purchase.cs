@@ -41,7 +41,7 @@ public partial class BattlePageManager
         protected override void OpenWindow()
         {
             if (pm.ppm != null) open(pm.ppm);
-            else BattlePageManager.Open(Battle_ContinueConfirm);
+            else sm.Go(Battle_ContinueConfirm);
             if (CommonManager.isInstance && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu();
         }
     }
@@ -56,7 +56,7 @@ public partial class BattlePageManager
         public void Open(bool _isLanguage, Action _callback)
         {
             (isLanguage, callback) = (_isLanguage, _callback);
-            BattlePageManager.Open(Battle_OtherMenu_Setting);
+            sm.Go(Battle_OtherMenu_Setting);
         }
 
         protected override void OpenWindow() => cm.OpenMenuSettingDialog(isLanguage, false, callback);

@@ -25,12 +25,12 @@ public partial class BattlePageManager
     public void OpenDefeatAllTeamsConfirmWindow()
     {
         isDefeatAsked = true;
-        Open(Battle_DefeatAllTeamsConfirm);
+        sm.Go(Battle_DefeatAllTeamsConfirm);
     }
 
     public bool IsOpenDefeatAllTeamsConfirmWindow => isDefeatAsked || transitMode == Battle_DefeatAllTeamsConfirm;
 
-    public void OnClickDefeatAllTeamsConfirmOk() => Open(Battle_Main);
+    public void OnClickDefeatAllTeamsConfirmOk() => sm.Go(Battle_Main);
 
     /// <summary>Closes by itself.</summary>
     private sealed class PageBattleBossBoost(BattlePageManager manager, Transform root) : PageWindow(manager, root)
@@ -49,7 +49,7 @@ public partial class BattlePageManager
         {
             if (_bossBoost == null) return;
             (isOpen, bossBoost) = (true, _bossBoost);
-            BattlePageManager.Open(Battle_BossBoost);
+            sm.Go(Battle_BossBoost);
         }
 
         public override void Start()
@@ -72,7 +72,7 @@ public partial class BattlePageManager
             elapsedTime += Time.unscaledDelta;
             if (elapsedTime < MAX_TIME) return;
             (isTransited, bossBoost) = (true, null);
-            BattlePageManager.Open(Battle_Main);
+            sm.Go(Battle_Main);
         }
     }
 

@@ -56,9 +56,7 @@ public partial class BattlePageManager : ManagerPageBase
     }
 
     /// <summary>The next map begins.</summary>
-    public void StartBattleMainMode() => Open(Battle_Main);
-
-    private static void Open(TransitMode page) => sm.TransitTo(page, null);
+    public void StartBattleMainMode() => sm.Go(Battle_Main);
 
     /// <summary>The battle itself. It goes on unless a window lies over it.</summary>
     private sealed class PageBattleMain(BattlePageManager manager, Transform root) : PageBase(manager, root)

@@ -14,6 +14,7 @@ internal static class BattlePages
         new(SceneBattleLoader)
         {
             music = null, scenery = Scenery.Nothing, hasBackground = false, hasBars = false, refusesBackKey = true,
+            pages = [new(BattleLoader_PageTop)],
         },
         new(SceneBattle)
         {
@@ -34,6 +35,8 @@ internal static class BattlePages
                 new(Battle_Shop_JewellPaymentBonus) { isPurchase = true, units = Pictures },
                 new(Battle_Shop_ParentAgreePaymentConfirm) { isPurchase = true },
                 new(Battle_OtherMenu_Setting) { title = "", back = Battle_Menu },
+                new(Battle_GiveUpConfirm), new(Battle_BossBoost), new(Battle_DefeatAllTeamsConfirm), new(Battle_Withdrawal),
+                new(Battle_Continue_RookieConflict),
             ],
         },
         new(SceneBattleResult)
@@ -56,6 +59,7 @@ internal static class BattlePages
                 new(BattleResult_TowerRareBossReward) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows },
                 new(BattleResult_TowerGetCharaExp) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true, backKey = BackKey.AllWindows, units = Levels, emptyPlaces = Seen },
                 new(BattleResult_StaminaRecovery) { title = "common_name_254", back = BattleResult_MainReward, hasBackButton = false, isHigh = true },
+                new(BattleResult_StaminaRecoveryJewelError),
             ],
         },
     ];

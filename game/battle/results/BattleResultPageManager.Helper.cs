@@ -34,7 +34,7 @@ public partial class BattleResultPageManager
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             if (IsSkipFriendFirstMeeting) CloseFirstMeeting();
-            else Open(BattleResult_FirstMeeting);
+            else sm.Go(BattleResult_FirstMeeting);
         });
     }
 

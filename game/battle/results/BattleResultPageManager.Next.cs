@@ -23,7 +23,7 @@ public partial class BattleResultPageManager
     }
 
     [Awaiting("a button that leads straight home")]
-    public void OnClickExitReward() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+    public void OnClickExitReward() => sm.Go(Home_Home);
 
     /// <summary>Back to the list that the mission was chosen from. Whoever has no room for more units goes home.</summary>
     public void SetMoveNextScecen()
@@ -33,6 +33,6 @@ public partial class BattleResultPageManager
         bool isPlayedOut = ed.GetLimitedMission(playedMission) != null && !ed.isRemainLimitedMissionCount();
         bool isOver = kind.isEvent ? !ed.isExistStageMissionList || isPlayedOut : ed.userInfo.selectMissionData.isLastMission;
         bool goesHome = !kind.hasLists || ed.getPlayerCharaCount > ed.getCharaListMax || ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.MultiGuest;
-        sm.LoadScene(goesHome ? SceneList.SceneHome : SceneList.SceneMission, goesHome ? Home_Home : isOver ? kind.stages : kind.missions, false, false, null);
+        sm.Go(goesHome ? Home_Home : isOver ? kind.stages : kind.missions);
     }
 }

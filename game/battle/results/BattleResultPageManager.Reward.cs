@@ -82,7 +82,7 @@ public partial class BattleResultPageManager
             data.okButton.SetActive(false);
             data.resultHostDialog.rankUp.word = manager.dataPageBattleResultTitle.word.sceneObject;
             data.resultHostDialog.Open(() => data.okButton.SetActive(true));
-            Open(BattleResult_MainReward);
+            sm.Go(BattleResult_MainReward);
         }
     }
 }

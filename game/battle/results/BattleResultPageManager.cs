@@ -42,13 +42,11 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTowerRareBossReward(this, rootPageBattleResultTowerRareBossReward));
         pages.AddPage(new PageBattleResultTowerGetCharaExp(this, rootPageBattleResultTowerGetCharaExp));
         pages.AddPage(new PageStaminaRecovery(this, BattleResult_StaminaRecovery, BattleResult_GuestReward,
-            static () => sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null), BattleResult_StaminaRecoveryJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => Open(BattleResult_GuestReward)),
+            static () => sm.Go(Location_Top_mission_Solo_Setting), BattleResult_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(static () => sm.Go(BattleResult_GuestReward)),
             BattleResult_StaminaRecoveryJewelError));
         OpenScene(BattleResult_MainRewardPrepare);
     }
-
-    private static void Open(TransitMode page) => sm.TransitTo(page, null);
 
     // ---- from page to page ------------------------------------------------------------------------------------------
 
@@ -59,19 +57,19 @@ public partial class BattleResultPageManager : ManagerPageBase
         var mission = ed.GetMissionInfo(ed.missionId);
         switch ((StageCategory)ed.stageTypeIndex)
         {
-            case StageCategory.Trial: LoadMapData(mission?.mapCount ?? 0, static () => Open(BattleResult_TrialReward)); break;
+            case StageCategory.Trial: LoadMapData(mission?.mapCount ?? 0, static () => sm.Go(BattleResult_TrialReward)); break;
             case StageCategory.SRoad:
                 totalCharaExp = 0; // only those whom the teams have met teach them something
                 LoadMapData(ed.sroadResultData.clearMap, ed.sroadResultData.map_first_event_info is { Count: > 0 }
-                    ? static () => Open(BattleResult_TowerFirstClearReward) : ToMapOrRareBossRewardPage);
+                    ? static () => sm.Go(BattleResult_TowerFirstClearReward) : ToMapOrRareBossRewardPage);
                 break;
             default: TransitToResultGuestReward(ed.missionResultData); break;
         }
     }
 
     /// <summary>To the units, if they have learnt anything, else to what was found.</summary>
-    public static void TransitToResultGuestReward(MissionResultData result) => sm.LoadScene(SceneList.SceneBattleResult,
-        IsGetCharaExp(result) ? BattleResult_GetCharaExp : BattleResult_GuestReward, false, false, null);
+    public static void TransitToResultGuestReward(MissionResultData result) =>
+        sm.Go(IsGetCharaExp(result) ? BattleResult_GetCharaExp : BattleResult_GuestReward);
 
     public static bool IsGetCharaExp(MissionResultData result) => (result.beforeCharas ?? []).Exists(before => before is { chara_no: not 0 } &&
         result.afterCharas.Exists(after => after.chara_no == before.chara_no
@@ -80,11 +78,11 @@ public partial class BattleResultPageManager : ManagerPageBase
     public void OnClickPageBattleResultGetCharaExp()
     {
         Play(SE_Type.SE_SELECT);
-        Open(BattleResult_GuestReward);
+        sm.Go(BattleResult_GuestReward);
     }
 
     private static void ToMapOrRareBossRewardPage() =>
-        Open(ed.sroadResultData.map_event_info is { Count: > 0 } ? BattleResult_TowerMapReward : BattleResult_TowerRareBossReward);
+        sm.Go(ed.sroadResultData.map_event_info is { Count: > 0 } ? BattleResult_TowerMapReward : BattleResult_TowerRareBossReward);
 
     public void OnClickPageBattleResult_TowerFirstClearReward()
     {
@@ -95,7 +93,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     public void OnClickPageBattleResult_TowerMapReward()
     {
         Play(SE_Type.SE_SELECT);
-        Open(BattleResult_TowerRareBossReward);
+        sm.Go(BattleResult_TowerRareBossReward);
     }
 
     /// <summary>The sums are told: the last thing is what was learnt.</summary>
@@ -103,7 +101,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     {
         Play(SE_Type.SE_SELECT);
         if ((StageCategory)ed.stageTypeIndex == StageCategory.Trial) TransitToResultGuestReward(ed.missionResultData);
-        else if (IsGetCharaExp(ed.sroadResultData)) Open(BattleResult_TowerGetCharaExp);
+        else if (IsGetCharaExp(ed.sroadResultData)) sm.Go(BattleResult_TowerGetCharaExp);
         else LeaveTower();
     }
 
@@ -117,6 +115,6 @@ public partial class BattleResultPageManager : ManagerPageBase
     private static void LeaveTower()
     {
         bool isOver = ed.sroadResultData.denyContinue || ed.selectedTowerStageId == 0 && !ed.SetTowerMissionData();
-        sm.LoadScene(isOver ? SceneList.SceneHome : SceneList.SceneTower, isOver ? Home_Home : Tower_Top, false, false, null);
+        sm.Go(isOver ? Home_Home : Tower_Top);
     }
 }

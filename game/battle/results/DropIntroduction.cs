@@ -122,7 +122,7 @@ public sealed class DropIntroduction : LanguageUtil
     {
         ed.SetSelectCharaTexture(card);
         ed.SetSelectCharaData(drop.charaData, drop.isExpress);
-        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_GetFirst, false, false, null);
+        SceneManager.instance.Go(TransitMode.UnitDetail_Status_GetFirst);
     }
 
     /// <summary>The scene goes to sleep while the details are open.</summary>

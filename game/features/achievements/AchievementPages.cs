@@ -24,6 +24,7 @@ internal static class AchievementPages
                 new(Achievements_BeginnerAchievement) { enter = static _ => { } }, // a window of its scene, as the next one
                 new(Achievements_AchievementConfirm) { enter = static _ => NetworkManager.instance.AchievementList(static _ => { }) }, // what is known is brought up to date
                 new(Achievements_PageApplyAllRewardConfirm) { findTitle = static () => getAchievementApplyAllRewardLanguage, back = Achievements_PageTopMenu },
+                new(Achievements_PageListHeader), new(Achievements_ReloadPage),
             ],
         },
         new(ScenePanelMission)
@@ -49,7 +50,7 @@ internal static class AchievementPages
     private static void ShowTop(TransitParam link)
     {
         if (TutorialManager.isInstance) TutorialPageManager.OpenAchievementTopPage();
-        else SceneManager.instance.LoadScene(link, false, false);
+        else SceneManager.instance.Go(link);
     }
 
     private static void ShowCategory(TransitParam link)
@@ -57,7 +58,7 @@ internal static class AchievementPages
         ExternalData.instance.achieveCategory = (int)link.data;
         NetworkManager.instance.AchievementList(answer =>
         {
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) SceneManager.instance.LoadScene(link, false, false);
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) SceneManager.instance.Go(link);
         });
     }
 }

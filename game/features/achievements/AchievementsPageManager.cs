@@ -109,7 +109,7 @@ public partial class AchievementsPageManager : ManagerPageBase
     private static void Turn(TransitMode page)
     {
         Play(SE_Type.SE_SELECT);
-        if (ed.transitParamTo != (uint)page) sm.TransitTo(page, null);
+        if (ed.transitParamTo != (uint)page) sm.Go(page);
     }
 
     /// <summary>Panels pay on their own page.</summary>

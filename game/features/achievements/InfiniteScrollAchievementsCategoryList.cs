@@ -31,7 +31,7 @@ public sealed class InfiniteScrollAchievementsCategoryListItem : InfiniteScrollI
     {
         Play(SE_Type.SE_SELECT);
         ed.achieveCategory = category.category;
-        SceneManager.instance.TransitTo(TransitMode.Achievements_PageListNotAchieved, null);
+        SceneManager.instance.Go(TransitMode.Achievements_PageListNotAchieved);
     }
 }
 

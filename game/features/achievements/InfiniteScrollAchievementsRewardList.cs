@@ -52,7 +52,7 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
         if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.AchievementExpired, static close =>
         {
             close();
-            sm.LoadScene(SceneList.SceneAchievements, TransitMode.Achievements_PageTopMenu, false, false, null);
+            sm.Go(TransitMode.Achievements_PageTopMenu);
         });
     }
 }

@@ -97,25 +97,25 @@ public partial class ArenaPageManager
     {
         close();
         if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) TellAndReturn(ConfirmDialogType.PvPRecoveryFull);
-        else if (ed.getPlayerJewel == 0) Open(Arena_ConfirmRecoverArenaPointJewelError);
+        else if (ed.getPlayerJewel == 0) sm.Go(Arena_ConfirmRecoverArenaPointJewelError);
         else nm.PvPEnergy(static answer =>
         {
             switch ((StatusCode)answer.status_code)
             {
                 case StatusCode.OK: TellAndReturn(ConfirmDialogType.PvPStaminaRecoveryComplete); break;
                 case StatusCode.Conflict: NetworkManager.TellOfNewData(); break;
-                default: Open(Arena_Confirm); break;
+                default: sm.Go(Arena_Confirm); break;
             }
         });
     }, static close =>
     {
         close();
-        Open(Arena_Confirm);
+        sm.Go(Arena_Confirm);
     });
 
     private static void TellAndReturn(ConfirmDialogType notice) => cm.OpenConfirmDialog(notice, static close =>
     {
         close();
-        Open(Arena_Confirm);
+        sm.Go(Arena_Confirm);
     });
 }

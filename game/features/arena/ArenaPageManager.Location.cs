@@ -53,7 +53,7 @@ public partial class ArenaPageManager
     {
         if (dataPageArenaLocation.rollListAdviser.isRollListStatic) return;
         Play(SE_Type.SE_SELECT);
-        Open(isChangingPlaces ? Arena_Location : Arena_Location_Top_ChangePosition);
+        sm.Go(isChangingPlaces ? Arena_Location : Arena_Location_Top_ChangePosition);
     }
 
     public void OnClickUnitMemberAllChageButton()

@@ -66,7 +66,7 @@ public partial class ArenaPageManager
             if (rounds.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoLogListPvP, static close =>
             {
                 close();
-                Open(Arena_Top);
+                sm.Go(Arena_Top);
             });
         }
     }
@@ -100,21 +100,21 @@ public partial class ArenaPageManager
             TellClosed();
             return;
         }
-        var show = Then(() => Open(ranking));
+        var show = Then(() => sm.Go(ranking));
         switch (ranking)
         {
             case Arena_RankingGeneral when nm.CheckRankingTotalUpdateTime(): nm.RankingTotal(arena, show); break;
             case Arena_RankingFriend when nm.CheckRankingFriendUpdateTime(): nm.RankingFriend(arena, show); break;
             case Arena_RankingAround when nm.CheckRankingAroundUpdateTime(): nm.RankingAround(arena, show); break;
-            default: Open(ranking); break;
+            default: sm.Go(ranking); break;
         }
     }
 
     public void OnClickArenaRankingHeader_RecordListButton()
     {
         Play(SE_Type.SE_SELECT);
-        if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => Open(Arena_RankingRecordList)));
-        else Open(Arena_RankingRecordList);
+        if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => sm.Go(Arena_RankingRecordList)));
+        else sm.Go(Arena_RankingRecordList);
     }
 
     /// <summary>The round that is fought now, with the player's own place.</summary>
@@ -124,21 +124,21 @@ public partial class ArenaPageManager
         Play(SE_Type.SE_SELECT);
         uint arena = ed.getOpenPvPId;
         if (arena == 0) TellClosed();
-        else if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => Open(Arena_RankingGeneral)));
-        else Open(Arena_RankingGeneral);
+        else if (nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(arena, Then(static () => sm.Go(Arena_RankingGeneral)));
+        else sm.Go(Arena_RankingGeneral);
     }
 
     public static void OpenRecord(uint arena)
     {
         Play(SE_Type.SE_SELECT);
-        if (nm.CheckRankingLog(arena)) nm.RankingLog(arena, Then(static () => Open(Arena_RankingRecord)));
-        else Open(Arena_RankingRecord);
+        if (nm.CheckRankingLog(arena)) nm.RankingLog(arena, Then(static () => sm.Go(Arena_RankingRecord)));
+        else sm.Go(Arena_RankingRecord);
     }
 
     public void OpenOpponentTeamConfimation(PvPRankingData player)
     {
         Play(SE_Type.SE_SELECT);
         (ranked, hasSeenTeam) = (player, true);
-        Open(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
+        sm.Go(page == Arena_RankingRecord ? Arena_RecordOpponentTeamConfirm : Arena_OpponentTeamConfirm);
     }
 }

@@ -68,7 +68,7 @@ public partial class ArenaPageManager
             var result = ed.pvpResultData;
             if (result == null) // the program was closed after the battle
             {
-                Open(Arena_Top);
+                sm.Go(Arena_Top);
                 yield break;
             }
             ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
@@ -95,7 +95,7 @@ public partial class ArenaPageManager
                 [.. result.phantom_win_event_info.Where(static reward => reward.Key != 0).Select(static reward => reward.Value)]);
             isHurried = false;
             yield return Wait(data.EndWaitLimitTime);
-            Open(Arena_Top);
+            sm.Go(Arena_Top);
         }
 
         private static int FloorOf(long points) => ed.getPvPPointDatas.FirstOrDefault(floor => floor.Value > points && floor.Key < top, new(top, 0)).Key;

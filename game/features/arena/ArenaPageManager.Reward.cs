@@ -39,6 +39,6 @@ public partial class ArenaPageManager
     private static void OpenRewards(TransitMode rewards)
     {
         Play(SE_Type.SE_SELECT);
-        if (page != rewards) Open(rewards);
+        if (page != rewards) sm.Go(rewards);
     }
 }

@@ -153,7 +153,7 @@ public partial class ArenaPageManager
         void Choose()
         {
             ShaffleOpponentDatas();
-            Open(Arena_Confirm);
+            sm.Go(Arena_Confirm);
         }
     }
 
@@ -168,7 +168,7 @@ public partial class ArenaPageManager
     {
         Play(SE_Type.SE_SELECT);
         ed.isMemberChangeConnectSkillAnimFlag = true;
-        Open(Arena_Location);
+        sm.Go(Arena_Location);
     }
 
     public void OnClickArenaTop_RankingButton() => OpenRanking(Arena_RankingGeneral);
@@ -176,6 +176,6 @@ public partial class ArenaPageManager
     public void OnClickArenaTop_RewardButton()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Arena_RewardFloor);
+        sm.Go(Arena_RewardFloor);
     }
 }

@@ -24,7 +24,7 @@ public partial class ArenaPageManager : ManagerPageBase
         pages.AddPage(pageArenaConfirm = new PageArenaConfirm(this, rootPageArenaConfirm));
         pages.AddPage(new PlainPage(this, null, AskForRecovery, Arena_ConfirmRecoverArenaPoint));
         pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Arena_ConfirmRecoverArenaPointJewelError));
-        pages.AddPage(new PlainPage(this, null, static () => Open(Arena_Result), Arena_ResultPrepare));
+        pages.AddPage(new PlainPage(this, null, static () => sm.Go(Arena_Result), Arena_ResultPrepare));
         pages.AddPage(pageArenaResult = new PageArenaResult(this, rootPageArenaResult));
         pages.AddPage(new PageArenaLocation(this, rootPageArenaLocation));
         pages.AddPage(new PageArenaRanking(this, rootPageArenaRanking));
@@ -34,8 +34,6 @@ public partial class ArenaPageManager : ManagerPageBase
         ShaffleOpponentDatas();
         OpenScene(Arena_Top);
     }
-
-    private static void Open(TransitMode page) => sm.TransitTo(page, null);
 
     private static void TellClosed() => cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());
 

@@ -33,6 +33,7 @@ internal static class ArenaPages
                 new(Arena_Result) { title = "common_name_55", back = Arena_Top, hasBackButton = false, color = Violet, tip = "ticker_25", backKey = BackKey.Windows },
                 new(Arena_Location) { title = "common_name_496", back = Arena_Top, color = Violet, tip = "ticker_28", units = Others, emptyPlaces = Open },
                 new(Arena_Location_Top_ChangePosition) { title = "common_name_496", back = Arena_Location, color = Violet, tip = "ticker_28", units = CarriedInArena, emptyPlaces = Open },
+                new(Arena_TopNavi), new(Arena_OpponentFriendTeamConfirm), new(Arena_Top_Header),
             ],
         },
     ];

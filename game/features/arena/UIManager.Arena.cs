@@ -1,6 +1,5 @@
 using Net;
 using static CommonManager;
-using static SceneList;
 using static TransitMode;
 
 /// <summary>The ways into the arena and into its battles.</summary>
@@ -15,7 +14,7 @@ public partial class UIManager
 
         static void Enter() => nm.PvPTop(static answer =>
         {
-            if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Go(SceneArena, Arena_Top);
+            if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) sm.Go(Arena_Top);
         });
     }
 
@@ -33,7 +32,7 @@ public partial class UIManager
             if (!NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) return;
             ed.CacheCharaTeamPvPData();
             if (!ed.isExsistOpenPvP) cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());
-            else if (ed.getPvPStamina == 0) sm.TransitTo(Arena_ConfirmRecoverArenaPoint, null);
+            else if (ed.getPvPStamina == 0) sm.Go(Arena_ConfirmRecoverArenaPoint);
             else Begin(opponent);
         }, static _ => { });
     }
@@ -47,7 +46,7 @@ public partial class UIManager
         {
             if (!NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) return;
             ed.battleMode = GameConfig.BattleMode.PvP;
-            Go(SceneBattle, Battle_Main);
+            sm.Go(Battle_Main);
         });
     }
 }

@@ -28,7 +28,7 @@ public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<Tok
         CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.EndTokkouTerm, static close =>
         {
             close();
-            sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+            sm.Go(TransitMode.Home_Home);
             ed.SetTokkouTermDialogFlag(false);
         });
     }

@@ -10,7 +10,7 @@ public partial class DebugAPIPageManager
         click = () =>
         {
             if (ed.getOpenPvPId == 0) Tell(ed.GetLanguageData("system_550"));
-            else Go(page);
+            else sm.Go(page);
         },
     };
 

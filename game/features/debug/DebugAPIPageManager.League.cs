@@ -14,7 +14,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> LeagueRows() =>
     [
-        new("各数値入力", () => WithLeagueRecord(static () => Go(Debug_RTPvP2RankTitleWinInputWindow))),
+        new("各数値入力", () => WithLeagueRecord(static () => sm.Go(Debug_RTPvP2RankTitleWinInputWindow))),
         new("アカデミーリーグを修了する", OnClickRTPvP2ClearFRank), To(Debug_RTPvP2SpecialRule), To(Debug_RTPvP2MatchingGroupWindow), To(Debug_RTPvP2LockStateWindow),
         new("対戦相手を待っている人", () => StartRoutine(TellWhoWaits())),
     ];
@@ -104,7 +104,7 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> FirstLeagueRows() =>
     [
         .. new[] { Debug_TarnwoldRankTitleWinInputWindow, Debug_WinLoseInputWindow, Debug_TitlePointInputWindow, Debug_RankPointInputWindow }
-            .Select(static page => To(page) with { click = () => WithLeagueRecord(() => Go(page)) }),
+            .Select(static page => To(page) with { click = () => WithLeagueRecord(() => sm.Go(page)) }),
         To(Debug_TarnwoldMatchingGroupWindow), To(Debug_TarnwoldLockStateWindow),
     ];
 
@@ -117,7 +117,7 @@ public partial class DebugAPIPageManager
         nm.ModRtPvP(ed.getCurrentLeagueSeasonId, numbers[2], numbers[3], numbers[4], numbers[5], points, ed.GetLeagueTitleID(points), numbers[1], numbers[6], 0, static answer =>
         {
             if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
-                WithLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.TransitTo(Debug_TarnwoldAPI, null)));
+                WithLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)));
         });
     }
 
@@ -147,7 +147,7 @@ public partial class DebugAPIPageManager
         nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final, answer =>
         {
             if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
-                WithLeagueRecord(static () => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", static () => sm.TransitTo(Debug_RTPvP2RankTitleWinInputWindow, null)));
+                WithLeagueRecord(static () => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", static () => sm.Go(Debug_RTPvP2RankTitleWinInputWindow)));
         });
 
     /// <summary>The rules that seasons may have, and what a match brings.</summary>

@@ -64,7 +64,7 @@ public partial class DebugAPIPageManager
         yield return new($"カテゴリー：{name}", () =>
         {
             checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
-            Go(Debug_ModMissionIndividual);
+            sm.Go(Debug_ModMissionIndividual);
         });
         yield return new("更新",
             () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
@@ -113,19 +113,19 @@ public partial class DebugAPIPageManager
         new[] { ("ストーリー", StageCategory.Story), ("外伝", StageCategory.SideStory), ("イベント", StageCategory.Event) }.Select(entry => new DebugRow(entry.Item1, () =>
         {
             storyCategory = entry.Item2;
-            Go(Debug_StoryDemoStageSelect);
+            sm.Go(Debug_StoryDemoStageSelect);
         }));
 
     private IEnumerable<DebugRow> StoryStageRows() => ed.GetAllHasDemoStageData(storyCategory).Select(stage => new DebugRow(ed.GetLanguageData(stage.langStageNameId), () =>
     {
         storyStage = stage;
-        Go(Debug_StoryDemoMissionSelect);
+        sm.Go(Debug_StoryDemoMissionSelect);
     }, () => stage.publicID >= 1 ? $"STAGE {stage.publicID:D2}" : ""));
 
     private IEnumerable<DebugRow> StoryMissionRows() => (storyStage?.missionList ?? []).Select(id => new DebugRow(ed.GetLanguageData(ed.GetMissionInfo(id)?.langMissionTitleId), () =>
         {
             storyMission = ed.GetMissionInfo(id);
-            Go(Debug_StoryDemoStorySelect);
+            sm.Go(Debug_StoryDemoStorySelect);
         }, () => $"ID{id}"));
 
     private IEnumerable<DebugRow> StoryRows()
@@ -143,7 +143,7 @@ public partial class DebugAPIPageManager
         StoryManager.instance.StartStory(id, static () =>
         {
             ShowHandle(true);
-            cm.TransitionWipeOut(static () => sm.TransitTo(Debug_StoryDemoStorySelect, null), 1);
+            cm.TransitionWipeOut(static () => sm.Go(Debug_StoryDemoStorySelect), 1);
         });
     }
 

@@ -41,7 +41,7 @@ public partial class DebugAPIPageManager
     private void ChooseItem(bool isForPresentBox)
     {
         this.isForPresentBox = isForPresentBox;
-        Go(Debug_ModItemSelect);
+        sm.Go(Debug_ModItemSelect);
     }
 
     private IEnumerable<DebugRow> ItemRows()
@@ -49,7 +49,7 @@ public partial class DebugAPIPageManager
         foreach (var kind in ItemKind.All.Where(static kind => kind.purse != null)) yield return Item(kind.type);
         if (isForPresentBox)
         {
-            yield return new("キャラクター", static () => Go(Debug_AddChara));
+            yield return new("キャラクター", static () => sm.Go(Debug_AddChara));
             yield return Item(PresentItemType.GashaTicket);
             yield return Item(PresentItemType.Gem_Limited);
         }
@@ -59,7 +59,7 @@ public partial class DebugAPIPageManager
     private DebugRow Item(PresentItemType type) => new(ed.GetItemLanguage((uint)type, 0), () =>
     {
         itemType = type;
-        Go(Debug_ModItemInput);
+        sm.Go(Debug_ModItemInput);
     });
 
     private object CountOfItem() => ed.getPlayerConsumePointUnlimit(itemType, 0);
@@ -91,7 +91,7 @@ public partial class DebugAPIPageManager
             present.seq = (uint)box.Count + 1;
             box[$"{present.seq}"] = present;
         }
-        if (box.Count == 0) Tell("追加できるものがありません", () => sm.TransitTo(next, null));
+        if (box.Count == 0) Tell("追加できるものがありません", () => sm.Go(next));
         else nm.AddBox(box, Report("プレゼントボックスに追加しました", "プレゼントボックス追加に失敗しました", next));
     }
 

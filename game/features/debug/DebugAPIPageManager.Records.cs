@@ -15,7 +15,7 @@ public partial class DebugAPIPageManager
         To(Debug_DescriptionCount), To(Debug_DescriptionNewsCount), To(Debug_DescriptionDateLast), To(Debug_NewChara),
         new(PageBook.Of(Debug_NewFriend).title, static () => nm.FriendList(static answer =>
         {
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) Go(Debug_NewFriend);
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.Go(Debug_NewFriend);
         })),
     ];
 

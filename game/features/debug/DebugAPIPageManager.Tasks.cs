@@ -19,7 +19,7 @@ public partial class DebugAPIPageManager
             yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
 
-        void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.TransitTo(page, null));
+        void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.Go(page));
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }

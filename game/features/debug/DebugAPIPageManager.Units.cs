@@ -110,7 +110,7 @@ public partial class DebugAPIPageManager
     private void OpenAdding(TransitMode page)
     {
         isForPresentBox = false;
-        Go(page);
+        sm.Go(page);
     }
 
     private IEnumerable<DebugRow> AddCharaRows()

@@ -39,10 +39,8 @@ public partial class DebugAPIPageManager : ManagerPageBase
 
     // ---- what editors say ---------------------------------------------------------------------------------------
 
-    private static void Go(TransitMode page) => sm.TransitTo(page, null);
-
     /// <summary>Leads on to a page that is called as its heading says.</summary>
-    private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => Go(page));
+    private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => sm.Go(page));
 
     /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
     private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) =>
@@ -70,7 +68,7 @@ public partial class DebugAPIPageManager : ManagerPageBase
 
     /// <summary>A call's outcome in words. What was asked for is shown afresh then.</summary>
     private Action<Net.CommonData> Report(string done, string failed, TransitMode next) =>
-        answer => Tell(IsDone(answer) ? done : failed, () => sm.TransitTo(next, null));
+        answer => Tell(IsDone(answer) ? done : failed, () => sm.Go(next));
 
     private static bool IsDone(Net.CommonData answer) => answer?.status_code == (int)StatusCode.OK;
 
@@ -80,5 +78,5 @@ public partial class DebugAPIPageManager : ManagerPageBase
         next?.Invoke();
     };
 
-    private static void Restart() => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+    private static void Restart() => sm.Go(Boot_Top);
 }

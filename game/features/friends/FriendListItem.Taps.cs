@@ -30,7 +30,7 @@ public partial class FriendListItem
             if (status == StatusCode.ContainedNgwordMail) CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.FriendInvaitMailNGWord, static close =>
             {
                 close();
-                SceneManager.instance.LoadScene(SceneList.SceneMailBox, TransitMode.MailBox_MailEdit, false, false, null);
+                SceneManager.instance.Go(TransitMode.MailBox_MailEdit);
             });
             else if (status == StatusCode.NoDataPlayerId)
                 CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.NothingSearchFriend,

@@ -13,7 +13,7 @@ public partial class FriendPageManager
     public void OpenFriendDetail(FriendData friend, LeagueFriendDetail.Caller from)
     {
         (friendDetailData, caller) = (friend, from);
-        sm.TransitTo(Friend_Detail, null);
+        sm.Go(Friend_Detail);
     }
 
     /// <summary>The list on the device follows the server's answer.</summary>

@@ -19,8 +19,8 @@ public partial class FriendPageManager
     public void OnClickHelperSelect()
     {
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneList.SceneUnit, (TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect
-            : Unit_HelperSelect_Location, false, false, null);
+        sm.Go((TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect
+            : Unit_HelperSelect_Location);
     }
 
     private sealed class PageHelperSetting(FriendPageManager manager, Transform root) : PageBase(manager, root)

@@ -172,8 +172,8 @@ public partial class FriendPageManager
             if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, close =>
             {
                 close();
-                if (isInvitation) sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
-                else sm.LoadScene(SceneList.SceneFriendMenu, Friend_Menu_Top, false, false, null);
+                if (isInvitation) sm.Go(MailBox_MailEdit);
+                else sm.Go(Friend_Menu_Top);
             }, $"{ed.getPublicId:#,0}");
         }
 

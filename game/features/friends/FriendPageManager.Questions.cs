@@ -111,7 +111,7 @@ public partial class FriendPageManager
             cm.OpenCommonDialog(CommonDialogType.FullMyFriendListPurchase, static close =>
             {
                 close();
-                sm.LoadScene(SceneList.SceneShop, TransitMode.Shop_FriendListExtend, false, false, null);
+                sm.Go(TransitMode.Shop_FriendListExtend);
             }, Then(static () => Show(FriendListType.Accept)));
         else Tell(status switch
         {

@@ -52,7 +52,7 @@ public partial class FriendPageManager
         ShowRoomsAgain();
     }
 
-    private static void ShowRoomsAgain() => sm.TransitTo((TransitMode)ed.transitParamTo, null);
+    private static void ShowRoomsAgain() => sm.Go((TransitMode)ed.transitParamTo);
 
     private sealed class PageFriendMultiTop(FriendPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -89,9 +89,7 @@ public partial class FriendPageManager
             if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount());
             if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
             if (um.IsTransitToGuestStandby())
-                sm.LoadScene(SceneList.SceneLocation,
-                    manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby,
-                    false, false, null);
+                sm.Go(manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby);
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {

@@ -28,13 +28,13 @@ public partial class FriendPageManager : ManagerPageBase
     private static void Show(FriendListType list)
     {
         ed.friendListType = list;
-        sm.TransitTo(list switch
+        sm.Go(list switch
         {
             FriendListType.Request => Friend_Top_Request,
             FriendListType.Accept => Friend_Top_Accept,
             FriendListType.MailBox => Friend_Top_MailBox,
             FriendListType.FriendInviteMailList => Friend_Top_FriendInviteMailList,
             _ => Friend_Top,
-        }, null);
+        });
     }
 }

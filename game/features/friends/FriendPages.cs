@@ -52,6 +52,7 @@ internal static class FriendPages
                 new(Friend_SearchFriend) { title = "common_name_277", back = Friend_Menu_Top, tip = "ticker_41" },
                 new(Friend_HelperSetting) { title = "system_866", back = Friend_Menu_Top, tip = "ticker_107" },
                 new(Friend_HelperSetting_Location) { title = "system_866", back = Location_Top, tip = "ticker_107", music = Music.Missions },
+                new(Friend_Reload),
             ],
         },
     ];

@@ -82,7 +82,7 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
         else
         {
             ed.SetSelectMailData(record.mail);
-            sm.LoadScene(SceneList.SceneMailBox, MailBox_MailDetail, false, false, null);
+            sm.Go(MailBox_MailDetail);
         }
     }
 
@@ -112,6 +112,6 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
         if (ed.GetMissionPlayMode() != MissionPlayMode.Solo) return;
         ed.userInfo.friendData = friend;
         ed.isMemberChangeConnectSkillAnimFlag = true;
-        sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Solo_Setting, false, false, null);
+        sm.Go(Location_Top_mission_Solo_Setting);
     }
 }

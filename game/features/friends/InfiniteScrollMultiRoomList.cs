@@ -67,7 +67,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         Play(SE_Type.SE_SELECT);
         var mode = ed.GetMissionPlayMode();
         if (mode == MissionPlayMode.MultiHost)
-            SceneManager.instance.LoadScene(SceneList.SceneLocation, TransitMode.Location_Top_mission_Host_standby, false, false, null);
+            SceneManager.instance.Go(TransitMode.Location_Top_mission_Host_standby);
         if (mode != MissionPlayMode.MultiGuest) return;
         var room = rooms.RoomInfoList?.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == host.player_id);
         if (room == null || rooms.CurrentPlayerState != MultiplayPlayer.ActionStateCode.InLobby) cm.OpenConfirmDialog(ConfirmDialogType.MultiRoomNotExist, static close =>

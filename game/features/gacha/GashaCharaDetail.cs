@@ -83,6 +83,6 @@ public sealed class GashaCharaDetail : GashaSlide
         if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
         else if (offer.kind == GashaType.Ticket) ed.TicketGashaTartgetId = (int)offer.id;
         else ed.AddGashaTartgetId = (int)offer.id;
-        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_Gasha_Top, false, false, null);
+        SceneManager.instance.Go(TransitMode.UnitDetail_Status_Gasha_Top);
     }
 }

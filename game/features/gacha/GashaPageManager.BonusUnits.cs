@@ -48,7 +48,7 @@ public partial class GashaPageManager
         cm.OpenConfirmDialog(ConfirmDialogType.EndTokkouTerm, static close =>
         {
             close();
-            sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+            sm.Go(TransitMode.Home_Home);
             ed.SetTokkouTermDialogFlag(false);
         });
     }

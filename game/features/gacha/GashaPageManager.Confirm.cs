@@ -20,13 +20,13 @@ public partial class GashaPageManager
     private static GashaType kind => (GashaType)chosen.gasha_type;
 
     /// <summary>Every kind of draw has a page of its own, so that headings and ways back differ; what stands on them is the same.</summary>
-    public static void OpenConfirm(GashaType kind) => sm.LoadScene(SceneList.SceneGacha, kind switch
+    public static void OpenConfirm(GashaType kind) => sm.Go(kind switch
     {
         GashaType.Friend => Gasha_FriendGashaConfirm,
         GashaType.Ticket => Gasha_TicketGashaConfirm,
         GashaType.Event or GashaType.EventOneMulti or GashaType.DailySingle or GashaType.DailyEventOneMulti or GashaType.Single => Gasha_EventGashaConfirm,
         _ => Gasha_RareGashaConfirm,
-    }, false, false, null);
+    });
 
     private sealed class PageGashaConfirm(GashaPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -80,13 +80,13 @@ public partial class GashaPageManager
     public void OnClickMoveShop()
     {
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null);
+        sm.Go(Shop_MenuTop);
     }
 
     public void OnClickBackGashaConfirm()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.LoadScene(SceneList.SceneGacha, Gasha_Top, false, false, null);
+        sm.Go(Gasha_Top);
     }
 
     // ---- the draw -----------------------------------------------------------------------------------------------
@@ -137,6 +137,6 @@ public partial class GashaPageManager
     {
         if (!NetworkManager.IsGashaResponseOk((StatusCode)answer.status_code, isTicketListOver)) return;
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
-        sm.LoadScene(SceneList.SceneGashaView, GashaView_Top, false, false, null);
+        sm.Go(GashaView_Top);
     }
 }

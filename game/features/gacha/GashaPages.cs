@@ -20,6 +20,7 @@ internal static class GashaPages
                 new(Gasha_EventGashaConfirm) { title = "common_name_36", back = Gasha_Top, isMain = true },
                 new(Gasha_TicketGashaConfirm) { title = "common_name_542", back = Gasha_Top, tip = "ticker_4" },
                 new(TicketGasha_Top) { title = "common_name_542", back = Home_Home, tip = "ticker_4", banners = [GashaBanner, GashaTopBanner], enter = ShowDraw },
+                new(Gasha_TutorialGashaConfirm), new(Gasha_Production),
             ],
         },
         new(SceneGashaView)
@@ -45,6 +46,6 @@ internal static class GashaPages
         if ((TransitMode)link.to == TicketGasha_Top) ExternalData.instance.TicketGashaTartgetId = (int)link.data;
         else ExternalData.instance.AddGashaTartgetId = (int)link.data;
         ExternalData.instance.SetGashaTartgetIdList = link.stepups;
-        SceneManager.instance.LoadScene(link, false, false);
+        SceneManager.instance.Go(link);
     }
 }

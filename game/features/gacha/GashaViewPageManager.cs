@@ -40,7 +40,7 @@ public partial class GashaViewPageManager : ManagerPageBase
             base.Update();
             if (isEnd || !manager.gashaUXManager.isEnd) return;
             isEnd = true;
-            sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
+            sm.Go(GashaResult_Result);
         }
 
         public override void End()

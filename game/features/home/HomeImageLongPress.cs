@@ -11,6 +11,6 @@ public sealed class HomeImageLongPress : LongPressBase
     {
         if (ExternalData.instance.getCurrentTeamCharaDatas?.Find(static chara => chara is { chara_id: not 0 }) is not { } leader) return;
         ExternalData.instance.SetSelectCharaData(leader);
-        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+        SceneManager.instance.Go(TransitMode.UnitDetail_Status);
     }
 }

@@ -1,4 +1,4 @@
 public class HomeListItemEvent : HomeListItem
 {
-    public void OnClickEventMission() => Enter(() => sm.LoadScene(SceneList.SceneMission, TransitMode.Mission_Event_Stage, false, false, null));
+    public void OnClickEventMission() => Enter(() => sm.Go(TransitMode.Mission_Event_Stage));
 }

@@ -1,4 +1,4 @@
 public class HomeListItemTrial : HomeListItem
 {
-    public void OnClickTrialMission() => Enter(() => sm.LoadScene(SceneList.SceneMission, TransitMode.Mission_Event_Stage_Trial, false, false, null));
+    public void OnClickTrialMission() => Enter(() => sm.Go(TransitMode.Mission_Event_Stage_Trial));
 }

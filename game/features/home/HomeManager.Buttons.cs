@@ -15,7 +15,7 @@ public partial class HomeManager
         sceneObject.FindBelow("join").Get<UIButton>().isEnabled = MultiplayManager.hasRooms;
     }
 
-    public void OnClickPresentBox() => Go(SE_Type.SE_SELECT, ScenePresentBox, PresentBox_Top);
+    public void OnClickPresentBox() => Go(SE_Type.SE_SELECT, PresentBox_Top);
 
     public void OnClickAchievements()
     {
@@ -38,7 +38,7 @@ public partial class HomeManager
     public void OnClickMailButton()
     {
         ed.friendListType = ExternalData.FriendListType.MailBox;
-        Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneFriend, Friend_Top);
+        Go(SE_Type.SE_MODE_CHANGE_AUDIO, Friend_Top);
     }
 
     /// <summary>To a room of somebody else. The server may refuse, and then says why.</summary>
@@ -51,7 +51,7 @@ public partial class HomeManager
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
             MultiplayManager.instance.connectCaller = MultiplayManager.CallerType.Default;
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
-            sm.LoadScene(SceneLocation, Location_Top_mission_Guest_Setting, false, false, null);
+            sm.Go(Location_Top_mission_Guest_Setting);
         });
     }
 
@@ -72,9 +72,9 @@ public partial class HomeManager
         Play(SE_Type.SE_SELECT);
     }
 
-    private static void Go(SE_Type sound, SceneList scene, TransitMode page)
+    private static void Go(SE_Type sound, TransitMode page)
     {
         Play(sound);
-        sm.LoadScene(scene, page, false, false, null);
+        sm.Go(page);
     }
 }

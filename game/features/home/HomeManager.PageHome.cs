@@ -66,7 +66,7 @@ public partial class HomeManager
             if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data)
                 || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
             ed.eventDemoInfo = call;
-            sm.LoadScene(SceneList.SceneStoryPlayer, EventDemo, false, false, null);
+            sm.Go(EventDemo);
             return true;
         }
 
@@ -168,7 +168,7 @@ public partial class HomeManager
             if (!data.turnCharas.TryGetValue(slot, out var chara)) return;
             ed.SetSelectCharaData(chara);
             Play(SE_Type.SE_SELECT);
-            sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
+            sm.Go(UnitDetail_Status);
         }
     }
 }

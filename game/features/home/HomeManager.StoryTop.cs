@@ -12,9 +12,9 @@ public partial class HomeManager
         (SystemConfig.isJapanRom ? ed.playerParamInfo.isJapanSideStory : ed.playerParamInfo.isOverseasSideStory) && ed.progressSideStoryStages.Count > 0 &&
         ed.progressStoryStages.Any(static stage => stage.Value && ed.IsOpenDateStage(StageCategory.Story, (uint)stage.Key)); // not the tutorial's
 
-    public void OnClickMissionStoryCommonBackButton() => Go(SE_Type.SE_CANCEL_AUDIO, SceneList.SceneHome, Home_Home);
-    public void OnClickMissionStoryCommonStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_Normal);
-    public void OnClickMissionStoryCommonSideStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, Mission_Story_Stage_SideStoryNormal);
+    public void OnClickMissionStoryCommonBackButton() => Go(SE_Type.SE_CANCEL_AUDIO, Home_Home);
+    public void OnClickMissionStoryCommonStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_Normal);
+    public void OnClickMissionStoryCommonSideStoryButton() => Go(SE_Type.SE_MODE_CHANGE_AUDIO, Mission_Story_Stage_SideStoryNormal);
 
     public void OnClickMissionStoryCommonHardButton() =>
         GoOrTell(storyChoice, Mission_Story_Stage_Hard, CommonManager.ConfirmDialogType.HomeMissionStoryCommonCaution);
@@ -25,7 +25,7 @@ public partial class HomeManager
     /// <summary>A locked way says what opens it.</summary>
     private static void GoOrTell(HomeStoryChoice choice, TransitMode page, CommonManager.ConfirmDialogType caution)
     {
-        if (!choice.hardLock.isActiveSelf) Go(SE_Type.SE_MODE_CHANGE_AUDIO, SceneList.SceneMission, page);
+        if (!choice.hardLock.isActiveSelf) Go(SE_Type.SE_MODE_CHANGE_AUDIO, page);
         else
         {
             Play(SE_Type.SE_SELECT);

@@ -78,7 +78,7 @@ public partial class HomeManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (isOn && isOnChanged) sm.TransitTo(Home_Home, false, false);
+            if (isOn && isOnChanged) sm.Go(Home_Home);
         }
     }
 

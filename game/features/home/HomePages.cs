@@ -14,6 +14,8 @@ internal static class HomePages
             pages =
             [
                 new(Home_Home) { needs = ToHomeTop, isMain = true },
+                new(Home_Image), new(Home_OpenBeginner), new(Home_MissionStoryCommonTop), new(Home_AchievementCommonTop),
+                new(Home_ToTitle), new(Home_ToGame), new(Home_MissionPrologue), new(Home_MissionClear),
             ],
         },
     ];

@@ -28,6 +28,6 @@ public static class LeagueBattleRoad
         (battle.map.missionId, battle.version) = (ed.missionId, NetworkManager.appVersion);
         battle.Save();
         CommonManager.instance.ConnectClose();
-        SceneManager.instance.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
+        SceneManager.instance.Go(TransitMode.Battle_Main);
     }
 }

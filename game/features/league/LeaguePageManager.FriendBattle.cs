@@ -31,7 +31,7 @@ public partial class LeaguePageManager
         if (ed.IsValidFriendBattleId()) cm.OpenCommonDialog(CommonDialogType.LeagueWillEnterHostRoom, Then(OpenRoom), close =>
         {
             close();
-            cm.OpenCommonDialog(CommonDialogType.LeagueWillDeleteHostRoom, Then(OpenNewRoom), Then(static () => Open(League_Top)));
+            cm.OpenCommonDialog(CommonDialogType.LeagueWillDeleteHostRoom, Then(OpenNewRoom), Then(static () => sm.Go(League_Top)));
         });
         else if (ed.isResetedFriendBattleId) OpenRoom();
         else cm.OpenConfirmDialog(ConfirmDialogType.LeagueFriendBattleDeletedHostRoom, Then(OpenNewRoom));
@@ -111,7 +111,7 @@ public partial class LeaguePageManager
             {
                 um.isClickStandbyOk = false;
                 cm.CloseDialog();
-                Open(League_MatchingFriendBattle);
+                sm.Go(League_MatchingFriendBattle);
             }
             else if (um.notFountTargetRoom && rooms.CurrentPlayerState is Code.Disconnect or Code.InLobby) AskWhetherToGoOn();
         }
@@ -198,7 +198,7 @@ public partial class LeaguePageManager
         {
             base.Update();
             if (!isOn || isOver || ed.isMatched || rooms.isFailed) return;
-            if (!um.CheckConnectMulti(static () => Open(League_SelectFriendBattle))) isOver = true;
+            if (!um.CheckConnectMulti(static () => sm.Go(League_SelectFriendBattle))) isOver = true;
             else if (FriendBattleRoad.HasOpponent) Agree();
             else if (hasGuest) LoseOpponent();
             else if (isHost && data.passLabel.text == "" && rooms.CurrentPlayerState == Code.Entered) ShowCode();
@@ -223,7 +223,7 @@ public partial class LeaguePageManager
             if (isHost) data.startButton.isEnabled = rooms.LastSyancKey == SyncKeyString.LeagueHost;
             else if (rooms.LastSyancKey == SyncKeyString.LeagueGuest)
             {
-                if (page == League_TeamDetailFriendBattle) Open(League_MatchingFriendBattle);
+                if (page == League_TeamDetailFriendBattle) sm.Go(League_MatchingFriendBattle);
                 SetOut();
             }
         }
@@ -260,7 +260,7 @@ public partial class LeaguePageManager
             {
                 close();
                 ed.isMatched = false;
-                Open(League_SelectFriendBattle);
+                sm.Go(League_SelectFriendBattle);
             });
         }
     }

@@ -20,7 +20,7 @@ public partial class LeaguePageManager
     public void OnClickFriendBattle() => Prepare(static () =>
     {
         ed.friendBattleInputId = "";
-        Open(League_SelectFriendBattle);
+        sm.Go(League_SelectFriendBattle);
     });
 
     private void Prepare(Action go)
@@ -99,19 +99,19 @@ public partial class LeaguePageManager
             case FrienfBattleMatchingMode.None when FindsComputer():
                 ed.isFriendBattle = false;
                 pageLeagueMatching.isAgainstComputer = true;
-                Open(League_Matching);
+                sm.Go(League_Matching);
                 break;
             case FrienfBattleMatchingMode.None when um.SetupBattleOkLeague(ed.selectedLeagueMatchingGroup):
                 pageLeagueMatching.isAgainstComputer = false;
-                Open(League_Matching);
+                sm.Go(League_Matching);
                 break;
-            case FrienfBattleMatchingMode.Host when um.SetupBattleOkFriendBattle(mode): Open(League_MatchingFriendBattle); break;
+            case FrienfBattleMatchingMode.Host when um.SetupBattleOkFriendBattle(mode): sm.Go(League_MatchingFriendBattle); break;
             case FrienfBattleMatchingMode.Guest when um.SetupBattleOkFriendBattle(mode): cm.OpenConfirmDialog(ConfirmDialogType.LeagueFriendBattleSearchTargetRoom, close =>
             {
                 close();
                 StopConnection();
                 ReleaseTap();
-                Open(League_SelectFriendBattle);
+                sm.Go(League_SelectFriendBattle);
             }); break;
             case FrienfBattleMatchingMode.Guest when um.notFountTargetRoom: break; // the page asks whether to go on
             default:
@@ -136,6 +136,6 @@ public partial class LeaguePageManager
         StopConnection();
         ReleaseTap();
         cm.CloseLeagueMatching();
-        Open(League_Top);
+        sm.Go(League_Top);
     }
 }

@@ -197,7 +197,7 @@ public partial class LeaguePageManager
     public void OnClickLeagueSelectRanking_Back()
     {
         Play(SE_Type.SE_SELECT);
-        Open(League_Top);
+        sm.Go(League_Top);
     }
 
     public void OnClickLeagueSelectRanking_RankingTitle() => OnClickLeagueRankingWorldOver_TitleButton();
@@ -242,41 +242,41 @@ public partial class LeaguePageManager
     public void OnClickLeagueRankingWorldHeader_RecordButton()
     {
         Play(SE_Type.SE_SELECT);
-        if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => Open(League_RankingWorldRecord)));
+        if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => sm.Go(League_RankingWorldRecord)));
     }
 
     /// <summary>Of the past season that is looked at, or of this one.</summary>
     private void OpenWorldRanking(TransitMode ranking, Action<uint, Action<CommonData>> ask)
     {
         Play(SE_Type.SE_SELECT);
-        if (CheckLeagueOnButton(ranking)) ask(isRecordRanking ? recordCycleId : ed.selectedCycleId, Then(() => Open(ranking)));
+        if (CheckLeagueOnButton(ranking)) ask(isRecordRanking ? recordCycleId : ed.selectedCycleId, Then(() => sm.Go(ranking)));
     }
 
     public void ChooseRecord(LeagueRankingWorldRecordInfo season)
     {
         Play(SE_Type.SE_SELECT);
         (ed.rankingWorldRecordTitle, recordCycleId) = (season.title, season.seasonId);
-        nm.RtPvPRRankingLog(Then(static () => Open(League_RankingWorldRecordTotal)), recordCycleId);
+        nm.RtPvPRRankingLog(Then(static () => sm.Go(League_RankingWorldRecordTotal)), recordCycleId);
     }
 
-    public void OpenLeagueRankingTitleSelectLeague() => Open(League_RankingTitleSelectLeague);
+    public void OpenLeagueRankingTitleSelectLeague() => sm.Go(League_RankingTitleSelectLeague);
 
-    public void OpenLeagueRankingTitleSelectTitle() => Open(League_RankingTitleSelectTitle);
+    public void OpenLeagueRankingTitleSelectTitle() => sm.Go(League_RankingTitleSelectTitle);
 
     public void OpenLeagueRankingTitleTotal()
     {
         if (CheckLeagueOnButton(League_RankingTitleTotal))
-            nm.RtPvP2TRankingTotal(ed.selectedCycleId, ed.selectedTitleRankingTitleId, Then(static () => Open(League_RankingTitleTotal)));
+            nm.RtPvP2TRankingTotal(ed.selectedCycleId, ed.selectedTitleRankingTitleId, Then(static () => sm.Go(League_RankingTitleTotal)));
     }
 
     public void OpenLeagueRankingTitleMy()
     {
         if (CheckLeagueOnButton(League_RankingTitleMy))
-            nm.RtPvP2TRankingAround(ed.selectedCycleId, ed.selectedTitleRankingTitleId, Then(static () => Open(League_RankingTitleMy)));
+            nm.RtPvP2TRankingAround(ed.selectedCycleId, ed.selectedTitleRankingTitleId, Then(static () => sm.Go(League_RankingTitleMy)));
     }
 
     public void OpenLeagueRankingWorldTotal()
     {
-        if (CheckLeagueOnButton(League_RankingWorldTotal)) nm.RtPvP2RRankingTotal(ed.selectedCycleId, Then(static () => Open(League_RankingWorldTotal)));
+        if (CheckLeagueOnButton(League_RankingWorldTotal)) nm.RtPvP2RRankingTotal(ed.selectedCycleId, Then(static () => sm.Go(League_RankingWorldTotal)));
     }
 }

@@ -108,22 +108,22 @@ public partial class LeaguePageManager
     public void OpenLeagueRecordMatching()
     {
         if (!CheckLeagueOnButton(League_RecordMatching)) return;
-        if (ed.leagueRecordMatchingInfos.Count > 0) Open(League_RecordMatching);
+        if (ed.leagueRecordMatchingInfos.Count > 0) sm.Go(League_RecordMatching);
         else nm.RtPvP2LogCurrent(ed.selectedCycleId, Then(static () =>
         {
             ed.ConvertLeagueRecordMatchingInfos();
-            Open(League_RecordMatching);
+            sm.Go(League_RecordMatching);
         }));
     }
 
     public void OpenLeagueFriendBattleRecordMatching()
     {
         if (!CheckLeagueOnButton(League_FriendBattleRecordMatching)) return;
-        if (ed.leagueFriendBattleRecordMatchingInfos.Count > 0) Open(League_FriendBattleRecordMatching);
+        if (ed.leagueFriendBattleRecordMatchingInfos.Count > 0) sm.Go(League_FriendBattleRecordMatching);
         else nm.RtPvP2PracticeLogCurrent(Then(static () =>
         {
             ed.ConvertLeagueFriendBattleRecordMatchingInfos();
-            Open(League_FriendBattleRecordMatching);
+            sm.Go(League_FriendBattleRecordMatching);
         }));
     }
 
@@ -136,25 +136,25 @@ public partial class LeaguePageManager
     public void OpenFriendRequestConfirmWindow(FriendListItem row)
     {
         askedRow = row;
-        Open(League_FriendRequestConfirm);
+        sm.Go(League_FriendRequestConfirm);
     }
 
     private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, status =>
     {
-        if (status is null or StatusCode.OK) Open(League_RecordMatching);
+        if (status is null or StatusCode.OK) sm.Go(League_RecordMatching);
         else ResetLeagueRecordMatching();
     });
 
     public void ResetLeagueRecordMatching()
     {
         pageLeagueRecordMatching.ReopenPage();
-        Open(League_RecordMatching);
+        sm.Go(League_RecordMatching);
     }
 
     [Awaiting("records that change while they are read")]
     public void ResetLeagueFriendBattleRecordMatching()
     {
         pageLeagueFriendBattleRecordMatching.ReopenPage();
-        Open(League_FriendBattleRecordMatching);
+        sm.Go(League_FriendBattleRecordMatching);
     }
 }

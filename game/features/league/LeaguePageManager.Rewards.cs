@@ -147,18 +147,18 @@ public partial class LeaguePageManager
         pageLeagueRewardTitle.Turn(1);
     }
 
-    public void OnClickLeagueSelectReward_Back() => Open(League_Top);
+    public void OnClickLeagueSelectReward_Back() => sm.Go(League_Top);
 
     public void OnClickLeagueSelectReward_RewardTitle()
     {
         Play(SE_Type.SE_SELECT);
-        Open(League_RewardTitle);
+        sm.Go(League_RewardTitle);
     }
 
     public void OnClickLeagueSelectReward_RewardRanking()
     {
         Play(SE_Type.SE_SELECT);
-        Open(League_RewardRanking);
+        sm.Go(League_RewardRanking);
     }
 
     public void OnClickLeagueRewardHeader_RewardLeague()

@@ -53,8 +53,8 @@ public partial class LeaguePageManager
             StopConnection();
             rooms.ClearSync();
             cm.CloseLeagueMatching();
-            if (wasMatched) sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
-            else Open(League_Top);
+            if (wasMatched) sm.Go(Title_Title);
+            else sm.Go(League_Top);
         }
 
         // ---- looking for somebody -------------------------------------------------------------------------------
@@ -84,7 +84,7 @@ public partial class LeaguePageManager
         {
             Play(SE_Type.SE_MATCHING_NG);
             cm.CloseLeagueMatching();
-            Open(League_Top);
+            sm.Go(League_Top);
             cm.OpenCommonDialog(ed.isPlayS10Battle ? CommonDialogType.LeagueCPUBattleConfirm : CommonDialogType.LeagueExpandSearch, close =>
             {
                 close();
@@ -108,7 +108,7 @@ public partial class LeaguePageManager
             cm.OpenConfirmDialog(ConfirmDialogType.LeagueConnectOut, static close => TellSearch(RtPvP2MatchingStatus.Failed, () =>
             {
                 close();
-                Open(League_Top);
+                sm.Go(League_Top);
             }));
         }
 

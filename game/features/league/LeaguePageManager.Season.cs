@@ -53,6 +53,6 @@ public partial class LeaguePageManager
     {
         close();
         cm.CloseLeagueMatching();
-        sm.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+        sm.Go(TransitMode.Home_Home);
     });
 }

@@ -48,10 +48,10 @@ public partial class LeaguePageManager
         {
             if (!Windows.TryGetValue(from, out var window)) return;
             (friendData, teamDetailType, list) = (player, type, from);
-            LeaguePageManager.Open(window);
+            sm.Go(window);
         }
 
-        public void Close() => LeaguePageManager.Open(list);
+        public void Close() => sm.Go(list);
 
         public override void Start()
         {

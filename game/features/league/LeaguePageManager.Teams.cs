@@ -86,7 +86,7 @@ public partial class LeaguePageManager
     {
         if (dataPageLeagueBrigadeTeam.rollListAdviser.isRollListStatic) return;
         Play(SE_Type.SE_SELECT);
-        Open(isChangingPlaces ? League_BrigadeTeam : League_ChangeTeamPosition);
+        sm.Go(isChangingPlaces ? League_BrigadeTeam : League_ChangeTeamPosition);
     }
 
     public void OnClickLeagueBrigade_SetAllUnits()

@@ -237,9 +237,9 @@ public partial class LeaguePageManager
         return true;
     }
 
-    public void OnClickLeagueTop_RankingButton() => FromMenu(static () => Open(League_SelectRanking));
+    public void OnClickLeagueTop_RankingButton() => FromMenu(static () => sm.Go(League_SelectRanking));
     public void OnClickLeagueTop_RecordButton() => FromMenu(OpenLeagueRecordMatching);
-    public void OnClickLeagueTop_RewardButton() => FromMenu(static () => Open(League_SelectReward));
+    public void OnClickLeagueTop_RewardButton() => FromMenu(static () => sm.Go(League_SelectReward));
     public void OnClickLeagueTop_EventButton() => FromMenu(static () =>
     {
         if (ed.GetLeagueCurrentNewsId() is > 0 and var news && WebviewPageManager.instance is var web && web != null) web.OpenNewsAppealWebview(news);
@@ -258,7 +258,7 @@ public partial class LeaguePageManager
         Play(SE_Type.SE_SELECT);
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         ed.isMemberChangeConnectSkillAnimFlag = true;
-        Open(League_BrigadeTeam);
+        sm.Go(League_BrigadeTeam);
     }
 
     public void OnClickLeagueTop_BattleCoinsButton()
@@ -267,7 +267,7 @@ public partial class LeaguePageManager
         nm.JewelShopList(static answer =>
         {
             if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
-                sm.LoadScene(SceneList.SceneTavolen, Shop_LeagueCoinTop, false, false, null);
+                sm.Go(Shop_LeagueCoinTop);
         });
     }
 

@@ -76,10 +76,8 @@ public partial class LeaguePageManager : ManagerPageBase
 
     private void OpenIfOther(TransitMode target)
     {
-        if (CheckLeagueOnButton(target)) Open(target);
+        if (CheckLeagueOnButton(target)) sm.Go(target);
     }
-
-    private static void Open(TransitMode target) => sm.TransitTo(target, null);
 
     /// <summary>Goes on when the server agrees; else it has been said why not.</summary>
     private static Action<CommonData> Then(Action next) => answer =>

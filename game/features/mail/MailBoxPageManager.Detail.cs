@@ -64,7 +64,7 @@ public partial class MailBoxPageManager
             UIManager.instance.SetSelectMissionData(mail.mission_id, null);
             ed.SetMissionPlayMode(MissionPlayMode.MultiGuest);
             MultiplayManager.instance.FollowLetter(mail.cluster_name);
-            sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Guest_Setting, false, false, null);
+            sm.Go(Location_Top_mission_Guest_Setting);
         });
     }
 

@@ -43,7 +43,7 @@ public partial class MailBoxPageManager
             ed.mailText = "";
             switch (ed.GetMissionPlayMode())
             {
-                case MissionPlayMode.MultiGuest: sm.LoadScene(SceneList.SceneLocation, Location_Top_mission_Guest_standby, false, false, null); break;
+                case MissionPlayMode.MultiGuest: sm.Go(Location_Top_mission_Guest_standby); break;
                 case MissionPlayMode.MultiHost: sm.BackAction(); break;
                 case MissionPlayMode.Solo: OpenList(FriendListType.FriendSelect, Friend_Top_Support); break;
                 default: OpenList(FriendListType.MailBox, Friend_Top_MailBox); break;

@@ -24,6 +24,6 @@ public partial class MailBoxPageManager : ManagerPageBase
     private static void OpenList(FriendListType list, TransitMode page)
     {
         ed.friendListType = list;
-        sm.LoadScene(SceneList.SceneFriend, page, false, false, null);
+        sm.Go(page);
     }
 }

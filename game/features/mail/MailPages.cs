@@ -15,6 +15,7 @@ internal static class MailPages
                 new(MailBox_MailEdit) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69", isReachedFromRoom = true, music = Music.Missions },
                 new(MailBox_MailEdit_Mission_Host) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69", music = Music.Missions },
                 new(MailBox_MailDetail) { title = "common_name_146", back = Friend_Top_MailBox, tip = "ticker_57" },
+                new(MailBox_MailEditTop),
             ],
         },
         new(ScenePresentBox)
@@ -26,6 +27,7 @@ internal static class MailPages
                 new(PresentBox_Confirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
                 new(PresentBox_AllConfirm) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
                 new(PresentBox_Error) { title = "common_name_7", back = PresentBox_Top, keepsHeading = true, tip = "ticker_63" },
+                new(PresentBox_Common),
             ],
         },
     ];

@@ -58,7 +58,7 @@ public partial class PresentBoxPageManager
         protected static void Close()
         {
             Play(SE_Type.SE_SELECT);
-            sm.TransitTo(PresentBox_Top, null);
+            sm.Go(PresentBox_Top);
             TutorialManager.Tell(); // a lesson waits until he has seen it
         }
     }

@@ -70,19 +70,19 @@ public partial class PresentBoxPageManager : ManagerPageBase
     {
         Play(SE_Type.SE_SELECT);
         ed.getPresentBoxData = present;
-        if (!ed.Fits(present)) sm.TransitTo(PresentBox_Error, null);
-        else Receive([present.box_no], left => sm.TransitTo(left.Length > 0 ? PresentBox_Error : PresentBox_Confirm, null));
+        if (!ed.Fits(present)) sm.Go(PresentBox_Error);
+        else Receive([present.box_no], left => sm.Go(left.Length > 0 ? PresentBox_Error : PresentBox_Confirm));
     }
 
     public void OnClickAllGetButton()
     {
         Play(SE_Type.SE_SELECT);
         ed.allPresentBoxListData = ed.getAllPresentBoxList;
-        if (ed.allPresentBoxListData.getList.Count == 0) sm.TransitTo(PresentBox_AllConfirm, null);
+        if (ed.allPresentBoxListData.getList.Count == 0) sm.Go(PresentBox_AllConfirm);
         else Receive(ed.allPresentBoxListData.getList, static left =>
         {
             ed.SetPresentsLeft(ed.allPresentBoxListData, left);
-            sm.TransitTo(PresentBox_AllConfirm, null);
+            sm.Go(PresentBox_AllConfirm);
         });
     }
 

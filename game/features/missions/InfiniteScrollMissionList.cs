@@ -113,6 +113,6 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
     {
         Play(SE_Type.SE_SELECT);
         UIManager.instance.SetSelectMissionData(mission.missionId, ed.isNowTutorialPlay ? UIManager.instance.OnClickSoloMode // newcomers play in one way only
-            : static () => SceneManager.instance.TransitTo(TransitMode.Mission_PlayMode, null));
+            : static () => SceneManager.instance.Go(TransitMode.Mission_PlayMode));
     }
 }

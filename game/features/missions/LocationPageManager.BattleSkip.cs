@@ -38,7 +38,7 @@ public partial class LocationPageManager
             data.missionSubject.SetMissionData(ed.userInfo.selectMissionData, static () =>
             {
                 Play(SE_Type.SE_SELECT);
-                sm.TransitTo(Location_SubMission_BattleSkip, null);
+                sm.Go(Location_SubMission_BattleSkip);
             });
             ShowTeam();
             manager.ShowDropRate(ed.GetMissionInfo(ed.missionId), data.dropRateParent, data.dropRateLabel, data.dropRateBoxIcon);
@@ -101,7 +101,7 @@ public partial class LocationPageManager
     public void OnClickSelectBattleSkipTeam()
     {
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(Location_BattleSkip_LocationTop, null);
+        sm.Go(Location_BattleSkip_LocationTop);
     }
 
     public void OnClickBattleSkip()
@@ -119,7 +119,7 @@ public partial class LocationPageManager
         nm.Skip((uint)mission.mission_id, (uint)dataPageLocationBattleSkipTop.multiSelectCounter.currentCnt, mission.getCoin, answer =>
         {
             if (NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, static () => ToMissions(isStageList: true)))
-                sm.TransitTo(Location_BattleSkip_Result, null);
+                sm.Go(Location_BattleSkip_Result);
         });
     }
 
@@ -127,6 +127,6 @@ public partial class LocationPageManager
     private static void ToMissions(bool isStageList)
     {
         var kind = StageKind.Of(ed.userInfo.selectMissionData.category);
-        if (kind.hasLists) sm.LoadScene(SceneList.SceneMission, isStageList ? kind.stages : kind.missions, false, false, null);
+        if (kind.hasLists) sm.Go(isStageList ? kind.stages : kind.missions);
     }
 }

@@ -10,13 +10,13 @@ public partial class LocationPageManager
     {
         if (rollListAdviser.isRollListStatic) return;
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(page switch
+        sm.Go(page switch
         {
             Location_BattleSkip_LocationTop => Location_BattleSkip_ChangePosition,
             Location_BattleSkip_ChangePosition => Location_BattleSkip_LocationTop,
             >= Location_Top_ChangePosition => page - ChangingPlaces,
             _ => page + ChangingPlaces,
-        }, null);
+        });
     }
 
     public void OnClickUnitMemberAllChangeButton()

@@ -72,14 +72,14 @@ public partial class LocationPageManager
     public void OnClickHelperChangeButton()
     {
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneList.SceneFriend, Friend_HelperSetting_Location, false, false, null);
+        sm.Go(Friend_HelperSetting_Location);
     }
 
     public void OnClickHelperIcon()
     {
         Play(SE_Type.SE_SELECT);
         ed.SetLongPressCharaDataDetail(ed.getHelperCharaData);
-        sm.LoadScene(SceneList.SceneUnitDetail, UnitDetail_Status, false, false, null);
+        sm.Go(UnitDetail_Status);
     }
 
     private static void TellJoinedAttacks()

@@ -40,19 +40,19 @@ public partial class LocationPageManager : ManagerPageBase
     public void OnClickSubMissionButton()
     {
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
-            : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo, null);
+        sm.Go(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
+            : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo);
     }
 
     public void OnClickSubMissionOk()
     {
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(page switch
+        sm.Go(page switch
         {
             Location_SubMission_BattleSkip => Location_BattleSkip_Top,
             Location_SubMission_BattleSkip_LocationTop => Location_BattleSkip_LocationTop,
             Location_SubMission_Mission_Solo => Location_Top_mission_Solo_Setting,
             _ => page - GoalsOfRoom,
-        }, null);
+        });
     }
 }

@@ -35,11 +35,11 @@ public partial class MissionPageManager
     {
         close();
         if (StageKind.Of(category) is { isHard: true, otherLevel: { } easier }) OpenStages(easier);
-        else sm.LoadScene(null);
+        else sm.GoBack();
     });
 
     /// <summary>To the missions of the chosen stage.</summary>
-    public void OpenStage() => sm.TransitTo(StageKind.Of(selectedCategory).missions, null);
+    public void OpenStage() => sm.Go(StageKind.Of(selectedCategory).missions);
 
     /// <summary>A stage has opened or closed while its list was looked at.</summary>
     public void ReloadEventStageList() => OpenStages(selectedCategory);

@@ -26,11 +26,11 @@ public partial class MissionPageManager : ManagerPageBase
         pages.AddPage(new PageStoryTop(this, rootPageStoryTop));
         pages.AddPage(new PageMissionPlayMode(this, rootPageMissionPlayMode));
         pages.AddPage(new PageStaminaRecovery(this, Mission_StaminaRecovery, Mission_PlayMode,
-            static () => sm.TransitTo(Mission_PlayMode, null), Mission_StaminaRecoveryJewelError));
+            static () => sm.Go(Mission_PlayMode), Mission_StaminaRecoveryJewelError));
         pages.AddPage(new PlainPage(this, null,
-            static () => um.CheckJewellPurchaseDialog(static () => sm.TransitTo(Mission_PlayMode, null)), Mission_StaminaRecoveryJewelError));
+            static () => um.CheckJewellPurchaseDialog(static () => sm.Go(Mission_PlayMode)), Mission_StaminaRecoveryJewelError));
         OpenScene(Mission_Story_Stage_Normal);
     }
 
-    private void OpenStages(StageCategory category) => sm.TransitTo(StageKind.Of(category).stages, null);
+    private void OpenStages(StageCategory category) => sm.Go(StageKind.Of(category).stages);
 }

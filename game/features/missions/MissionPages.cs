@@ -35,6 +35,7 @@ internal static class MissionPages
                 new(Mission_Story_Mission_SideStoryNormal) { title = "common_name_799", back = Mission_Story_Stage_SideStoryNormal, color = Blue, tip = "ticker_42", enter = ShowStage },
                 new(Mission_Story_Stage_SideStoryHard) { title = "common_name_799", back = Home_Home, color = Blue, tip = "ticker_42", isCostChecked = true },
                 new(Mission_Story_Mission_SideStoryHard) { title = "common_name_799", back = Mission_Story_Stage_SideStoryHard, color = Blue, tip = "ticker_42", enter = ShowStage },
+                new(Mission_Story_Top), new(Mission_Event_Top), new(Mission_Event_Top_Trial),
             ],
         },
         new(SceneLocation)
@@ -71,6 +72,7 @@ internal static class MissionPages
                 new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, color = White, backKey = BackKey.Windows, isWithoutGain = true, units = Team, emptyPlaces = Open },
                 new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top, units = Team, emptyPlaces = Open, bonus = Here },
                 new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_carry", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
+                new(Location_CostOver),
             ],
         },
     ];

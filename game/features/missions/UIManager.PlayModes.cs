@@ -33,8 +33,8 @@ public partial class UIManager
     {
         ed.userInfo.stageTypeIndex = (int)category;
         if (ed.GetStageData(category, stageId == 0 ? ed.stageId : stageId) is { } stage)
-            SetSelectStageData(0, stage, () => Go(SceneMission, StageKind.Of(category).missions));
-        else Go(SceneMission, StageKind.Of(category).stages);
+            SetSelectStageData(0, stage, () => sm.Go(StageKind.Of(category).missions));
+        else sm.Go(StageKind.Of(category).stages);
     }
 
     /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
@@ -67,14 +67,14 @@ public partial class UIManager
     {
         ed.friendListType = ExternalData.FriendListType.FriendSelect;
         Choose(BattleMode.Normal, ExternalData.MissionPlayMode.Solo);
-        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneFriend, Friend_Top_Support));
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Friend_Top_Support));
     }
 
     /// <summary>In a room of his own, which others join.</summary>
     public void OnClickMultiMode()
     {
         Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiHost);
-        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneLocation, Location_Top_mission_Host_Setting));
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Location_Top_mission_Host_Setting));
     }
 
     /// <summary>In somebody else's room, where guests pay nothing.</summary>
@@ -82,19 +82,19 @@ public partial class UIManager
     {
         Choose(BattleMode.Multi, ExternalData.MissionPlayMode.MultiGuest);
         MultiplayManager.instance.connectCaller = MultiplayManager.CallerType.SelectPlayMode;
-        Go(SceneLocation, Location_Top_mission_Guest_mode_Setting);
+        sm.Go(Location_Top_mission_Guest_mode_Setting);
     }
 
     /// <summary>Not at all: tickets win the battles.</summary>
     public void OnClickBattleSkipMode()
     {
         Choose(BattleMode.Normal, ExternalData.MissionPlayMode.BattleSkip);
-        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => Go(SceneLocation, Location_BattleSkip_Top));
+        CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Location_BattleSkip_Top));
     }
 
     /// <summary>Once more, or the next mission, with the same helper.</summary>
     public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery,
-        static () => Go(SceneLocation, Location_Top_mission_Solo_Setting));
+        static () => sm.Go(Location_Top_mission_Solo_Setting));
 
     private static void Choose(BattleMode battle, ExternalData.MissionPlayMode mode)
     {
@@ -106,7 +106,7 @@ public partial class UIManager
     public void CheckPlayerStamina(int needed, TransitMode recovery, Action continuation)
     {
         if (ed.getStamina >= needed) continuation();
-        else if (ed.getMaxStamina >= needed) sm.TransitTo(recovery, null);
+        else if (ed.getMaxStamina >= needed) sm.Go(recovery);
         else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StaminaLow, static close => close());
     }
 
@@ -139,7 +139,7 @@ public partial class UIManager
         }
         else Load();
 
-        static void Load() => Go(SceneBattleLoader, BattleLoader_PageTop);
+        static void Load() => sm.Go(BattleLoader_PageTop);
     }
 
     private static void SetMissionStart(bool isActive)

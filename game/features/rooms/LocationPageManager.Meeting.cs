@@ -79,7 +79,7 @@ public partial class LocationPageManager
             if (rooms.CurrentPlayerState == Code.Entered)
             {
                 cm.ConnectClose();
-                sm.TransitTo(Location_Top_mission_Host_standby, null);
+                sm.Go(Location_Top_mission_Host_standby);
             }
             else if (rooms.CurrentPlayerState == Code.InLobby)
             {
@@ -104,7 +104,7 @@ public partial class LocationPageManager
             if (um.IsTransitToGuestStandby())
             {
                 rooms.connectCaller = MultiplayManager.CallerType.Default;
-                sm.TransitTo(Location_Top_mission_Guest_standby, null);
+                sm.Go(Location_Top_mission_Guest_standby);
             }
             else if (rooms.CurrentPlayerState != Code.InLobby) { }
             else if (isAsked) TellRefused(rooms.GetAndResetLeaveCause());
@@ -127,7 +127,7 @@ public partial class LocationPageManager
         private static void ToHome()
         {
             rooms.ConnectStop();
-            sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+            sm.Go(Home_Home);
         }
     }
 

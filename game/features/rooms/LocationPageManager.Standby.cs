@@ -23,7 +23,7 @@ public partial class LocationPageManager
     public void OnClickMailSendButton()
     {
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneList.SceneMailBox, MailBox_MailEdit, false, false, null);
+        sm.Go(MailBox_MailEdit);
     }
 
     public void OnClickMissionTeamConfirmationButton()
@@ -153,7 +153,7 @@ public partial class LocationPageManager
             um.atKicked = page;
             rooms.ConnectStop();
             rooms.isFailed = true;
-            sm.TransitTo(why, null);
+            sm.Go(why);
         }
     }
 
@@ -179,7 +179,7 @@ public partial class LocationPageManager
             });
         }
 
-        private static void ToSettings() => sm.TransitTo(Location_Top_mission_Host_Setting, null);
-        private static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        private static void ToSettings() => sm.Go(Location_Top_mission_Host_Setting);
+        private static void ToHome() => sm.Go(Home_Home);
     }
 }

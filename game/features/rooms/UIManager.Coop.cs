@@ -1,6 +1,5 @@
 using Net;
 using static ExternalData;
-using static SceneList;
 using static TransitMode;
 using Code = MultiplayPlayer.ActionStateCode;
 
@@ -31,8 +30,8 @@ public partial class UIManager
     {
         var page = (TransitMode)ed.transitParamTo;
         if (page == Location_Kickout) page = atKicked;
-        if (page is Location_Top_mission_Guest_Setting or Location_Top_mission_Guest_standby) Go(SceneFriend, Friend_MultiTop);
-        if (page is Location_Top_mission_Guest_mode_Setting or Location_Top_mission_Guest_mode_standby) Go(SceneFriend, Friend_MultiTop_mode);
+        if (page is Location_Top_mission_Guest_Setting or Location_Top_mission_Guest_standby) sm.Go(Friend_MultiTop);
+        if (page is Location_Top_mission_Guest_mode_Setting or Location_Top_mission_Guest_mode_standby) sm.Go(Friend_MultiTop_mode);
     }
 
     // ---- the host ------------------------------------------------------------------------------------------------

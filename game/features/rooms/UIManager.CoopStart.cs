@@ -1,6 +1,5 @@
 using Net;
 using static CommonManager;
-using static SceneList;
 using static TransitMode;
 
 /// <summary>The players of a room set out: the server tells the host what happens, and he tells his guests.</summary>
@@ -68,7 +67,7 @@ public partial class UIManager
             {
                 close();
                 mm.ConnectStop();
-                sm.TransitTo(Location_Top_mission_Guest_Setting, null);
+                sm.Go(Location_Top_mission_Guest_Setting);
             });
             return;
         }
@@ -85,6 +84,6 @@ public partial class UIManager
     private static void Fight(uint missionId)
     {
         ed.userInfo.DeleteNewMission(missionId);
-        Go(SceneBattle, Battle_Main);
+        sm.Go(Battle_Main);
     }
 }

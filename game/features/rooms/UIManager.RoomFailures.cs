@@ -72,9 +72,9 @@ public partial class UIManager
 
     private void StopFlow() => (mm.isFailed, isClickStandbyOk) = (true, false);
 
-    private static void EnterPageAgain() => sm.TransitTo((TransitMode)ed.transitParamTo, null);
+    private static void EnterPageAgain() => sm.Go((TransitMode)ed.transitParamTo);
 
-    private static void ToHome() => Go(SceneList.SceneHome, Home_Home);
+    private static void ToHome() => sm.Go(Home_Home);
 
     private static void Tell(ConfirmDialogType notice, Action closed)
     {
@@ -114,7 +114,7 @@ public partial class UIManager
         mm.ConnectStop();
         cm.ConnectClose();
         mm.isFailed = false;
-        if (hasLeft) sm.LoadScene(null);
+        if (hasLeft) sm.GoBack();
         else Tell(ConfirmDialogType.MultiRoomCreateError, () => mm.isFailed = isClickStandbyOk = false);
     }
 

@@ -60,18 +60,18 @@ public partial class OtherMenuPageManager
                 if (CommonManager.isInstance) cm.OpenNotice("", ed.GetLanguageData("ui_other_0054"), "", Then(OtherMenu_Top));
                 break;
             case StatusCode.ContainedNgwordPlayerName: RefuseName("name_words"); break;
-            default: Tell(ConfirmDialogType.NetworkConflict, static () => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null)); break;
+            default: Tell(ConfirmDialogType.NetworkConflict, static () => sm.Go(Boot_Top)); break;
         }
     }
 
-    private static void RefuseName(string mistake) => Tell(ConfirmDialogType.NameInputError, static () => sm.TransitTo(OtherMenu_Rename, null), mistake);
+    private static void RefuseName(string mistake) => Tell(ConfirmDialogType.NameInputError, static () => sm.Go(OtherMenu_Rename), mistake);
 
     private static void Tell(ConfirmDialogType notice, Action next, params object[] values)
     {
         if (CommonManager.isInstance) cm.OpenConfirmDialog(notice, Then(next), values);
     }
 
-    private static Action<Action> Then(TransitMode page) => Then(() => sm.TransitTo(page, null));
+    private static Action<Action> Then(TransitMode page) => Then(() => sm.Go(page));
 
     /// <summary>The window closes before it goes on.</summary>
     private static Action<Action> Then(Action next) => close =>

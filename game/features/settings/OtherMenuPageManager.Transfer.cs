@@ -33,7 +33,7 @@ public partial class OtherMenuPageManager
             else
             {
                 publishCode = ed.getSecretCode;
-                sm.TransitTo(OtherMenu_InheritData, null);
+                sm.Go(OtherMenu_InheritData);
             }
         });
     }

@@ -51,12 +51,12 @@ public partial class OtherMenuPageManager : ManagerPageBase
         if (CommonManager.isInstance) cm.OpenMenuSettingDialog(false, true, BackToMenu);
     }
 
-    private static void BackToMenu() => sm.TransitTo(OtherMenu_Top, null);
+    private static void BackToMenu() => sm.Go(OtherMenu_Top);
 
     private static void Go(TransitMode page, SE_Type sound = SE_Type.SE_SELECT)
     {
         Play(sound);
-        sm.TransitTo(page, null);
+        sm.Go(page);
     }
 }
 

@@ -29,6 +29,7 @@ internal static class OtherMenuPages
                 new(OtherMenu_HelpDescription) { title = "common_name_281", back = OtherMenu_HelpSub, tip = "ticker_13", leavesHelpTo = OtherMenu_HelpSub },
                 new(OtherMenu_AgreementConfirm) { title = "common_name_286", back = OtherMenu_Top, tip = "ticker_18" },
                 new(OtherMenu_BithDayConfirm) { title = "common_name_286", back = OtherMenu_Agreement_Top, tip = "ticker_18" },
+                new(OtherMenu_ClipBoardCopy),
             ],
         },
     ];

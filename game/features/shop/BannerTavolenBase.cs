@@ -36,7 +36,7 @@ public sealed class BannerTavolenBase : Component
             case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
             case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
             default: StageWay.Enter(category, stage,
-                static () => SceneManager.instance.LoadScene(SceneList.SceneUnitMenu, TransitMode.UnitMenu_Top, false, false, null)); break;
+                static () => SceneManager.instance.Go(TransitMode.UnitMenu_Top)); break;
         }
     }
 

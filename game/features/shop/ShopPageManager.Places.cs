@@ -37,8 +37,8 @@ public partial class ShopPageManager
     private static void Choose(Places places)
     {
         if (IsFull(places)) Tell(places.full);
-        else if (ed.getPlayerJewel == 0) sm.TransitTo(places.confirm, null);
-        else cm.OpenMultiSelectDialog(places.counter, _ => sm.TransitTo(places.confirm, null), static () =>
+        else if (ed.getPlayerJewel == 0) sm.Go(places.confirm);
+        else cm.OpenMultiSelectDialog(places.counter, _ => sm.Go(places.confirm), static () =>
         {
             cm.CloseDialog();
             BackToMenu();
@@ -57,7 +57,7 @@ public partial class ShopPageManager
         cm.OpenCommonDialog(places.question, close =>
         {
             close();
-            if (!canPay) sm.TransitTo(places.noJewel, null);
+            if (!canPay) sm.Go(places.noJewel);
             else places.send(answer =>
             {
                 if (answer.status_code == (int)StatusCode.OK) Tell(places.done, places.size());
@@ -66,7 +66,7 @@ public partial class ShopPageManager
         {
             Play(SE_Type.SE_CANCEL_AUDIO);
             close();
-            sm.TransitTo(canPay ? places.choice : Shop_MenuTop, null);
+            sm.Go(canPay ? places.choice : Shop_MenuTop);
         }, steps, places.limit(), places.size(), places.size() + PlacesOfJewel * steps);
     }
 
@@ -77,6 +77,6 @@ public partial class ShopPageManager
     }, close =>
     {
         close();
-        sm.TransitTo(places.confirm, null);
+        sm.Go(places.confirm);
     });
 }

@@ -16,7 +16,7 @@ public partial class ShopPageManager
         }
         cm.OpenCommonDialog(CommonDialogType.ShopStaminaRecoveryConfirm, static _ =>
         {
-            if (ed.getPlayerJewel == 0) sm.TransitTo(Shop_StaminaRecoveryJewelError, null);
+            if (ed.getPlayerJewel == 0) sm.Go(Shop_StaminaRecoveryJewelError);
             else nm.Stamina(static answer =>
             {
                 if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.StaminaRecoveryComplete);
@@ -34,7 +34,7 @@ public partial class ShopPageManager
             close();
             // A point may have come back while he thought about it.
             if (ed.getPvPStamina >= MostArenaPoints) Tell(ConfirmDialogType.PvPRecoveryFull);
-            else if (ed.getPlayerJewel == 0) sm.TransitTo(Shop_RecoverArenaPointJewelError, null);
+            else if (ed.getPlayerJewel == 0) sm.Go(Shop_RecoverArenaPointJewelError);
             else nm.PvPEnergy(static answer =>
             {
                 if (answer.status_code == (int)StatusCode.OK) Tell(ConfirmDialogType.PvPStaminaRecoveryComplete);

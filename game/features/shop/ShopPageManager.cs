@@ -36,7 +36,7 @@ public partial class ShopPageManager : ManagerPageBase
 
     private void Add(Action started, params TransitMode[] own) => pages.AddPage(new PlainPage(this, null, started, own));
 
-    private static void BackToMenu() => sm.TransitTo(Shop_MenuTop, null);
+    private static void BackToMenu() => sm.Go(Shop_MenuTop);
 
     /// <summary>Tells something; the button leads back to the menu.</summary>
     private static void Tell(CommonManager.ConfirmDialogType text, params object[] values) => cm.OpenConfirmDialog(text, static close =>

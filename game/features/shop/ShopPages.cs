@@ -35,6 +35,7 @@ internal static class ShopPages
                 new(Shop_RecoverArenaPointJewelError) { title = "common_name_4", back = Shop_RecoverArenaPoint, tip = "ticker_35" },
                 new(Shop_UnitListExtendConfirm) { title = "common_name_4", back = Shop_UnitListExtend, tip = "ticker_33" },
                 new(Shop_FriendListExtendConfirm) { title = "common_name_4", back = Shop_MenuTop, tip = "ticker_34" },
+                new(Shop_MenuTopReload),
             ],
         },
         new(SceneTavolen)
@@ -65,6 +66,6 @@ internal static class ShopPages
 
     private static void ShowLimited(TransitParam link) => NetworkManager.instance.JewelShopLimitedList(answer =>
     {
-        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) SceneManager.instance.LoadScene(link, false, false);
+        if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code)) SceneManager.instance.Go(link);
     });
 }

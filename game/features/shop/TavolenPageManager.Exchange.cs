@@ -21,7 +21,7 @@ public partial class TavolenPageManager
     {
         Play(SE_Type.SE_SELECT);
         selected = product;
-        sm.TransitTo(shop.confirm, null);
+        sm.Go(shop.confirm);
     }
 
     /// <summary>What the purse, the stock and the counter allow.</summary>
@@ -41,7 +41,7 @@ public partial class TavolenPageManager
             base.Start();
             if (manager.selected == null || manager.shop == null)
             {
-                sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null); // a link can't choose for the player
+                sm.Go(Shop_MenuTop); // a link can't choose for the player
                 return;
             }
             sm.SetBackKeyCallback(manager.OnClickBuyConfirmCancel);
@@ -102,7 +102,7 @@ public partial class TavolenPageManager
         Leave();
     }
 
-    private void Leave() => sm.TransitTo(shop.page, null);
+    private void Leave() => sm.Go(shop.page);
 
     private void ConfirmBuyResponse(CommonData answer)
     {

@@ -87,7 +87,7 @@ public partial class TavolenPageManager : ManagerPageBase
         cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TavolenCloseItem, static close =>
         {
             close();
-            sm.LoadScene(SceneList.SceneShop, Shop_MenuTop, false, false, null);
+            sm.Go(Shop_MenuTop);
         });
     }
 
@@ -127,7 +127,7 @@ public partial class TavolenPageManager : ManagerPageBase
     {
         if (chosen == shop) return;
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(chosen.page, null);
+        sm.Go(chosen.page);
     }
 
     private void ShowPurse()

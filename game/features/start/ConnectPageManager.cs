@@ -44,8 +44,8 @@ public partial class ConnectPageManager : ManagerPageBase
         else if (pressed != null) TransitPage(Common_NetworkError);
     }
 
-    private static void GoToBoot() => sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
-    private static void GoToTitle() => sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
+    private static void GoToBoot() => sm.Go(Boot_Top);
+    private static void GoToTitle() => sm.Go(Title_Title);
 
     /// <summary>The first battle comes before all else; whoever has fought it fetches what there is.</summary>
     private static void GoOn()
@@ -58,7 +58,7 @@ public partial class ConnectPageManager : ManagerPageBase
         if (CommonManager.isInstance) cm.ConnectOpen();
         InAppGameManager.instance.Begin(static () => nm.FirstPlay(static _ => Fetch()));
 
-        static void Fetch() => sm.LoadScene(SceneList.SceneDownLoader, DownLoader_DownLoader, false, false, null);
+        static void Fetch() => sm.Go(DownLoader_DownLoader);
     }
 
     private sealed class PageLost(ManagerPageBase manager, Transform root) : PageBase(manager, root)

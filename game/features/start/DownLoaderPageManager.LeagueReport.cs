@@ -93,11 +93,11 @@ public partial class DownLoaderPageManager
     private static void ToLeagueResult()
     {
         if (!Scenes.Exists(nameof(SceneList.SceneLeagueResult))) ToHome();
-        else sm.LoadScene(SceneList.SceneLeagueResult, ed.leagueResultData.battleKind switch
+        else sm.Go(ed.leagueResultData.battleKind switch
         {
             LeagueBattleKind.TutorialBattle => LeagueResult_TutorialBattle,
             LeagueBattleKind.FriendBattle => LeagueResult_FriendBattle,
             _ => LeagueResult_PlayerRankExp,
-        }, false, false, null);
+        });
     }
 }

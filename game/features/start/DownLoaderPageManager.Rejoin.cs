@@ -39,7 +39,7 @@ public partial class DownLoaderPageManager
     {
         close();
         ed.userInfo.selectMissionData.SetInterrupted(true);
-        sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
+        sm.Go(Battle_Main);
     }, close =>
     {
         close();
@@ -74,10 +74,10 @@ public partial class DownLoaderPageManager
                 (ed.sroadResultData.beforeCharas, ed.sroadResultData.clearMap, ed.sroadResultData.maxHit,
                     ed.sroadResultData.denyContinue) = ([.. battle.startUnits], battle.map.mapIndex, battle.maxCombo, true);
                 BattleInterruptedData.Destroy();
-                sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
+                sm.Go(BattleResult_MainRewardPrepare);
             });
         }
     }
 
-    private static void ToHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+    private static void ToHome() => sm.Go(Home_Home);
 }

@@ -66,10 +66,10 @@ public partial class DownLoaderPageManager : ManagerPageBase
     public void OnClickDownLoaderConfirmOk()
     {
         ed.SaveFirstDownload();
-        sm.TransitTo(DownLoader_DownLoader, null);
+        sm.Go(DownLoader_DownLoader);
     }
 
-    public void OnClickDownLoaderConfirmCancel() => sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null);
+    public void OnClickDownLoaderConfirmCancel() => sm.Go(Title_Title);
 
     protected override void OnCreated()
     {
@@ -93,12 +93,12 @@ public partial class DownLoaderPageManager : ManagerPageBase
         yield return BundleUpdate.Run((done, all) => loaded = (done, all), () => isRefused = true);
         if (isRefused)
         {
-            sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+            sm.Go(Boot_Top);
             yield break;
         }
         if (ed.isAllCache)
         {
-            sm.LoadScene(SceneList.SceneTitle, loaded.all > 0 ? Title_DownloadCompleted : Title_DownloadedAllCache, false, false, null);
+            sm.Go(loaded.all > 0 ? Title_DownloadCompleted : Title_DownloadedAllCache);
             yield break;
         }
         bool hasBanners = false;

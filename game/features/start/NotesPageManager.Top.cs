@@ -24,7 +24,7 @@ public partial class NotesPageManager
         {
             if (isMove || manager.wait < manager.dataNotesPageTop.moveLockTime) return;
             isMove = true;
-            if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) OpenTitle(TransitMode.Title_AgreementCheck);
+            if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) sm.Go(TransitMode.Title_AgreementCheck);
             else if (ed.IsOpenGDPRAgreement()) LoadGDPR();
             else
             {
@@ -42,14 +42,12 @@ public partial class NotesPageManager
             void Go(bool isThere)
             {
                 cm.ConnectClose();
-                if (isThere) OpenTitle(TransitMode.Title_GDPRAgreementConfirm);
+                if (isThere) sm.Go(TransitMode.Title_GDPRAgreementConfirm);
                 else OpenNoticeOrTitle();
             }
         }
 
         private static void OpenNoticeOrTitle() =>
-            OpenTitle(ed.IsOpenImportantNotice() ? TransitMode.Title_Webview : TransitMode.Title_Title);
-
-        private static void OpenTitle(TransitMode page) => sm.LoadScene(SceneList.SceneTitle, page, false, false, null);
+            sm.Go(ed.IsOpenImportantNotice() ? TransitMode.Title_Webview : TransitMode.Title_Title);
     }
 }

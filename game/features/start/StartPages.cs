@@ -10,6 +10,7 @@ internal static class StartPages
         new(SceneNotes)
         {
             music = null, scenery = Scenery.Title, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true,
+            pages = [new(Notes_Top)],
         },
         new(SceneTitle)
         {
@@ -28,6 +29,7 @@ internal static class StartPages
                 new(Title_StartPrivacyPolicyConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartAgreementJewelConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, backKey = BackKey.Locked },
+                new(Title_DownloadAllCacheConfirm), new(Title_DownloadedAllCache), new(Title_DownloadCompleted), new(Title_Webview),
             ],
         },
         new(SceneDownLoader)
@@ -39,15 +41,23 @@ internal static class StartPages
                 new(DownLoader_DataLoader) { backKey = BackKey.Windows },
                 new(DownLoader_Confirm) { backKey = BackKey.Windows },
                 new(DownLoader_BonusFriend) { backKey = BackKey.Windows },
+                new(DownLoader_LoginBonus), new(DownLoader_NewSpecialLoginBonus),
+                new(DownLoader_ComebackLoginBonus), new(DownLoader_SpecialLoginBonus), new(DownLoader_CheckRejoin),
             ],
         },
         new(SceneOnDemand)
         {
             music = null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true, savesTeams = true,
+            pages = [new(OnDemand_Common), new(OnDemand_Top)],
         },
         new(SceneConnect)
         {
             music = null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, refusesBackKey = true, isPassedThrough = true,
+            pages =
+            [
+                new(Connect_Connecting), new(Connect_DateConnecting), new(Connect_PlayerRegist), new(Connect_PlayerConfirmation),
+                new(Connect_Webview),
+            ],
         },
     ];
 }

@@ -42,6 +42,6 @@ public partial class TitleManager
         while (!pictures.Update()) yield return null;
         yield return MasterLoader.Load(BookTables);
         cm.ConnectClose();
-        sm.LoadScene(SceneList.SceneUnit, TransitMode.Title_UnitAlbum_Top, false, false, null);
+        sm.Go(TransitMode.Title_UnitAlbum_Top);
     }
 }

@@ -23,7 +23,7 @@ public partial class TitleManager
         pages.AddPage(new PageWindow(this, Title_ClearCaching, ClearCache));
         pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
             cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk),
-                Then(() => sm.TransitTo(Title_Title, null)))));
+                Then(() => sm.Go(Title_Title)))));
         pages.AddPage(new PageWindow(this, Title_DownloadedAllCache, () =>
             cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.DownloadedAllCache, Then(OnClickDownloadedAllCacheSelectOk))));
         pages.AddPage(new PageWindow(this, Title_DownloadCompleted, () =>
@@ -40,8 +40,8 @@ public partial class TitleManager
     // ---- sweeping -----------------------------------------------------------------------------------------------
 
     public void OnClickDeleteCache() => Go(Title_ClearCacheConfirm);
-    public void OnClickClearCacheSelectOk() => sm.TransitTo(Title_ClearCaching, null);
-    public void OnClickClearCacheSelectCancel() => sm.TransitTo(Title_Title, null);
+    public void OnClickClearCacheSelectOk() => sm.Go(Title_ClearCaching);
+    public void OnClickClearCacheSelectCancel() => sm.Go(Title_Title);
 
     private void ClearCache()
     {
@@ -53,7 +53,7 @@ public partial class TitleManager
     public void OnClickClearCacheCompleteOk()
     {
         sm.ClearSceneObject();
-        sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+        sm.Go(Boot_Top);
     }
 
     // ---- fetching -----------------------------------------------------------------------------------------------
@@ -72,7 +72,7 @@ public partial class TitleManager
         bool isAllHere = NetworkManager.isServerWithin; // its data lie on this device
         if (!isAllHere) yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
         if (CommonManager.isInstance) cm.ConnectClose();
-        sm.TransitTo(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm, null);
+        sm.Go(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm);
     }
 
     public void OnClickDownloadAllCacheSelectOk()
@@ -81,12 +81,12 @@ public partial class TitleManager
         NextPage();
     }
 
-    public void OnClickDownloadedAllCacheSelectOk() => sm.TransitTo(Title_Title, null);
-    public void OnClickDownloadCompletedSelectOk() => sm.TransitTo(Title_Title, null);
+    public void OnClickDownloadedAllCacheSelectOk() => sm.Go(Title_Title);
+    public void OnClickDownloadCompletedSelectOk() => sm.Go(Title_Title);
 
     private void Go(TransitMode page)
     {
         Play(SE_Type.SE_SELECT);
-        sm.TransitTo(page, null);
+        sm.Go(page);
     }
 }

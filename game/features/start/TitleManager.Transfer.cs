@@ -90,13 +90,13 @@ public partial class TitleManager
     public void OnClickInputSecretCodeCancel()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.TransitTo(Title_Title, null);
+        sm.Go(Title_Title);
     }
 
-    public void OnClickPageInheritConfirmOk() => sm.TransitTo(Title_InputSecretCode, null);
-    public void OnClickPageInheritConfirmCancel() => sm.TransitTo(Title_InheritSelect, null);
+    public void OnClickPageInheritConfirmOk() => sm.Go(Title_InputSecretCode);
+    public void OnClickPageInheritConfirmCancel() => sm.Go(Title_InheritSelect);
 
-    public void OnClickInheritSelectCancel() => sm.TransitTo(Title_Title, null);
+    public void OnClickInheritSelectCancel() => sm.Go(Title_Title);
 
     public void OnClickInheritSelectOk()
     {
@@ -121,19 +121,19 @@ public partial class TitleManager
         {
             case StatusCode.OK: OpenInheritSuccess(); break;
             case StatusCode.BadRequest:
-                cm.OpenConfirmDialog(ConfirmDialogType.BadRequest, Then(static () => sm.LoadScene(SceneList.SceneTitle, Title_Title, false, false, null)));
+                cm.OpenConfirmDialog(ConfirmDialogType.BadRequest, Then(static () => sm.Go(Title_Title)));
                 break;
             case StatusCode.NoDataTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureInputError, Title_InputSecretCode); break;
             case StatusCode.DeniedSelfTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureSameDevice, Title_InputSecretCode); break;
             case StatusCode.DeniedAccountTransferCode: OpenInheritFailureDeniedAccount(Title_InputSecretCode); break;
-            default: sm.TransitTo(Title_Title, null); break; // its own window has told why
+            default: sm.Go(Title_Title); break; // its own window has told why
         }
     }
 
     /// <summary>The game begins anew with the player who has come.</summary>
     private void OpenInheritSuccess()
     {
-        sm.TransitTo(Title_Title, null);
+        sm.Go(Title_Title);
         cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.InheritSuccess, Then(() =>
         {
             ed.userInfo.ResetDL();
@@ -141,12 +141,12 @@ public partial class TitleManager
         }));
     }
 
-    private void OpenInheritFailure(ConfirmFrameWindowType reason, TransitMode page) => cm.OpenConfirmFrameWindow(reason, Then(() => sm.TransitTo(page, null)));
+    private void OpenInheritFailure(ConfirmFrameWindowType reason, TransitMode page) => cm.OpenConfirmFrameWindow(reason, Then(() => sm.Go(page)));
 
     private void OpenInheritFailureDeniedAccount(TransitMode page) => cm.OpenCommonDialog(CommonDialogType.InheritFailureDeniedAccountError,
         Then(() =>
         {
             UIManager.OpenBrowser(ed.playerParamInfo.infomationURL);
-            sm.TransitTo(page, null);
-        }), Then(() => sm.TransitTo(page, null)));
+            sm.Go(page);
+        }), Then(() => sm.Go(page)));
 }

@@ -91,6 +91,6 @@ public partial class TitleManager : ManagerPageBase
         var sounds = CriAudioManager.instance;
         sounds.SetVolume(AudioCategory.BGM, MusicBelowCall * ed.getBgmVolume);
         PlayVoice(ed.GetTitleCallData(), () => sounds.SetVolume(AudioCategory.BGM, ed.getBgmVolume));
-        sm.LoadScene(SceneList.SceneConnect, Connect_Connecting, false, false, null);
+        sm.Go(Connect_Connecting);
     }
 }

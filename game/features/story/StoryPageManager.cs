@@ -33,9 +33,9 @@ public partial class StoryPageManager : ManagerPageBase
             else StoryManager.instance.StartStory((int)story.story_id, goOn);
         }
 
-        private static void ShowResult() => sm.LoadScene(SceneList.SceneBattleResult, BattleResult_MainRewardPrepare, false, false, null);
+        private static void ShowResult() => sm.Go(BattleResult_MainRewardPrepare);
 
-        private static void Fight() => sm.LoadScene(SceneList.SceneBattle, Battle_Main, false, false, null);
+        private static void Fight() => sm.Go(Battle_Main);
     }
 
     private sealed class PageEventDemo(ManagerPageBase manager, Transform root) : PageBase(manager, root)
@@ -46,7 +46,7 @@ public partial class StoryPageManager : ManagerPageBase
         {
             base.Start();
             if (ed.eventDemoInfo is { } call) StoryManager.instance.StartStory((int)call.demoId, () => Follow(call));
-            else sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+            else sm.Go(Home_Home);
         }
 
         private static void Follow(ExternalData.EventDemoInfo call)

@@ -13,6 +13,7 @@ internal static class StoryPages
             pages =
             [
                 new(StoryPlayer_Top) { needs = ToStory },
+                new(EventDemo),
             ],
         },
     ];

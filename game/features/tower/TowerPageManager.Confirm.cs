@@ -33,6 +33,6 @@ public partial class TowerPageManager
         Play(SE_Type.SE_SELECT);
         if (TellIfClosed()) return;
         if (ed.ExistCharacterInOneOfTowerTeams()) um.StartTowerBattle();
-        else Open(Tower_EmptyBrigadeWarning);
+        else sm.Go(Tower_EmptyBrigadeWarning);
     }
 }

@@ -13,8 +13,8 @@ public partial class TowerPageManager
         pages.AddPage(new PlainPage(this, null, static () => WarnAndOpenTeams(ConfirmFrameWindowType.TowerEmptyBrigadeWarning), Tower_EmptyBrigadeWarning));
         pages.AddPage(new PlainPage(this, null, AskForAutoBrigade, Tower_AutoBrigadeConfirm));
         pages.AddPage(new PlainPage(this, null, LeaveTeams, Tower_BrigadeTeamExit));
-        pages.AddPage(new PlainPage(this, null, static () => Open(Tower_Top), Tower_Help));
-        pages.AddPage(new PageStaminaRecovery(this, Tower_StaminaRecovery, Tower_ConfirmTeam, static () => Open(Tower_ConfirmTeam),
+        pages.AddPage(new PlainPage(this, null, static () => sm.Go(Tower_Top), Tower_Help));
+        pages.AddPage(new PageStaminaRecovery(this, Tower_StaminaRecovery, Tower_ConfirmTeam, static () => sm.Go(Tower_ConfirmTeam),
             Tower_StaminaRecoveryJewelError));
         pages.AddPage(new PlainPage(this, null, static () => um.CheckJewellPurchaseDialog(null), Tower_StaminaRecoveryJewelError));
     }

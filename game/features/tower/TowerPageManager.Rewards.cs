@@ -56,6 +56,6 @@ public partial class TowerPageManager
     private static void OpenRewards(TransitMode rewards)
     {
         Play(SE_Type.SE_SELECT);
-        if (!TellIfClosed() && page != rewards) Open(rewards);
+        if (!TellIfClosed() && page != rewards) sm.Go(rewards);
     }
 }

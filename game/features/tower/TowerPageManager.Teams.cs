@@ -23,7 +23,7 @@ public partial class TowerPageManager
     private static void OpenTeams()
     {
         ed.isMemberChangeConnectSkillAnimFlag = true;
-        Open(Tower_BrigadeTeamTop);
+        sm.Go(Tower_BrigadeTeamTop);
     }
 
     private sealed class PageTowerBrigadeTeam(TowerPageManager manager, Transform root) : PageBase(manager, root)
@@ -100,7 +100,7 @@ public partial class TowerPageManager
 
     public void OnClickTowerBrigade_ChangePosition()
     {
-        if (Takes()) Open(isChangingPlaces ? Tower_BrigadeTeamTop : Tower_ChangeTeamPosition);
+        if (Takes()) sm.Go(isChangingPlaces ? Tower_BrigadeTeamTop : Tower_ChangeTeamPosition);
     }
 
     public void OnClickTowerBrigade_SetAllUnits()
@@ -110,24 +110,24 @@ public partial class TowerPageManager
 
     public void OnClickTowerBrigade_AutoBrigadeTeam()
     {
-        if (Takes()) Open(Tower_AutoBrigadeConfirm);
+        if (Takes()) sm.Go(Tower_AutoBrigadeConfirm);
     }
 
     private void AskForAutoBrigade() => cm.OpenCommonDialog(CommonDialogType.TowerAutoBrigadeConfirm, close =>
     {
         close();
         if (ed.AutoBrigadeTeam()) ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
-        Open(Tower_BrigadeTeamTop);
+        sm.Go(Tower_BrigadeTeamTop);
     }, static close =>
     {
         close();
-        Open(Tower_BrigadeTeamTop);
+        sm.Go(Tower_BrigadeTeamTop);
     });
 
     /// <summary>Back to where the player came from. What he has changed is kept.</summary>
     private static void LeaveTeams()
     {
         ed.userInfo.Save();
-        Open(ed.towerReturnTransitMode == ExternalData.TowerReturnTransitMode.Confirm ? Tower_ConfirmTeam : Tower_Top);
+        sm.Go(ed.towerReturnTransitMode == ExternalData.TowerReturnTransitMode.Confirm ? Tower_ConfirmTeam : Tower_Top);
     }
 }

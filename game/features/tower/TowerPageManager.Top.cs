@@ -77,7 +77,7 @@ public partial class TowerPageManager
     {
         Play(SE_Type.SE_SELECT);
         if (!TellIfClosed())
-            Open(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
+            sm.Go(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
                 : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
     }
 
@@ -90,19 +90,19 @@ public partial class TowerPageManager
     public void OnClickTowerTop_RewardButton()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Tower_RewardMap);
+        sm.Go(Tower_RewardMap);
     }
 
     public void OnClickTowerTop_SubMissionButton()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Tower_SubMission);
+        sm.Go(Tower_SubMission);
     }
 
     public void OnClickTowerTop_SubMissionOkButton()
     {
         Play(SE_Type.SE_SELECT);
-        Open(Tower_Top);
+        sm.Go(Tower_Top);
     }
 
     public void OnClickTowerTop_CatPointsButton() => um.OnClickSelectShopMenu(UIManager.ShopMenuType.TavolenShop);
@@ -122,14 +122,14 @@ public partial class TowerPageManager
         if (ed.descriptionDisplayDataList.Find(static text => text.isTransitMode(Tower_Top) && text.enabled
             && ed.userInfo.playDescriptionNo.Contains(text.id)) is { } told)
             ed.userInfo.playDescriptionNo.Remove(told.id);
-        Open(Tower_Help);
+        sm.Go(Tower_Help);
     }
 
     [Awaiting("a plate with the tower's own energy")]
     public void OnClickTowerSelectStamina_EnergyPlate()
     {
         Play(SE_Type.SE_SELECT);
-        if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) Open(Tower_EmptyBrigadeWarning);
+        if (!TellIfClosed() && !ed.ExistCharacterInOneOfTowerTeams()) sm.Go(Tower_EmptyBrigadeWarning);
     }
 
     /// <summary>What lies on the tower's floors.</summary>

@@ -29,8 +29,6 @@ public partial class TowerPageManager : ManagerPageBase
         OpenScene(Tower_Top);
     }
 
-    private static void Open(TransitMode page) => sm.TransitTo(page, null);
-
     /// <summary>A closed tower says so; whatever was pressed does nothing else.</summary>
     private static bool TellIfClosed()
     {

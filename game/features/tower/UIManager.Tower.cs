@@ -1,4 +1,3 @@
-using static SceneList;
 using static TransitMode;
 
 /// <summary>The ways into the tower and up its stairs.</summary>
@@ -6,7 +5,7 @@ public partial class UIManager
 {
     public void OnClickTower()
     {
-        if (ed.SetTowerMissionData()) Go(SceneTower, ed.towerStartTransitMode);
+        if (ed.SetTowerMissionData()) sm.Go(ed.towerStartTransitMode);
         else cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TowerNonperiodic, static close => close());
     }
 

@@ -32,7 +32,7 @@ public partial class ExternalData
         static void GoBackTo(TransitMode page)
         {
             CommonManager.instance.pageManager.pageMixRareConfirm.Close();
-            SceneManager.instance.TransitTo(page, false, false);
+            SceneManager.instance.Go(page);
         }
     }
 
@@ -56,7 +56,7 @@ public partial class ExternalData
         CommonManager.instance.pageManager.pageMixRareConfirm.Open(rare, GetLanguageData("common_name_248"),
             string.Format(GetLanguageData(question), AskedRarity), Answer(yes), Answer(no));
         if (evolveTypeTransitTable.TryGetValue(getSelectEvolveType, out var way))
-            SceneManager.instance.TransitTo(way[EvolveTypeTransitIndex.Confirm], false, false);
+            SceneManager.instance.Go(way[EvolveTypeTransitIndex.Confirm]);
 
         static Action<Action> Answer(Action answer) => close =>
         {
@@ -91,6 +91,6 @@ public partial class ExternalData
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
         if (CommonManager.isInstance) CommonManager.instance.SystemColliderEnable(false);
-        SceneManager.instance.LoadScene(SceneList.SceneUnitDetail, evolveTypeTransitTable[type][EvolveTypeTransitIndex.Detail], false, false, null);
+        SceneManager.instance.Go(evolveTypeTransitTable[type][EvolveTypeTransitIndex.Detail]);
     }
 }

@@ -48,7 +48,7 @@ public partial class SkillViewerPageManager : ManagerPageBase
         if (hasLeft) return;
         hasLeft = true;
         ed.skillViewerMode = Transit_NONE;
-        sm.LoadScene(null);
+        sm.GoBack();
     }
 
     protected override void OnDestroyed()

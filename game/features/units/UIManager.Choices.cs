@@ -16,10 +16,10 @@ public partial class UIManager
             case UnitUse.Leaving: Collect(icon, MostSold); break;
             case UnitUse.Learner:
                 ed.RemoveSelectChara(icon);
-                Work(icon, SceneMix, Mix_Top);
+                Work(icon, Mix_Top);
                 break;
-            case UnitUse.Evolving: Work(icon, SceneEvolve, Evolve_Top); break;
-            case UnitUse.LimitBreaking: Work(icon, SceneEvolve, ExceedLimit_Top); break;
+            case UnitUse.Evolving: Work(icon, Evolve_Top); break;
+            case UnitUse.LimitBreaking: Work(icon, ExceedLimit_Top); break;
             case UnitUse.ChosenFood:
                 if (sm.GetSceneCache(nameof(SceneMix)) is MixPageManager mix && mix != null) mix.OnClickSelectMaterialCharas();
                 break;
@@ -27,7 +27,7 @@ public partial class UIManager
             case UnitUse.Helper:
                 Play(SE_Type.SE_SELECT);
                 ed.helperCharaNo = icon.charaNo;
-                Go(SceneFriend, PageBook.Of(page).back);
+                sm.Go(PageBook.Of(page).back);
                 break;
             case UnitUse.Owned or UnitUse.Gifts:
                 ed.SetLongPressCharaDataDetail(icon.charaData);
@@ -45,7 +45,7 @@ public partial class UIManager
                 Play(SE_Type.SE_SELECT);
                 ed.ClearLongPressCharaDataDetail();
                 ed.SetSelectCharaData(icon.charaData);
-                Go(SceneUnitDetail, UnitDetail_Status);
+                sm.Go(UnitDetail_Status);
                 break;
         }
     }
@@ -53,16 +53,16 @@ public partial class UIManager
     private static void LookAt()
     {
         Play(SE_Type.SE_SELECT);
-        Go(SceneUnitDetail, page == Title_UnitAlbum_Top ? Title_UnitAlbum_Detail_Status : UnitDetail_Status);
+        sm.Go(page == Title_UnitAlbum_Top ? Title_UnitAlbum_Detail_Status : UnitDetail_Status);
     }
 
     /// <summary>The scene is about this unit from now on.</summary>
-    private static void Work(UnitIconBase icon, SceneList scene, TransitMode top)
+    private static void Work(UnitIconBase icon, TransitMode top)
     {
         Play(SE_Type.SE_SELECT);
         if (ed.IsExsistCharaData(icon.charaNo)) ed.SetSelectCharaData(icon.charaNo);
         else ed.SetSelectCharaData(icon.id);
-        Go(scene, top);
+        sm.Go(top);
     }
 
     private static void RefreshUnitList()
@@ -95,7 +95,7 @@ public partial class UIManager
     public void OnClickMixAddMultiCommit()
     {
         if (ed.IsExistSelectChara(ed.selectCharaData)) ed.RemoveSelectChara(ed.selectCharaData);
-        Go(SceneMix, Mix_Top);
+        sm.Go(Mix_Top);
     }
 
     /// <summary>Where the player can find a material.</summary>

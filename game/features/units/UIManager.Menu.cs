@@ -7,16 +7,16 @@ public partial class UIManager
 {
     private const int Rare = 3;
 
-    private static (SceneList scene, TransitMode page)? WayOf(int menuId) => menuId switch
+    private static TransitMode? WayOf(int menuId) => menuId switch
     {
-        0 => (SceneLocation, Location_Top),
-        1 when Scenes.Exists(nameof(SceneMix)) => (SceneUnit, Unit_MixSelect),
-        2 when Scenes.Exists(nameof(SceneEvolve)) => (SceneUnit, Unit_EvolveSelect),
-        3 when Scenes.Exists(nameof(SceneEvolve)) => (SceneUnit, Unit_ExceedLimitSelect),
-        4 => (SceneUnit, Unit_SellAddMulti),
-        5 => (SceneUnit, Unit_Top),
-        6 => (SceneUnit, Unit_Album_Top),
-        7 => (SceneUnit, Unit_Material),
+        0 => Location_Top,
+        1 when Scenes.Exists(nameof(SceneMix)) => Unit_MixSelect,
+        2 when Scenes.Exists(nameof(SceneEvolve)) => Unit_EvolveSelect,
+        3 when Scenes.Exists(nameof(SceneEvolve)) => Unit_ExceedLimitSelect,
+        4 => Unit_SellAddMulti,
+        5 => Unit_Top,
+        6 => Unit_Album_Top,
+        7 => Unit_Material,
         _ => null,
     };
 
@@ -28,7 +28,7 @@ public partial class UIManager
         ed.ClearSelectCharaData();
         Play(SE_Type.SE_SELECT);
         if (menuId == (int)UnitMenuType.TokkouChara) LoadTokkouStageBanner(ReopenTokkouCharaListWithStage);
-        else if (WayOf(menuId) is { } way) Go(way.scene, way.page);
+        else if (WayOf(menuId) is { } way) sm.Go(way);
     }
 
     /// <summary>Rare ones are asked about first.</summary>
@@ -55,7 +55,7 @@ public partial class UIManager
                 if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
                 ed.ClearAllSelectCharaData();
                 if (CommonManager.isInstance) cm.HeaderInfoUpdate();
-                Go(SceneUnit, Unit_SellAddMulti);
+                sm.Go(Unit_SellAddMulti);
             });
         }, static close => close());
     }

@@ -71,7 +71,7 @@ public partial class UIManager
         Play(SE_Type.SE_SELECT);
         ed.ClearAllSelectCharaData();
         ed.AddSelectCharaData(icon, locationId);
-        Go(SceneUnit, team.one);
+        sm.Go(team.one);
     }
 
     /// <summary>In the tower a unit fights for one team only.</summary>
@@ -113,7 +113,7 @@ public partial class UIManager
     {
         ed.ClearAllSelectCharaData();
         ed.isMemberChange = ed.isMemberChangeConnectSkillAnimFlag = true;
-        Go(team.scene, team.page);
+        sm.Go(team.page);
     }
 
     // ---- a whole team -------------------------------------------------------------------------------------------
@@ -124,7 +124,7 @@ public partial class UIManager
         var shown = TeamPage;
         if (Array.Find(Teams, team => team.page == shown) is not { } team) return;
         team.collect();
-        Go(SceneUnit, team.all);
+        sm.Go(team.all);
     }
 
     /// <summary>Those who were chosen become the current team. Only the tower's needs no leader.</summary>

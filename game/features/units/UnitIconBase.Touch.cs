@@ -56,7 +56,7 @@ public partial class UnitIconBase
         else if (isOwn) ed.SetAfterAwakeCharaData(charaNo);
         else ed.SetAfterAwakeCharaData(id);
         Play(SE_Type.SE_SELECT);
-        SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+        SceneManager.instance.Go(TransitMode.UnitDetail_Status);
     }
 
     /// <summary>It would lie over the details.</summary>

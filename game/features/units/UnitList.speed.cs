@@ -26,7 +26,7 @@ internal sealed class PulledUnitList : SpeedCase
         bool hasCome = false;
         NetworkManager.instance.AddChara(more, _ => hasCome = true);
         while (!hasCome) World.Step();
-        visitor.Go(SceneList.SceneUnit, TransitMode.Unit_Top);
+        visitor.Go(TransitMode.Unit_Top);
         table = World.FindAll<EndlessScroller>().First(static list => list.sceneObject.isActive);
     }
 

@@ -175,7 +175,7 @@ public partial class UnitPageManager : ManagerPageBase
     {
         if (ed.unitListCategory == category) return;
         Play(SE_Type.SE_SELECT);
-        if (page == from) sm.TransitTo(to, null);
+        if (page == from) sm.Go(to);
         else
         {
             pageTop.SetListCategory(category, true);

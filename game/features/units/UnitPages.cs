@@ -64,6 +64,7 @@ internal static class UnitPages
                 new(Unit_HelperSelect_Location) { title = "system_866", back = Friend_HelperSetting_Location, tip = "ticker_107", music = Music.Missions, units = Helper },
                 new(Unit_LocationSelectOne_BattleSkip) { title = "common_name_15", back = Location_BattleSkip_LocationTop, tip = "ticker_2", isTeamEdit = true, music = Music.Missions, units = MissionPlace, bonus = Here },
                 new(Unit_LocationAddMulti_BattleSkip) { title = "common_name_15", back = Location_BattleSkip_LocationTop, tip = "ticker_62", isTeamEdit = true, music = Music.Missions, units = MissionTeam, bonus = Here },
+                new(Unit_ModeSelect), new(Unit_SortLoad),
             ],
         },
         new(SceneUnitDetail)
@@ -146,19 +147,19 @@ internal static class UnitPages
         var unit = ed.GetUnit(link.data, BattleMode.Normal);
         ed.SetSelectCharaData(new CharaData { chara_id = unit.id, exlimit_count = (byte)unit.exLimitMax, chara_level = (uint)unit.GetMaxLevel((int)unit.exLimitMax) });
         ed.paramMode = (BattleMode)link.mode;
-        sm.LoadScene(SceneUnitDetail, (TransitMode)link.to, false, false, null);
+        sm.Go((TransitMode)link.to);
     }
 
     private static void ShowSkill(TransitParam link)
     {
         if (link.data == 0) return;
         (ed.skillViewerUnitData, ed.skillViewerMode) = (ed.GetUnit(link.data, BattleMode.Normal), (TransitMode)link.to);
-        sm.LoadScene(link, false, false);
+        sm.Go(link);
     }
 
     private static void BeginAnew(TransitParam link)
     {
         ed.ClearAllSelectCharaData();
-        sm.LoadScene(link, false, false);
+        sm.Go(link);
     }
 }

@@ -31,7 +31,7 @@ public partial class BootManager
 
     public void TransitCountry()
     {
-        if (!SystemConfig.isJapanRom) sm.TransitTo(Boot_SelectCountry, null);
+        if (!SystemConfig.isJapanRom) sm.Go(Boot_SelectCountry);
     }
 
     [Awaiting("a first run that asks for the country")]
@@ -41,7 +41,7 @@ public partial class BootManager
     {
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         var languages = rm.getLanguageList.Values;
-        if (languages.Count > 1) sm.TransitTo(Boot_SelectLanguage, null);
+        if (languages.Count > 1) sm.Go(Boot_SelectLanguage);
         else SetSelectLanguage(languages.Count == 0 ? (Language)ed.userInfo.language : Enum.Parse<Language>(languages.First().code));
     }
 
@@ -55,7 +55,7 @@ public partial class BootManager
     {
         ed.userInfo.language = (int)language;
         SetDefaultLanguageData();
-        sm.TransitTo(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm, null);
+        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
     }
 
     private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
@@ -63,7 +63,7 @@ public partial class BootManager
     public void SelectServerOK()
     {
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
-        sm.TransitTo(Boot_SelectConfirm, null);
+        sm.Go(Boot_SelectConfirm);
     }
 
     public void SelectConfirmOK()
@@ -71,7 +71,7 @@ public partial class BootManager
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         ed.userInfo.is_select_country = true;
         ed.userInfo.Save();
-        sm.TransitTo(Boot_Connecting, null);
+        sm.Go(Boot_Connecting);
     }
 
     public void SelectConfirmNO()

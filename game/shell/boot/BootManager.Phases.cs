@@ -123,7 +123,7 @@ public partial class BootManager
             project.CreateDebugButton();
             project.CreateTutorialManager();
             project.CreateServices();
-            sm.LoadScene(SceneList.SceneNotes, Notes_Top, false, false, null);
+            sm.Go(Notes_Top);
             ChangePhase(Phase.Idle);
         }
     }

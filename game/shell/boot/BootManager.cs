@@ -36,7 +36,7 @@ public partial class BootManager : ManagerPageBase
         pages.AddPage(new PageSelectLanguage(this, rootPageSelectLanguage));
         pages.AddPage(new PageSelectConfirm(this, rootPageSelectConfirm));
         pages.AddPage(new PageBootRetry(this, null));
-        dataPageBootSplashImage.CreateSplashImageList(() => sm.TransitTo(Boot_Top, null));
+        dataPageBootSplashImage.CreateSplashImageList(() => sm.Go(Boot_Top));
         TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
         UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
@@ -92,7 +92,7 @@ public partial class BootManager : ManagerPageBase
         {
             base.Update();
             if (!isOnChanged || !isOn) return;
-            if (ed.userInfo.IsSelectCountry()) sm.TransitTo(Boot_Connecting, null);
+            if (ed.userInfo.IsSelectCountry()) sm.Go(Boot_Connecting);
             else bm.TransitCountry();
         }
     }
@@ -110,7 +110,7 @@ public partial class BootManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            sm.TransitTo(Boot_Top, null);
+            sm.Go(Boot_Top);
         }
     }
 }

@@ -18,6 +18,7 @@ internal static class BootPages
                 new(Boot_SelectServer) { backKey = BackKey.Locked },
                 new(Boot_SelectLanguage) { backKey = BackKey.Locked },
                 new(Boot_SplashImage) { backKey = BackKey.Locked },
+                new(Boot_SelectConfirm), new(Boot_Retry),
             ],
         },
         new(SceneLauncher)

@@ -26,7 +26,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
     {
         BattleInterruptedData.Destroy();
         SetUpInAppGame();
-        SceneManager.instance.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
+        SceneManager.instance.Go(BattleLoader_PageTop);
     }), missing);
 
     // ---- what it is made of ---------------------------------------------------------------------------------------

@@ -58,7 +58,8 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     void ICallOverlay.AnnounceAchievements(List<uint> ids) { }
     void ICallOverlay.AllowFriendRequest() { }
 
-    void ICallOverlay.LoadScene(SceneList scene, TransitMode page) => SceneManager.instance.LoadScene(scene, page, false, false, null);
+    void ICallOverlay.Go(TransitMode page) => SceneManager.instance.Go(page);
+    void ICallOverlay.GoBack() => SceneManager.instance.GoBack();
 
     void ICallOverlay.OpenNetwokError(Action retry) => OpenAndClose(0, retry);
 

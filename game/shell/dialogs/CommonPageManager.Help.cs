@@ -20,7 +20,7 @@ public partial class CommonPageManager
     public void OnClickCloseOtherMenuHelpDescription()
     {
         sm.ClearBackKeyCallback();
-        if (SystemTextManager.instance.stpm.helpTransitParam is { } target) sm.LoadScene(target, false, false);
+        if (SystemTextManager.instance.stpm.helpTransitParam is { } target) sm.Go(target);
         else cm.CloseDialog();
     }
 

@@ -2,7 +2,6 @@ using Net;
 using static CommonPageManager.NextStepWindowType;
 using static GameConfig;
 using static InfiniteScrollItemBase;
-using static SceneList;
 using static TransitMode;
 
 /// <summary>Whoever has just grown may be ready for more: the player hears of it as soon as he has seen the result.</summary>
@@ -56,7 +55,7 @@ public partial class CommonPageManager
             : base(manager, root, Common_CharaNextStepWindow, manager.dataPageCharaNextStepWindow, manager.dataPageCharaNextStepWindow.windowLabel)
         {
             data = manager.dataPageCharaNextStepWindow;
-            (data.onEvolve, data.onExceed) = (OnClickYes, () => Leave(SceneEvolve, ExceedLimit_Top));
+            (data.onEvolve, data.onExceed) = (OnClickYes, () => Leave(ExceedLimit_Top));
         }
 
         public void Open(NextStepWindowType type, CharaData chara)
@@ -101,7 +100,7 @@ public partial class CommonPageManager
             _ => "system_1072",
         });
 
-        private void Go() => Leave(nextStepWindowType is ExceedLimitMix or EvolveMix ? SceneMix : SceneEvolve, nextStepWindowType switch
+        private void Go() => Leave(nextStepWindowType switch
         {
             ExceedLimitMix or EvolveMix => Mix_Top,
             Evolve or EvolveExceed => Evolve_Top,
@@ -110,11 +109,11 @@ public partial class CommonPageManager
             _ => ExceedLimit_Top,
         });
 
-        private void Leave(SceneList scene, TransitMode page)
+        private void Leave(TransitMode page)
         {
             sm.ClearBackKeyCallback();
             Close();
-            sm.LoadScene(scene, page, false, false, null);
+            sm.Go(page);
         }
     }
 }

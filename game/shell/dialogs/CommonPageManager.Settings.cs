@@ -180,7 +180,7 @@ public partial class CommonPageManager
             close();
             player.language = (int)language;
             player.Save();
-            sm.LoadScene(SceneList.SceneBoot, Boot_Top, false, false, null);
+            sm.Go(Boot_Top);
         }, _ => Open(isScroll: false, closesPage: false));
     }
 }

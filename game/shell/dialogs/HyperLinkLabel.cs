@@ -9,7 +9,7 @@ public sealed class HyperLinkLabel : Component
     {
         if (Touches.current is not { } touch || touch.camera == null || Get<UILabel>().GetUrlAt(touch.camera.ToWorld(touch.position)) != TOVEDUPAGE) return;
         if (SceneManager.IsExsistNowScene(SceneTitle))
-            SceneManager.instance.LoadScene(SceneTitle, TransitMode.Title_StartAgreementJewelConfirm, false, false, null);
+            SceneManager.instance.Go(TransitMode.Title_StartAgreementJewelConfirm);
         else CommonManager.instance.AgreementOpen(ExternalData.instance.GetCurrencyData(), Close);
     }
 

@@ -24,7 +24,7 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
         else cm.OpenCustumDialog(CommonManager.CommonDialogType.StaminaRecoveryConfirm, close =>
         {
             close();
-            if (ed.getPlayerJewel == 0) sm.TransitTo(offer.Value, null);
+            if (ed.getPlayerJewel == 0) sm.Go(offer.Value);
             else NetworkManager.instance.Stamina(Answer);
         }, close =>
         {
@@ -48,5 +48,5 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
         then();
     });
 
-    private void Return() => sm.TransitTo(back, null);
+    private void Return() => sm.Go(back);
 }

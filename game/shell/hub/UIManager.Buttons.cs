@@ -38,7 +38,7 @@ public partial class UIManager
                 static () => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close())));
         else Enter();
 
-        void Enter() => sm.LoadScene(button.scene[0], button.page, false, isStandby, null);
+        void Enter() => sm.Go(button.page, leavesRoom: isStandby);
     }
 
     /// <summary>A step back, with its sound.</summary>
@@ -85,6 +85,6 @@ public partial class UIManager
     private static void StartSkillViewer(Unit unit, TransitMode page, TransitMode pageOfTitle)
     {
         (ed.skillViewerUnitData, ed.skillViewerMode) = (unit ?? ed.getDetailUnitData, page);
-        Go(SceneSkillViewer, (TransitMode)ed.transitParamTo == Title_UnitAlbum_Detail_Status ? pageOfTitle : page);
+        sm.Go((TransitMode)ed.transitParamTo == Title_UnitAlbum_Detail_Status ? pageOfTitle : page);
     }
 }

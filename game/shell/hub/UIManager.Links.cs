@@ -17,7 +17,7 @@ public partial class UIManager
     public void LoadSceneFromTransitParam(TransitParam target)
     {
         if (PageBook.Of((TransitMode)target.to).enter is { } enter) enter(target);
-        else sm.LoadScene(target, false, false);
+        else sm.Go(target);
     }
 
     // ---- banners ------------------------------------------------------------------------------------------------

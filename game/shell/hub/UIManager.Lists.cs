@@ -13,9 +13,9 @@ public partial class UIManager
         Play(SE_Type.SE_SELECT);
         switch (row)
         {
-            case ShopMenuType.JewellPurchase: sm.TransitTo(Shop_CheckJewellPurchase, false, false); break;
-            case ShopMenuType.RecoverStamina: Go(SceneShop, Shop_StaminaRecovery); break;
-            case ShopMenuType.RecoverArenaPoint: Go(SceneShop, Shop_RecoverArenaPoint); break;
+            case ShopMenuType.JewellPurchase: sm.Go(Shop_CheckJewellPurchase); break;
+            case ShopMenuType.RecoverStamina: sm.Go(Shop_StaminaRecovery); break;
+            case ShopMenuType.RecoverArenaPoint: sm.Go(Shop_RecoverArenaPoint); break;
             case ShopMenuType.UnitListExtend: Extend(ed.getCharaListAddLimit, Shop_UnitListExtend, ConfirmDialogType.ShopCharaListLimit); break;
             case ShopMenuType.FriendListExtend: Extend(ed.getFriendListAddLimit, Shop_FriendListExtend, ConfirmDialogType.ShopFriendListLimit); break;
             case ShopMenuType.TavolenShop: EnterExchange(JewelShopType.Tavolen, JewelShopType.Trial, JewelShopType.League); break;
@@ -25,7 +25,7 @@ public partial class UIManager
                 nm.JewelShopLimitedList(answer =>
                 {
                     if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code) && ed.openLimitedShops.Count > 0)
-                        Go(SceneTavolen, Shop_LimitedCoinFirst);
+                        sm.Go(Shop_LimitedCoinFirst);
                 });
                 break;
         }
@@ -33,11 +33,11 @@ public partial class UIManager
 
     private static void Extend(uint room, TransitMode page, ConfirmDialogType full)
     {
-        if (room != 0) Go(SceneShop, page);
+        if (room != 0) sm.Go(page);
         else cm.OpenConfirmDialog(full, static close =>
         {
             close();
-            sm.TransitTo(Shop_MenuTop, false, false);
+            sm.Go(Shop_MenuTop);
         });
     }
 
@@ -48,7 +48,7 @@ public partial class UIManager
         foreach (var shop in shops)
         {
             if (shops.Length > 1 && nm.GetTavolenProductList(shop).Count == 0) continue;
-            Go(SceneTavolen, shop switch { JewelShopType.Trial => Shop_TrialCoinTop, JewelShopType.League => Shop_LeagueCoinTop, _ => Shop_TavolenTop });
+            sm.Go(shop switch { JewelShopType.Trial => Shop_TrialCoinTop, JewelShopType.League => Shop_LeagueCoinTop, _ => Shop_TavolenTop });
             return;
         }
     });
@@ -64,7 +64,7 @@ public partial class UIManager
             case OtherMenuType.ConfirmJewellNum:
                 nm.Date(static answer =>
                 {
-                    if (answer.status_code == (int)StatusCode.OK) sm.TransitTo(OtherMenu_JewelConfirm, false, false);
+                    if (answer.status_code == (int)StatusCode.OK) sm.Go(OtherMenu_JewelConfirm);
                 });
                 break;
             case OtherMenuType.Agreement_Top when HasAddress(ed.playerParamInfo.agreementURL): OpenOwnPage(ed.playerParamInfo.agreementURL); break;
@@ -75,7 +75,7 @@ public partial class UIManager
             case OtherMenuType.ConfirmSettlement: cm.AgreementOpen(ed.GetSettlementData(), cm.AgreementClose); break;
             case OtherMenuType.PrivacyOptions: OpenBrowser(ed.GetGDPRPrivacyOptionsURL()); break;
             default:
-                if (PageOf(row) is { } page) sm.TransitTo(page, false, false);
+                if (PageOf(row) is { } page) sm.Go(page);
                 break;
         }
     }
@@ -100,11 +100,11 @@ public partial class UIManager
     public void CheckTitleMoveDialog() => cm.OpenCommonDialog(CommonDialogType.TitleConfirmationMove, static close =>
     {
         close();
-        Go(SceneBoot, Boot_Top);
+        sm.Go(Boot_Top);
     }, static close =>
     {
         close();
-        sm.TransitTo(OtherMenu_Top, false, false);
+        sm.Go(OtherMenu_Top);
     });
 
     public void OnClickSelectFriendMenu(FriendMenuType row)
@@ -121,7 +121,7 @@ public partial class UIManager
             FriendMenuType.RequestList => (ExternalData.FriendListType.Request, Friend_Top_Request),
             _ => (ExternalData.FriendListType.List, Friend_Top),
         };
-        Go(SceneFriend, page);
+        sm.Go(page);
     }
 
     public void OnClickSelectPresent(BoxData present, Action callback) => callback?.Invoke();
@@ -134,7 +134,7 @@ public partial class UIManager
     private static void ShowGasha(TransitMode page)
     {
         Play(SE_Type.SE_SELECT);
-        if (sm.GetSceneCache(SceneGacha) != null) sm.TransitTo(page, false, false);
+        if (sm.GetSceneCache(SceneGacha) != null) sm.Go(page);
     }
 
     /// <summary>From what was drawn back to the draw, or to all of them if it can't be made again.</summary>
@@ -144,22 +144,22 @@ public partial class UIManager
         var chosen = ed.selectGashaData;
         switch ((GashaType)chosen.gasha_type)
         {
-            case GashaType.Friend: Go(SceneGacha, Gasha_FriendGashaConfirm); break;
-            case GashaType.Tutorial: Go(SceneGacha, Gasha_RareGashaConfirm); break;
+            case GashaType.Friend: sm.Go(Gasha_FriendGashaConfirm); break;
+            case GashaType.Tutorial: sm.Go(Gasha_RareGashaConfirm); break;
             case GashaType.Stepup when chosen.gasha_stepup_id != 0:
                 LoadSceneFromTransitParam(new(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) });
                 break;
-            case GashaType.Stepup or GashaType.DailyFree: Go(SceneGacha, Gasha_Top); break;
+            case GashaType.Stepup or GashaType.DailyFree: sm.Go(Gasha_Top); break;
             case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
             case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
-            case GashaType.Ticket: Go(SceneGacha, Gasha_TicketGashaConfirm); break;
+            case GashaType.Ticket: sm.Go(Gasha_TicketGashaConfirm); break;
             default:
                 sm.BackAction();
                 return;
         }
         Play(SE_Type.SE_SELECT);
 
-        static void Return(bool isAgain) => Go(SceneGacha, isAgain ? Gasha_RareGashaConfirm : Gasha_Top);
+        static void Return(bool isAgain) => sm.Go(isAgain ? Gasha_RareGashaConfirm : Gasha_Top);
     }
 
     // ---- addresses ----------------------------------------------------------------------------------------------

@@ -12,7 +12,7 @@ public partial class UIManager
     {
         if (SceneManager.IsExsistNowScene(SceneLeague))
         {
-            Go(SceneLeague, League_Top);
+            sm.Go(League_Top);
             return;
         }
         Mask(true);
@@ -31,7 +31,7 @@ public partial class UIManager
         {
             Mask(false);
             var status = (StatusCode)answer.status_code;
-            if (status == StatusCode.ServiceUnavailableRtpvp2Portion || NetworkManager.IsLeagueResponseOk(status, false, false)) Go(SceneLeague, League_Top);
+            if (status == StatusCode.ServiceUnavailableRtpvp2Portion || NetworkManager.IsLeagueResponseOk(status, false, false)) sm.Go(League_Top);
         });
 
         static void Mask(bool isOn)

@@ -1,5 +1,3 @@
-using static SceneList;
-
 public partial class UIManager
 {
     /// <summary>A friend battle of the league is being arranged, as its host or as its guest.</summary>
@@ -19,8 +17,8 @@ public partial class UIManager
         if (CommonManager.isInstance)
         {
             ed.SetGashaOtherDialogFlag(true);
-            cm.OpenCharaListFullDialog(() => Go(SceneUnit, TransitMode.Unit_SellAddMulti), () => Go(SceneShop, TransitMode.Shop_UnitListExtend),
-                () => Go(SceneUnit, TransitMode.Unit_MixSelect), static () =>
+            cm.OpenCharaListFullDialog(() => sm.Go(TransitMode.Unit_SellAddMulti), () => sm.Go(TransitMode.Shop_UnitListExtend),
+                () => sm.Go(TransitMode.Unit_MixSelect), static () =>
                 {
                     ed.SetGashaOtherDialogFlag(false);
                     cm.CloseDialog();
@@ -30,6 +28,4 @@ public partial class UIManager
         continuation?.Invoke();
         return true;
     }
-
-    private static void Go(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
 }

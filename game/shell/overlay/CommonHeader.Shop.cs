@@ -35,6 +35,6 @@ public partial class CommonHeader
     private static void GoToShop()
     {
         sm.DisconnectMultiPlay();
-        sm.LoadScene(SceneList.SceneShop, Shop_CheckJewellPurchase, false, false, null);
+        sm.Go(Shop_CheckJewellPurchase);
     }
 }

@@ -40,7 +40,8 @@ public partial class CommonManager : ICallOverlay
 
     bool ICallOverlay.isLesson => TutorialManager.isInstance ? TutorialManager.instance.isTutorialPlay : !ed.isFinishedTutorial;
 
-    void ICallOverlay.LoadScene(SceneList scene, TransitMode page) => sm.LoadScene(scene, page, false, false, null);
+    void ICallOverlay.Go(TransitMode page) => sm.Go(page);
+    void ICallOverlay.GoBack() => sm.GoBack();
 
     void ICallOverlay.ReleaseBackButton() => sm.SetTransitBackButton(false);
 

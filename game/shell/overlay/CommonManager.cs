@@ -53,6 +53,6 @@ public partial class CommonManager : SingleObject<CommonManager>
     public void OnClickBackWebView()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.LoadScene(null);
+        sm.GoBack();
     }
 }

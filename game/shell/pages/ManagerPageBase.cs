@@ -108,7 +108,7 @@ public partial class ManagerPageBase : ManagerCameraSetting
         void Leave()
         {
             sm.UpdateLastOnDemandParam(mode);
-            sm.LoadScene(SceneList.SceneOnDemand, TransitMode.OnDemand_Top, false, false, null);
+            sm.Go(TransitMode.OnDemand_Top);
             isLeaving = true;
         }
     }

@@ -67,7 +67,7 @@ public partial class PurchasePageManager : ManagerPageBase
     private static void Go(TransitMode shop, TransitMode battle, SE_Type sound = SE_Type.SE_SELECT)
     {
         Play(sound);
-        sm.TransitTo(isBattle ? battle : shop, null);
+        sm.Go(isBattle ? battle : shop);
     }
 
     public void OnClickToShopTop() => Go(Shop_MenuTop, Battle_ContinueConfirm, SE_Type.SE_CANCEL_AUDIO);
@@ -123,6 +123,6 @@ public partial class PurchasePageManager : ManagerPageBase
     private static void TellNothingToBuy(TransitMode battlePage) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.CloseRookieProduct, close =>
     {
         close();
-        sm.TransitTo(isBattle ? battlePage : Shop_MenuTop, null);
+        sm.Go(isBattle ? battlePage : Shop_MenuTop);
     });
 }

@@ -9,15 +9,15 @@ using static TransitMode;
 public partial class UIManager
 {
     /// <summary>The server tells first what is for sale; who may buy depends on the player's age.</summary>
-    public void ToJewelPurchase() => CheckProducts(static page => Go(SceneShop, page), Shop_AgeConfirm, Shop_ParentAgreePaymentConfirm, Shop_JewellPurchase);
+    public void ToJewelPurchase() => CheckProducts(Shop_AgeConfirm, Shop_ParentAgreePaymentConfirm, Shop_JewellPurchase);
 
     /// <summary>The same in the midst of a battle.</summary>
-    public void ToBattleJewelPurchase() => CheckProducts(static page => sm.TransitTo(page, null), Battle_Shop_AgeConfirm,
+    public void ToBattleJewelPurchase() => CheckProducts(Battle_Shop_AgeConfirm,
         Battle_Shop_ParentAgreePaymentConfirm, Battle_Shop_JewellPurchase);
 
-    private static void CheckProducts(Action<TransitMode> go, TransitMode unknownAge, TransitMode young, TransitMode products) => nm.Productcheck(answer =>
+    private static void CheckProducts(TransitMode unknownAge, TransitMode young, TransitMode products) => nm.Productcheck(answer =>
     {
-        if (IsConflictResponseOk((StatusCode)answer.status_code)) go(ed.getBirthdayCondition switch
+        if (IsConflictResponseOk((StatusCode)answer.status_code)) sm.Go(ed.getBirthdayCondition switch
         {
             BirthdayCondition.None => unknownAge,
             BirthdayCondition.UnderTwenty => young,
@@ -44,7 +44,7 @@ public partial class UIManager
     public void OnClickSelectPurchase(string productId)
     {
         bool isShop = sm.GetSceneCache(SceneShop) != null;
-        var (scene, error, success) = isShop ? (SceneShop, Shop_MenuTop, Shop_JewellPurchase) : (SceneBattle, Battle_ContinueConfirm, Battle_ContinueConfirm);
+        var (error, success) = isShop ? (Shop_MenuTop, Shop_JewellPurchase) : (Battle_ContinueConfirm, Battle_ContinueConfirm);
         cm.ConnectOpen();
         Play(SE_Type.SE_SELECT);
         if (!isShop && sm.GetSceneCache(SceneBattle) == null) End(ConfirmDialogType.ShopPurchaseError);
@@ -77,7 +77,7 @@ public partial class UIManager
                     {
                         close();
                         pm.ppm.UpdateItems();
-                        Go(scene, success);
+                        sm.Go(success);
                     });
                     break;
             }
@@ -109,7 +109,7 @@ public partial class UIManager
             cm.OpenConfirmDialog(text, close =>
             {
                 close();
-                Go(scene, error);
+                sm.Go(error);
             });
         }
     }

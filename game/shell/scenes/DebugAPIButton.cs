@@ -12,7 +12,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
     public void OnClickOpen()
     {
         var scenes = SceneManager.instance;
-        if (SceneManager.isInitializeCommon && !scenes.isTransiting) scenes.LoadScene(SceneList.SceneDebugAPI, TransitMode.Debug_APITop, false, false, null);
+        if (SceneManager.isInitializeCommon && !scenes.isTransiting) scenes.Go(TransitMode.Debug_APITop);
     }
 
     /// <summary>For windows without a keyboard.</summary>

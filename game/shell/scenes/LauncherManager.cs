@@ -1,5 +1,5 @@
 /// <summary>The first thing that runs: it asks for the boot.</summary>
 public class LauncherManager : Component
 {
-    protected override void OnStart() => SceneManager.instance.LoadScene(SceneList.SceneBoot, TransitMode.Boot_SplashImage, false, false, null);
+    protected override void OnStart() => SceneManager.instance.Go(TransitMode.Boot_SplashImage);
 }

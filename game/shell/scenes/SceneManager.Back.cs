@@ -48,7 +48,7 @@ public partial class SceneManager
         void Leave(Action close)
         {
             close?.Invoke();
-            if (isHome) LoadScene(SceneBoot, Boot_Top, false, false, null);
+            if (isHome) Go(Boot_Top);
             else ApplicationQuit();
         }
     }

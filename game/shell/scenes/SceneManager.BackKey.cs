@@ -35,7 +35,7 @@ public partial class SceneManager
         if (ed.isTutorialOpen && !(CommonManager.isInstance && cm.isOpenTutorialCommonDialogOpen)) return;
         if (IsExistBackKeyCallback()) UseBackKeyCallback();
         else if (isDialogOpen) cm.CloseDialog();
-        else if (!ClosesTutorialWindow() && GetNowSceneCache() != null && !GetNowSceneCache().TakesBackKey()) GoBack();
+        else if (!ClosesTutorialWindow() && GetNowSceneCache() != null && !GetNowSceneCache().TakesBackKey()) Leave();
     }
 
     /// <summary>For a button that stands in for the device's own key.</summary>
@@ -43,12 +43,12 @@ public partial class SceneManager
 
     private static bool isDialogOpen => CommonManager.isInstance && cm.isOpenCommonDialogOpen;
 
-    private void GoBack()
+    private void Leave()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         var page = (TransitMode)ed.transitParamTo;
-        if (HeadingOf(ed.transitParam) is { } heading) LoadScene(heading.transitParam, true, IsMultPlayStandBy(page));
-        else LoadScene(null);
+        if (HeadingOf(ed.transitParam) is { } heading) Go(heading.transitParam, isBack: true, leavesRoom: IsMultPlayStandBy(page));
+        else GoBack();
     }
 
     private static bool ClosesTutorialWindow()

@@ -31,7 +31,7 @@ public partial class SceneManager
         {
             close?.Invoke();
             nm.ResetUpdateRevision();
-            LoadScene(SceneBoot, Boot_Top, false, false, null);
+            Go(Boot_Top);
         }
     }
 
@@ -91,8 +91,8 @@ public partial class SceneManager
     private void BeginDay(Action close)
     {
         close?.Invoke();
-        if (ed.playerParamInfo.isNextDayToTitle) LoadScene(SceneBoot, Boot_Top, false, false, null);
-        else LoadScene(SceneConnect, Connect_DateConnecting, false, false, null);
+        if (ed.playerParamInfo.isNextDayToTitle) Go(Boot_Top);
+        else Go(Connect_DateConnecting);
     }
 
     public bool CheckActionScene(TransitMode _transitMode) => CommonManager.isInstance && nowScene != null && !cm.isOpenCommonDialogOpen &&

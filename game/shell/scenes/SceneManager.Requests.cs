@@ -31,46 +31,35 @@ public partial class SceneManager
 
     public bool isTransitMaskCollider => CommonManager.isInstance && cm.getTransitMaskCollider;
 
-    /// <param name="_startCallback">Called as soon as nothing stands in the way.</param>
-    public void LoadScene(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
-        Ask(new OnDemandParam
-        {
-            _nextSceneName = _nextSceneName, _nextTransit = _nextTransit, _isBackKey = _isBackKey, _LeaveMultiPlay = _LeaveMultiPlay,
-            _startCallback = _startCallback, _callback = ReleaseMask,
-        });
+    /// <summary>To a page, be it of this scene or of another.</summary>
+    /// <param name="leavesRoom">Whoever is in a room is asked whether he wants to leave it.</param>
+    public void Go(TransitMode page, bool leavesRoom = false) => Ask(PageBook.Of(page).scene.scene, page, leavesRoom: leavesRoom);
 
-    public void LoadScene(TransitParam _param, bool _isBackKey, bool _LeaveMultiPlay)
+    /// <summary>Where a link leads, with what the page is about.</summary>
+    /// <param name="isBack">The player returns.</param>
+    public void Go(TransitParam link, bool isBack = false, bool leavesRoom = false)
     {
-        if (!Enum.TryParse(_param.scene, out SceneList scene))
-        {
-            Log.Error($"There is no scene {_param.scene}");
-            return;
-        }
-        Ask(new OnDemandParam
-        {
-            _nextSceneName = scene, _nextTransit = (TransitMode)_param.to, _isBackKey = _isBackKey, _LeaveMultiPlay = _LeaveMultiPlay,
-            _callback = ReleaseMask, _data = _param.data,
-        });
+        if (Enum.TryParse(link.scene, out SceneList scene)) Ask(scene, (TransitMode)link.to, isBack, leavesRoom, data: link.data);
+        else Log.Error($"There is no scene {link.scene}");
     }
 
     /// <summary>A step back.</summary>
-    public void LoadScene(Action _callback) => Ask(new OnDemandParam
+    public void GoBack(Action done = null) => Ask(new OnDemandParam
     {
         _nextSceneName = SceneList.Back,
         _callback = () =>
         {
-            _callback?.Invoke();
+            done?.Invoke();
             ReleaseMask();
         },
     });
 
-    /// <summary>To a page of this scene.</summary>
-    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
-        LoadScene(Enum.Parse<SceneList>(nowScene.scene), _from, _isBackKey, _LeaveMultiPlay, _startCallback);
-
-    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay) => TransitTo(_from, _isBackKey, _LeaveMultiPlay, null);
-
-    public void TransitTo(TransitMode _from, Action _startCallback) => TransitTo(_from, false, false, _startCallback);
+    private void Ask(SceneList scene, TransitMode page, bool isBack = false, bool leavesRoom = false, Action started = null, uint data = 0) =>
+        Ask(new OnDemandParam
+        {
+            _nextSceneName = scene, _nextTransit = page, _isBackKey = isBack, _LeaveMultiPlay = leavesRoom, _startCallback = started,
+            _callback = ReleaseMask, _data = data,
+        });
 
     /// <summary>Goes on to where a download has interrupted the way to a scene.</summary>
     public void ReturnOnDemand() => AskAgain(onDemandParam);
@@ -108,7 +97,7 @@ public partial class SceneManager
     private void Ask(OnDemandParam request)
     {
         if (IsThere(request._nextSceneName)) StartRoutine(Load(request));
-        else Log.Error($"{request._nextSceneName} can't be entered: it has no layout");
+        else Log.Error($"{request._nextTransit} can't be entered: {request._nextSceneName} has no layout");
     }
 
     private bool IsThere(SceneList scene) => scene == SceneList.Back || IsSceneCacheExists(scene.ToString()) || Scenes.Exists(scene.ToString());
@@ -155,4 +144,18 @@ public partial class SceneManager
         request._startCallback?.Invoke();
         StartRoutine(LateLoad(request));
     }
+}
+
+[Awaiting("callers that name the scene of a page, or want to know when the way there is free")]
+public partial class SceneManager
+{
+    public void LoadScene(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
+        Ask(_nextSceneName, _nextTransit, _isBackKey, _LeaveMultiPlay, _startCallback);
+    public void LoadScene(TransitParam _param, bool _isBackKey, bool _LeaveMultiPlay) => Go(_param, _isBackKey, _LeaveMultiPlay);
+    public void LoadScene(Action _callback) => GoBack(_callback);
+
+    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>
+        Ask(PageBook.Of(_from).scene.scene, _from, _isBackKey, _LeaveMultiPlay, _startCallback);
+    public void TransitTo(TransitMode _from, bool _isBackKey, bool _LeaveMultiPlay) => TransitTo(_from, _isBackKey, _LeaveMultiPlay, null);
+    public void TransitTo(TransitMode _from, Action _startCallback) => TransitTo(_from, false, false, _startCallback);
 }

@@ -32,7 +32,7 @@ public partial class SceneManager
         void GoOn()
         {
             _callback?.Invoke();
-            LoadScene(_nextSceneName, _nextTransit, false, false, null);
+            Ask(_nextSceneName, _nextTransit);
         }
     }
 

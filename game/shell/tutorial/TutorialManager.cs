@@ -99,14 +99,14 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     private static IEnumerator GoHome()
     {
         while (sm.isTransiting || sm.isConnectOpen) yield return null;
-        sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+        sm.Go(Home_Home);
     }
 
     /// <summary>The last stage is over: the player comes home again as after every start.</summary>
     private void TutorialEndAPICall() => NetworkManager.instance.StartUp(answer =>
     {
         if (!NetworkManager.IsStartUpConflictResponseOk((StatusCode)answer.status_code)) return;
-        sm.LoadScene(SceneList.SceneConnect, Connect_Connecting, false, false, null);
+        sm.Go(Connect_Connecting);
         if (CommonManager.isInstance && CommonManager.instance.pageManager != null)
             CommonManager.instance.pageManager.dataPageCommon.FooterColliderEnable(false);
     }, _ => CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, close =>

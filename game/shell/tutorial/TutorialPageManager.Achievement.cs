@@ -152,17 +152,17 @@ public partial class TutorialPageManager
 
     // ---- the pages of tasks -------------------------------------------------------------------------------------
 
-    public static void OpenAchievementTopPage() => OpenTasks(SceneList.SceneAchievements, Achievements_PageTopMenu, null);
+    public static void OpenAchievementTopPage() => OpenTasks(Achievements_PageTopMenu, null);
 
     /// <summary>The client counts better than the server what waits there.</summary>
     public static void OpenPanelMissionTopPage() =>
-        OpenTasks(SceneList.ScenePanelMission, PanelMission_Top, static () => nm.panel_badge_count = UIManager.CountRewards(isPanel: true));
+        OpenTasks(PanelMission_Top, static () => nm.panel_badge_count = UIManager.CountRewards(isPanel: true));
 
     /// <summary>The server tells first how far the player is.</summary>
-    private static void OpenTasks(SceneList scene, TransitMode page, Action opened) => nm.AchievementList(answer =>
+    private static void OpenTasks(TransitMode page, Action opened) => nm.AchievementList(answer =>
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
-        sm.LoadScene(scene, page, false, false, null);
+        sm.Go(page);
         opened?.Invoke();
     });
 }

@@ -23,7 +23,8 @@ public interface ICallOverlay
     /// <summary>A guide leads the player, who has to begin a lesson anew when it breaks off.</summary>
     bool isLesson => false;
 
-    void LoadScene(SceneList scene, TransitMode page);
+    void Go(TransitMode page);
+    void GoBack();
 
     /// <summary>The back button works again.</summary>
     void ReleaseBackButton();

@@ -10,11 +10,11 @@ public partial class NetworkManager
     public static void TellOfNewData() => overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, LoadBoot);
 
     private static void OpenStore() => Services.device.Open(ed.getStoreURL);
-    private static void LoadBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Top);
-    private static void RetryBoot() => overlay?.LoadScene(SceneList.SceneBoot, TransitMode.Boot_Retry);
-    private static void LoadHome() => overlay?.LoadScene(SceneList.SceneHome, TransitMode.Home_Home);
-    private static void LoadGacha() => overlay?.LoadScene(SceneList.SceneGacha, TransitMode.Gasha_Top);
-    private static void LoadTicketGacha() => overlay?.LoadScene(SceneList.SceneGacha, TransitMode.TicketGasha_Top);
-    private static void LoadLeague() => overlay?.LoadScene(SceneList.SceneLeague, TransitMode.League_Top);
-    private static void GoBack() => overlay?.LoadScene(SceneList.Back, default);
+    private static void LoadBoot() => overlay?.Go(TransitMode.Boot_Top);
+    private static void RetryBoot() => overlay?.Go(TransitMode.Boot_Retry);
+    private static void LoadHome() => overlay?.Go(TransitMode.Home_Home);
+    private static void LoadGacha() => overlay?.Go(TransitMode.Gasha_Top);
+    private static void LoadTicketGacha() => overlay?.Go(TransitMode.TicketGasha_Top);
+    private static void LoadLeague() => overlay?.Go(TransitMode.League_Top);
+    private static void GoBack() => overlay?.GoBack();
 }

@@ -55,7 +55,7 @@ public sealed class BattlePageTests : WorldTest
         var helper = ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
         Ask(heard => nm.StartSolo(Mission, [], helper.player_id, helper.chara_id, helper.chara_level, 1, 0, 1, 5, heard));
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(Mission).subMission);
-        sm.LoadScene(SceneList.SceneBattleLoader, BattleLoader_PageTop, false, false, null);
+        sm.Go(BattleLoader_PageTop);
         WaitFor(SceneList.SceneBattle, Battle_Main);
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
     }

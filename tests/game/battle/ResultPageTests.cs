@@ -22,9 +22,9 @@ public sealed class ResultPageTests : WorldTest
             maxHit = 38, tokkouTavolenCoinCorrection = 1500, rare_map_event_info = new() { ["a"] = new(4, new() { ["1"] = Coins(40) }) },
             mission_bonus_event_info = new() { ["1"] = Coins(120) }, hit_bonus_event_info = new() { ["1"] = Coins(45) },
         };
-        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_FirstMeeting);
         for (uint map = 1; map <= 6; map++) manager.rareMapRewardInfo[(int)map] = new(100101, map, Coins(map * 10));
-        SceneManager.instance.TransitTo(BattleResult_TowerRareBossReward, null);
+        SceneManager.instance.Go(BattleResult_TowerRareBossReward);
         World.Step(60);
         var data = manager.dataPageBattleResultTowerRareBossReward;
         for (; taps > 0; taps--) manager.OnSkipTowerRareBossReward();
@@ -40,7 +40,7 @@ public sealed class ResultPageTests : WorldTest
     {
         UIManager.instance.SetSelectMissionData(100101, null);
         store.missionResultData = new();
-        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_GetCharaExp);
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_GetCharaExp);
         int learnt = store.GetMissionInfo(100101).charaExp;
         Assert.True(learnt > 0);
         Assert.Equal($"{learnt}", manager.dataPageBattleResultGetCharaExp.expValueLabel.text);
@@ -56,9 +56,9 @@ public sealed class ResultPageTests : WorldTest
         var after = before.Clone();
         after.chara_level += 2;
         store.missionResultData = new() { beforeCharas = [before], afterCharas = [after] };
-        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_FirstMeeting);
         var data = manager.dataPageBattleResultGetCharaExp;
-        SceneManager.instance.TransitTo(BattleResult_GetCharaExp, null);
+        SceneManager.instance.Go(BattleResult_GetCharaExp);
         World.Step();
         manager.OnSkipGetCharaExp();
         StepUntil(() => !data.unitGrid.IsEffectEnd);
@@ -75,7 +75,7 @@ public sealed class ResultPageTests : WorldTest
     {
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         store.userInfo.friendData = new FriendData(new AssistantCharacter { playerName = "Sayo", chara_id = 10013, chara_level = 5 });
-        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(SceneList.SceneBattleResult, BattleResult_FirstMeeting);
+        var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_FirstMeeting);
         var row = manager.dataPageBattleResultFirstMeeting.FriendListGrid.GetAllBelow<FriendListItem>().Single();
         StatusCode? answer = null;
         UIManager.RequestFriend(row.friendData, status => answer = status); // no server is there to be asked

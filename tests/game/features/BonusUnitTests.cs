@@ -26,7 +26,7 @@ public sealed class BonusUnitTests : VisitorTest
     public void AStageShowsWhoIsWorthMoreAndByHowMuch()
     {
         UIManager.instance.SetSelectStageData(0, ed.GetStageData(LanternNight), static () => { });
-        visitor.Go(SceneMission, Mission_Event_Mission);
+        visitor.Go(Mission_Event_Mission);
         Press("tokkouButton");
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         Press("chara_row(Clone)");
@@ -65,7 +65,7 @@ public sealed class BonusUnitTests : VisitorTest
     [Fact]
     public void AUnitLeadsToItsStagesIfTheyAreOpen()
     {
-        visitor.Go(SceneUnitMenu, UnitMenu_Top);
+        visitor.Go(UnitMenu_Top);
         UIManager.instance.OnClickSelectUnitMenu((int)UIManager.UnitMenuType.TokkouChara);
         Press("chara_row(Clone)");
         var stage = windows.pageTokkouCharaStage.TokkouChara.stages[0];
@@ -90,7 +90,7 @@ public sealed class BonusUnitTests : VisitorTest
     [Fact]
     public void ALetterTellsWhoOfItIsWorthMoreUntilThatChanges()
     {
-        visitor.Go(SceneGacha, Gasha_Top);
+        visitor.Go(Gasha_Top);
         UIManager.instance.OpenGashaTokkouList(SelectGashaData.GashaType.Rare, 1);
         World.Step(30);
         Assert.Equal(Common_TokkouGashaCharaListWithStage, windows.transitMode);

@@ -33,7 +33,7 @@ public sealed class ConnectTests : WorldTest
 
     private static void Enter(TransitMode page)
     {
-        SceneManager.instance.LoadScene(SceneList.SceneConnect, page, false, false, null);
+        SceneManager.instance.Go(page);
         StepUntil(static () => Page != null && Page.isReady);
     }
 

@@ -14,10 +14,10 @@ public sealed class DepartureTests : WorldTest
     public DepartureTests() => GiveUnits();
 
     /// <summary>Goes to a page without an overlay.</summary>
-    internal static T Enter<T>(SceneList scene, TransitMode page) where T : ManagerPageBase
+    internal static T Enter<T>(TransitMode page) where T : ManagerPageBase
     {
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(scene, page, false, false, null);
+        SceneManager.instance.Go(page);
         World.Step(60);
         return SceneManager.instance.GetPageManager<T>();
     }
@@ -44,7 +44,7 @@ public sealed class DepartureTests : WorldTest
     private static LocationPageManager Enter(TransitMode page)
     {
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneLocation, page, false, false, null);
+        SceneManager.instance.Go(page);
         World.Step(60);
         return SceneManager.instance.GetPageManager<LocationPageManager>();
     }
@@ -136,7 +136,7 @@ public sealed class DepartureTests : WorldTest
     public void AMissionTakesStamina(uint stamina, int needed, bool isGoing, string recovery)
     {
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal, false, false, null);
+        SceneManager.instance.Go(TransitMode.Mission_Story_Stage_Normal);
         World.Step(60);
         store.userInfo.playerData.u_status.stamina = stamina;
         bool hasGone = false;
@@ -213,7 +213,7 @@ public sealed class DepartureRoadTests : VisitorTest
     public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
     {
         var store = ExternalData.instance;
-        visitor.Go(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         manager.rollListAdviser.Turn(1);
         World.Step(90);
@@ -222,7 +222,7 @@ public sealed class DepartureRoadTests : VisitorTest
         StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the notice");
         Assert.True(manager.dataPageLocationTop.MissionStartButtonSolo.isEnabled);
         CommonManager.instance.CloseDialog();
-        visitor.Go(SceneList.SceneHome, TransitMode.Home_Home);
+        visitor.Go(TransitMode.Home_Home);
         Assert.Equal(1, store.getCurrentMissionTeamNo);
         Assert.Empty(errors);
     }

@@ -40,7 +40,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     [Fact]
     public void ThePlayerGetsWhatIsEntered()
     {
-        visitor.Go(SceneList.SceneDebugAPI, Debug_PlayerAPI);
+        visitor.Go(Debug_PlayerAPI);
         Choose("スタミナ入力");
         Enter("77");
         Read("スタミナを更新しました");
@@ -53,22 +53,22 @@ public sealed class DeveloperDeskTests : VisitorTest
         Read("アイテムの所持数を更新しました");
         Assert.Equal(123456u, store.getPlayerCoin);
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_ModStepGashaWindow);
+        visitor.Go(Debug_ModStepGashaWindow);
         Enter("2");
         Read("更新しました");
         Assert.All(NetworkManager.instance.startUpData.m_gasha_stepup.Values,
             static series => Assert.Equal(2, store.GetGashaUserStepupData(series.gasha_stepup_id)));
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        visitor.Go(Debug_RTPvP2API);
         Choose("アカデミーリーグを修了する");
         Read("更新しました");
         Assert.True(store.GetPlayerLeagueData(store.getOpenLeagueCycleId).title_id > 2 && store.userInfo.playerData.rtpvp2_academy_flag == 0);
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_MissionSupport);
+        visitor.Go(Debug_MissionSupport);
         Choose("助っ人ポイント＋5");
         Read("確認できます");
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_SystemAPI);
+        visitor.Go(Debug_SystemAPI);
         Choose("プレゼントボックス追加");
         uint presents = NetworkManager.instance.box_count;
         Choose(store.GetItemLanguage((uint)GameConfig.PresentItemType.Coin, 0));
@@ -76,17 +76,17 @@ public sealed class DeveloperDeskTests : VisitorTest
         Read("プレゼントボックスに追加しました");
         Assert.Equal((presents + 1, Debug_SystemAPI), (NetworkManager.instance.box_count, desk.transitMode));
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_CheckBannerURL);
+        visitor.Go(Debug_CheckBannerURL);
         Assert.NotEmpty(Rows);
         StepUntil(static () => Rows.TrueForAll(static row => row.value.text == "✓"));
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_SystemAPI);
+        visitor.Go(Debug_SystemAPI);
         Rows.Find(static row => row.title.text == "サウンド").OnClickRow();
         World.Step(2);
         Rows.Find(static row => row.value.text is "SE" or "JG" or "VOICE").OnClickRow();
         Assert.Contains(World.FindAll<AudioSource>(), static source => source.isPlaying);
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_FriendAPI);
+        visitor.Go(Debug_FriendAPI);
         Choose("ダミーフレンドを3人追加");
         Read("ダミーフレンドを3人追加しました");
         Assert.Empty(errors);
@@ -95,7 +95,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     [Fact]
     public void AUnitIsGivenAsItIsWanted()
     {
-        visitor.Go(SceneList.SceneDebugAPI, Debug_AddChara);
+        visitor.Go(Debug_AddChara);
         uint first = uint.Parse(Rows[0].input.value);
         desk.OnClickCharaSelectRight();
         uint kind = uint.Parse(Rows[0].input.value);
@@ -110,7 +110,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.Equal((had + 2, kind, GameConfig.rareLuckValues[master.rare]), (store.userCharas.Count, given.chara_id, given.luck));
         Assert.True(store.userInfo.IsNewChara(given));
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_ModChara);
+        visitor.Go(Debug_ModChara);
         desk.OnClickCharaSelectLeft(); // the last one
         Write("レベル", "7");
         Assert.Equal(given.chara_level, store.userCharas.Values.Last().chara_level); // nothing is changed before the server agrees
@@ -123,7 +123,7 @@ public sealed class DeveloperDeskTests : VisitorTest
     [Fact]
     public void WhatBeginnersAreAskedIsDoneAndStagesAreCleared()
     {
-        visitor.Go(SceneList.SceneDebugAPI, Debug_BeginnerAchievementUpdate);
+        visitor.Go(Debug_BeginnerAchievementUpdate);
         var task = store.achievementsCategoryDataListOnlyTutorial[0]; // a first mission
         Choose(Rows[1].title.text);
         Read("達成しました");
@@ -132,13 +132,13 @@ public sealed class DeveloperDeskTests : VisitorTest
         foreach (var (page, all) in new[] { (Debug_BeginnerAchievementUpdate, store.achievementsCategoryDataListOnlyTutorial),
             (Debug_BeginnerPanelMissionUpdate, store.achievementsCategoryDataListOnlyBeginnerPanel) })
         {
-            visitor.Go(SceneList.SceneDebugAPI, page);
+            visitor.Go(page);
             Choose("全て達成");
             Read("達成しました");
             Assert.All(all, static task => Assert.True(store.IsClearAchievement((uint)task.id, true)));
         }
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_ModMissionIndividual);
+        visitor.Go(Debug_ModMissionIndividual);
         var second = store.GetStageDatas(GameConfig.StageCategory.Story)[1];
         Choose(Rows.Select(static row => row.title.text).First(static text => text.StartsWith("STAGE 02")));
         Choose("更新");
@@ -150,10 +150,10 @@ public sealed class DeveloperDeskTests : VisitorTest
     [Fact]
     public void TheLeaguesRecordIsWrittenWithItsFinalAndNotesOnlyWhenAsked()
     {
-        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        visitor.Go(Debug_RTPvP2API);
         Choose("アカデミーリーグを修了する");
         Read("更新しました");
-        visitor.Go(SceneList.SceneDebugAPI, Debug_RTPvP2API);
+        visitor.Go(Debug_RTPvP2API);
         Choose("各数値入力");
         StepUntil(static () => desk.transitMode == Debug_RTPvP2RankTitleWinInputWindow);
         World.Step(40);
@@ -163,7 +163,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         var record = store.GetPlayerLeagueData(store.getOpenLeagueCycleId);
         Assert.Equal((1, store.GetPrelimTitleId(store.getOpenLeagueCycleId)), (record.final_status, record.title_id));
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_TarnwoldAPI);
+        visitor.Go(Debug_TarnwoldAPI);
         Choose("ターンウォルド武闘場各数値入力");
         StepUntil(static () => desk.transitMode == Debug_TarnwoldRankTitleWinInputWindow);
         World.Step(40);
@@ -172,7 +172,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Read("更新しました");
         Assert.Equal(7, store.GetPlayerLeagueData(store.getOpenLeagueCycleId).win_count);
 
-        visitor.Go(SceneList.SceneDebugAPI, Debug_DescriptionCount);
+        visitor.Go(Debug_DescriptionCount);
         Rows[1].OnClickMore();
         Rows[1].OnClickMore();
         string id = $"{store.descriptionDisplayDataList[0].id}";

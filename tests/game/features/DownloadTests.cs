@@ -17,7 +17,7 @@ public sealed class DownloadTests : WorldTest
         bool isRead = false;
         boot.StartRoutine(Read());
         StepUntil(() => isRead);
-        SceneManager.instance.LoadScene(SceneList.SceneDownLoader, TransitMode.DownLoader_DownLoader, false, false, null);
+        SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
         // On a quick disk the tables are read before the first picture is there.
         StepUntil(static () => IsHome
             || (World.Find<LoadingRollListAdviser>() is { } tips

@@ -28,7 +28,7 @@ public sealed class FriendBattleTests : VisitorTest
     {
         Visitor.EnterLeague();
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
-        visitor.Go(SceneList.SceneLeague, League_SelectFriendBattle);
+        visitor.Go(League_SelectFriendBattle);
         return SceneManager.instance.GetPageManager<LeaguePageManager>();
     }
 
@@ -98,7 +98,7 @@ public sealed class FriendBattleTests : VisitorTest
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
             UIManager.FrienfBattleMatchingMode.Host);
-        visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+        visitor.Go(LeagueResult_FriendBattle);
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         var data = manager.dataFriendBattleLeagueResult;
         WaitFor(() => data.rematchButton.isEnabled);
@@ -136,7 +136,7 @@ public sealed class FriendBattleTests : VisitorTest
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
             UIManager.FrienfBattleMatchingMode.Host);
-        visitor.Go(SceneList.SceneLeagueResult, LeagueResult_FriendBattle);
+        visitor.Go(LeagueResult_FriendBattle);
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == LeagueResult_FriendBattleFriendRequest);

@@ -12,7 +12,7 @@ public sealed class FriendPagesTests : WorldTest
     [Fact]
     public void TheMenuLeadsToTheListsThatThereAre()
     {
-        var menu = DepartureTests.Enter<FriendMenuPageManager>(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top);
+        var menu = DepartureTests.Enter<FriendMenuPageManager>(TransitMode.Friend_Menu_Top);
         Assert.Equal(Scenes.Exists(nameof(SceneList.SceneMailBox)) ? 6 : 5, menu.list.GetAllBelow<FriendMenuListItem>().Count);
         UIManager.instance.OnClickSelectFriendMenu(UIManager.FriendMenuType.HelperSetting);
         World.Step(60);
@@ -25,7 +25,7 @@ public sealed class FriendPagesTests : WorldTest
     public void FriendsAreListedInTheirOrder()
     {
         store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
-        var page = DepartureTests.Enter<FriendPageManager>(SceneList.SceneFriend, TransitMode.Friend_Top);
+        var page = DepartureTests.Enter<FriendPageManager>(TransitMode.Friend_Top);
         var friends = new[] { 5u, 9u, 7u }
             .Select(static level => new FriendData { player_id = level, player_name = $"{level}", chara_id = store.teamUnits.GetAt(0).Key,
                 chara_level = level });

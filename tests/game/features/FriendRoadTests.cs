@@ -19,7 +19,7 @@ public sealed class FriendRoadTests : VisitorTest
     private void Open(FriendListType list, TransitMode mode)
     {
         store.friendListType = list;
-        visitor.Go(SceneList.SceneFriend, mode);
+        visitor.Go(mode);
         WaitFor(() => rows > 0);
     }
 
@@ -98,7 +98,7 @@ public sealed class FriendRoadTests : VisitorTest
         nm.SupportList(_ => publicId = nm.supportListData.support_list.Values.First().public_id);
         StepUntil(() => publicId != 0);
         store.friendListType = FriendListType.List;
-        visitor.Go(SceneList.SceneFriend, Friend_SearchFriend);
+        visitor.Go(Friend_SearchFriend);
         var input = page.dataSearchFriend.uiInputFriendId;
         input.value = $"{publicId}x";
         Assert.Equal($"{publicId:#,0}", input.value);
@@ -147,7 +147,7 @@ public sealed class FriendRoadTests : VisitorTest
         mine.CreateClient(hall.service, $"{store.getPlayerId}", "Aki", static () => "77");
         World.Step(2);
         store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
-        visitor.Go(SceneList.SceneFriend, Friend_MultiTop);
+        visitor.Go(Friend_MultiTop);
         WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
         var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
         foreach (string password in (string[])["kit", "kite6"])

@@ -49,7 +49,7 @@ public sealed class GrowthTests : VisitorTest
     public void AHastyTouchOnTheFooterLosesNoNews()
     {
         store.SetSelectCharaData(Win(Hibana).chara_no);
-        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status_GetFirst);
+        visitor.Go(TransitMode.UnitDetail_Status_GetFirst);
         Assert.False(IsFooterFree());
         Touch("nextCollider");
         StepUntil(() => page != TransitMode.UnitDetail_Status_GetFirst && IsFooterFree(), "the way on");
@@ -68,7 +68,7 @@ public sealed class GrowthTests : VisitorTest
         store.selectCharaList[0].num = 6;
         store.AddSelectCharaData(EelRonin, (uint)CharaType.AbilityUp, 0, 0);
         store.AddSelectCharaData(FogRegent, (uint)CharaType.LuckUp, 0, 0);
-        visitor.Go(SceneList.SceneMix, TransitMode.Mix_Top);
+        visitor.Go(TransitMode.Mix_Top);
         var foretold = store.GetCharaDataAfterMix();
         Assert.True(foretold.chara_level > 10, $"{foretold.chara_level}");
         Touch("CbsMixStartButton");
@@ -117,7 +117,7 @@ public sealed class GrowthTests : VisitorTest
         store.SetPlayerCharaDataFavorite(favourite, 1);
         store.SetSelectCharaData(learner);
         store.AddSelectCharaData(Hibana, 0, favourite, 0);
-        visitor.Go(SceneList.SceneMix, TransitMode.Mix_Top);
+        visitor.Go(TransitMode.Mix_Top);
         Touch("CbsMixStartButton");
         StepUntil(Question, "the question");
         World.Step(60);
@@ -151,7 +151,7 @@ public sealed class GrowthTests : VisitorTest
             ready.chara_level = store.GetUnit(ready.chara_id, BattleMode.Normal).GetMaxLevel(ready);
             Ask(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
             store.SetSelectCharaData(ready.chara_no);
-            visitor.Go(SceneList.SceneEvolve, top);
+            visitor.Go(top);
             Assert.Equal(way, store.cacheEvolveType);
             var foretold = store.GetCharaDataAfterChange(way);
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
@@ -167,7 +167,7 @@ public sealed class GrowthTests : VisitorTest
     public void ASkillIsShownAndThePlayerComesBack()
     {
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
-        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status);
+        visitor.Go(TransitMode.UnitDetail_Status);
         Touch("skillTab");
         Touch("watch");
         StepUntil(static () => page == TransitMode.SkillViewer_PageSkillView, "the skill");
@@ -183,7 +183,7 @@ public sealed class GrowthTests : VisitorTest
     public void ABondTellsWhoOfThePlayersUnitsWouldDo()
     {
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());
-        visitor.Go(SceneList.SceneUnitDetail, TransitMode.UnitDetail_Status);
+        visitor.Go(TransitMode.UnitDetail_Status);
         Touch("passiveTab");
         Touch("ConnectSkillButton");
         Touch("connect_skill(Clone):1");

@@ -8,7 +8,7 @@ public sealed class HomeTests : WorldTest
     private static HomeManager Enter()
     {
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+        SceneManager.instance.Go(TransitMode.Home_Home);
         World.Step(60);
         return SceneManager.instance.GetPageManager<HomeManager>();
     }

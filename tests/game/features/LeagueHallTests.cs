@@ -18,7 +18,7 @@ public sealed class LeagueHallTests : VisitorTest
     {
         if (hasLearned) store.achievementData.u_achievement["1009"] = new();
         Visitor.EnterLeague();
-        visitor.Go(SceneLeague, League_Top);
+        visitor.Go(League_Top);
         while (windows.transitMode != Common_In || TutorialManager.instance.IsOpenDescriptionPage()) // what it explains the first time
         {
             TutorialManager.instance.tpm.OnClickDescriptionEvent();
@@ -110,7 +110,7 @@ public sealed class LeagueHallTests : VisitorTest
         Press("changePositionDecisionButton");
 
         // An empty team can't go anywhere.
-        visitor.Go(SceneLeague, League_Top);
+        visitor.Go(League_Top);
         store.SetCurrentLeagueTeamNo(2);
         manager.OnClickMatching_MatchingButton();
         Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);

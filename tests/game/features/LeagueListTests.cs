@@ -16,7 +16,7 @@ public sealed class LeagueListTests : VisitorTest
     {
         Visitor.HoldMatches();
         store.selectedSeasonType = season;
-        visitor.Go(SceneList.SceneLeague, page);
+        visitor.Go(page);
         return SceneManager.instance.GetPageManager<LeaguePageManager>();
     }
 
@@ -101,7 +101,7 @@ public sealed class LeagueListTests : VisitorTest
         uint last = store.selectedCycleId;
         GoToNextRound();
         Visitor.EnterLeague();
-        visitor.Go(SceneList.SceneLeague, League_RecordMatching);
+        visitor.Go(League_RecordMatching);
         var manager = SceneManager.instance.GetPageManager<LeaguePageManager>();
         manager.OnClickLeagueRecordHeader_PastRecord();
         WaitFor(League_RecordSeason);
@@ -125,7 +125,7 @@ public sealed class LeagueListTests : VisitorTest
         GoToNextRound();
         Visitor.EnterLeague();
         store.selectedSeasonType = SeasonType.Final;
-        visitor.Go(SceneList.SceneLeague, League_SelectRanking);
+        visitor.Go(League_SelectRanking);
         var manager = SceneManager.instance.GetPageManager<LeaguePageManager>();
         manager.OnClickLeagueSelectRanking_RankingWorld();
         WaitFor(League_RankingWorldTotal);
@@ -160,7 +160,7 @@ public sealed class LeagueListTests : VisitorTest
     {
         const int LastOfPreliminaries = 24;
         Visitor.HoldMatches(LastOfPreliminaries);
-        visitor.Go(SceneList.SceneLeague, League_RankingTitleSelectLeague);
+        visitor.Go(League_RankingTitleSelectLeague);
         Assert.False(store.isChangeLeagueSeason);
         Clock.Ahead += TimeSpan.FromDays(1);
         NetworkManager.instance.Date(static _ => { });

@@ -13,7 +13,7 @@ public sealed class LeagueResultTests : VisitorTest
     {
         Visitor.WinLeagueBattle(season);
         change?.Invoke();
-        visitor.Go(SceneList.SceneLeagueResult, page);
+        visitor.Go(page);
         return SceneManager.instance.GetPageManager<LeagueResultPageManager>();
     }
 
@@ -52,7 +52,7 @@ public sealed class LeagueResultTests : VisitorTest
     public void AMatchIsFoughtPaidAndLeadsBackIntoTheHall()
     {
         Visitor.EnterLeague();
-        visitor.Go(SceneList.SceneLeague, League_Top);
+        visitor.Go(League_Top);
         SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
         StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();

@@ -12,7 +12,7 @@ public sealed class LetterRoadTests : RoadTest
     [Fact]
     public void TheDaysLetterIsOpenedOnce()
     {
-        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        visitor.Go(Gasha_Top);
         int place = GashaOffer.FindOpen().FindIndex(static offer => offer.kind == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
         string banner = $"small_banner(Clone):{place + 1}";
         Touch(banner); // it comes to the middle,
@@ -58,7 +58,7 @@ public sealed class LetterRoadTests : RoadTest
     [Fact]
     public void TicketsAreOfferedWithoutJewelsWhereTheDrawTakesNone()
     {
-        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        visitor.Go(Gasha_Top);
         World.Step(40);
         var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
             .First(static row => row.offer?.kind == GashaType.Ticket);
@@ -68,7 +68,7 @@ public sealed class LetterRoadTests : RoadTest
     [Fact]
     public void WhoCantPayIsTold()
     {
-        visitor.Go(SceneList.SceneGacha, Gasha_Top);
+        visitor.Go(Gasha_Top);
         Touch("draw_button(Clone):2"); // ten for 50 jewels
         WaitFor(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();

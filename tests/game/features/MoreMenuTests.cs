@@ -31,14 +31,14 @@ public sealed class MoreMenuTests : WorldTest
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = (int)answer });
         using var calls = new SeenCalls();
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
-        var menu = DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_Top);
+        var menu = DepartureTests.Enter<OtherMenuPageManager>(OtherMenu_Top);
         UIManager.instance.OnClickSelectOtherMenu(UIManager.OtherMenuType.ChangePlayerName);
         World.Step(60);
         Assert.Equal("Hana", menu.nameInput.value);
 
         menu.nameInput.value = " \u3000";
         Touch("change");
-        SceneManager.instance.TransitTo(OtherMenu_Rename, null); // as the notice's button does
+        SceneManager.instance.Go(OtherMenu_Rename); // as the notice's button does
         World.Step(10);
         Assert.Equal(("OtherMenu_Rename", "Scout"), (Place, menu.nameInput.value));
 
@@ -67,7 +67,7 @@ public sealed class MoreMenuTests : WorldTest
         List<HelpSubDirectory> Articles(params (int country, int rank)[] entries) =>
             [.. entries.Select(static entry => new HelpSubDirectory { m_countryId = entry.country, m_LimitedPlayerRank = entry.rank })];
 
-        var menu = DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_HelpMain);
+        var menu = DepartureTests.Enter<OtherMenuPageManager>(OtherMenu_HelpMain);
         store.userInfo.country_code = "US";
         menu.helpTopics.Initialize([
             new() { m_subDirectory = Articles((1, 0)) }, new() { m_subDirectory = [] }, new() { m_subDirectory = Articles((0, 1)) },
@@ -88,10 +88,10 @@ public sealed class MoreMenuTests : WorldTest
         var project = ProjectManager.Create();
         project.CreateCommonManager();
         project.CreateSystemTextManager();
-        DepartureTests.Enter<OtherMenuPageManager>(SceneList.SceneOtherMenu, OtherMenu_HelpMain);
+        DepartureTests.Enter<OtherMenuPageManager>(OtherMenu_HelpMain);
         (store.selectHelpMainIndex, store.selectHelpSubIndex) = (0, 0);
         ResourceManager.instance.hhdWrapper.SetHelpData2(new() { m_mainDirectory = [new() { m_subDirectory = [new() { m_useDialogType = HelpDirectoryBase.DialogType.Help, m_textLangId = "[(2D)help_move]Go.[(SPACE)9][(2D)nobody]" }] }] });
-        SceneManager.instance.TransitTo(OtherMenu_HelpDescription, null);
+        SceneManager.instance.Go(OtherMenu_HelpDescription);
         World.Step(60);
         var window = CommonManager.instance.pageManager.rootPageOtherMenuHelpDescription;
         Assert.Contains("[000000]Go.", window.GetAllBelow<UILabel>().Select(static label => label.text));

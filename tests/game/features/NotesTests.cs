@@ -12,7 +12,7 @@ public sealed class NotesTests : WorldTest
     private static void Enter()
     {
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneNotes, TransitMode.Notes_Top, false, false, null);
+        SceneManager.instance.Go(TransitMode.Notes_Top);
         World.Step(26);
     }
 

@@ -36,7 +36,7 @@ public sealed class PresentBoxTests : VisitorTest
             ["1"] = new() { type = (uint)PresentItemType.Gem, num = 50_000 },
             ["2"] = new() { type = (uint)PresentItemType.Coin, num = 99_999_999 },
         }, heard));
-        visitor.Go(SceneList.ScenePresentBox, PresentBox_Top);
+        visitor.Go(PresentBox_Top);
         var scene = SceneManager.instance.GetPageManager<PresentBoxPageManager>();
         StepUntil(() => scene.allGetButton.isEnabled && store.getPresentBoxCount > 0);
 

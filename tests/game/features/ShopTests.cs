@@ -23,7 +23,7 @@ public sealed class ShopTests : VisitorTest
     public void JewelsAreBoughtAndMakeRoom()
     {
         var (jewels, places) = (store.getPlayerJewel, store.getCharaListMax);
-        visitor.Go(SceneShop, Shop_MenuTop);
+        visitor.Go(Shop_MenuTop);
         UIManager.instance.ToJewelPurchase();
         StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
         Touch("buy");
@@ -33,9 +33,9 @@ public sealed class ShopTests : VisitorTest
 
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
-        visitor.Go(SceneShop, Shop_UnitListExtend);
+        visitor.Go(Shop_UnitListExtend);
         WaitFor(Common_MultiselectWindow);
-        SceneManager.instance.TransitTo(Shop_UnitListExtendConfirm, null);
+        SceneManager.instance.Go(Shop_UnitListExtendConfirm);
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         StepUntil(() => store.getCharaListMax > places);
@@ -49,7 +49,7 @@ public sealed class ShopTests : VisitorTest
         bool isGiven = false;
         ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
         StepUntil(() => isGiven);
-        visitor.Go(SceneTavolen, Shop_TavolenTop);
+        visitor.Go(Shop_TavolenTop);
         Touch("buyButton"); // a thousand coins for 30
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
         World.Step(40);
@@ -66,7 +66,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void UnitsOfOneAttributeCanBeLookedFor()
     {
-        visitor.Go(SceneTavolen, Shop_LeagueCoinTop);
+        visitor.Go(Shop_LeagueCoinTop);
         var scene = SceneManager.instance.GetPageManager<TavolenPageManager>();
         if (!scene.attributes.isActiveSelf) scene.attributes.SetActive(true);
         Touch("attribute2");
@@ -81,7 +81,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void WhoeverIsOfferedCanBeLookedAtFirst()
     {
-        visitor.Go(SceneTavolen, Shop_LeagueCoinTop);
+        visitor.Go(Shop_LeagueCoinTop);
         World.Step(40);
         var icon = SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>()
             .First(static icon => icon.sceneObject.isActive && icon.id != 0);
@@ -94,9 +94,9 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void WhoHasNoJewelForStaminaIsLedToTheShop()
     {
-        visitor.Go(SceneMission, Mission_Story_Stage_Normal);
+        visitor.Go(Mission_Story_Stage_Normal);
         (store.userInfo.playerData.u_status.stone_free, store.userInfo.playerData.u_status.stone_purchase) = (0, 0);
-        SceneManager.instance.TransitTo(Mission_StaminaRecovery, null);
+        SceneManager.instance.Go(Mission_StaminaRecovery);
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         StepUntil(static () => (TransitMode)store.transitParamTo == Mission_StaminaRecoveryJewelError);
@@ -109,7 +109,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void ALimitedCoinLeadsToItsStage()
     {
-        visitor.Go(SceneTavolen, Shop_LimitedCoinFirst);
+        visitor.Go(Shop_LimitedCoinFirst);
         Touch("limitedBanner");
         StepUntil(static () => (TransitMode)store.transitParamTo == Mission_Event_Mission);
         Assert.Contains(ExternalData.nm.startUpData.m_jewel_limited_mission_stage.Values, static stage => stage.mission_stage_id == store.stageId);
@@ -119,7 +119,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void ArrowsLeadFromTheFirstLetterToTheLastAndBack()
     {
-        visitor.Go(SceneGacha, Gasha_Top);
+        visitor.Go(Gasha_Top);
         var letters = SceneManager.instance.GetPageManager<GashaPageManager>();
         List<int> seen = [];
         foreach (var turn in (Action[])[letters.OnClickBottomArrowButton, letters.OnClickTopArrowButton])
@@ -138,7 +138,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void AllShopsOfTheExchangeCanBeReached()
     {
-        visitor.Go(SceneTavolen, Shop_TavolenTop);
+        visitor.Go(Shop_TavolenTop);
         var tabs = World.FindAll<TavolenLimitedTabRollListAdviser>().Single();
         Assert.Equal((false, 0f), (tabs.tabArrowRaightButton.isActiveSelf, tabs.contents.GetChild(1).localPosition.x));
         while (tabs.contents.childCount < 5) tabs.Add();
@@ -156,7 +156,7 @@ public sealed class ShopTests : VisitorTest
         ExternalData.nm.startUpData.m_jewel_shop.First().Value.sale_flag = 1;
         ExternalData.nm.startUpData.m_product.Last().Value.rookie_flag = 1;
         store.userInfo.playerData.tutorial_end_date = TimeUtility.GetNow().AddHours(1);
-        visitor.Go(SceneShop, Shop_MenuTop);
+        visitor.Go(Shop_MenuTop);
         World.Step(40);
         var rows = World.FindAll<ShopMenuListItem>().ToList();
         Assert.Equal(["tolve_mar_coin_icon_limited_001", "tolve_mar_coin_icon_01"], rows.SelectMany(static row => row.coins)

@@ -26,7 +26,7 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void WhatWaitsIsReceivedAtOnce()
     {
-        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        visitor.Go(Achievements_PageTopMenu);
         Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for coming today
         Press("ReceiveButton");
         WaitForGifts();
@@ -40,7 +40,7 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void HomeAnnouncesATaskOnce()
     {
-        visitor.Go(SceneHome, Home_Home);
+        visitor.Go(Home_Home);
         var home = SceneManager.instance.GetPageManager<HomeManager>();
         UIManager.instance.POPUP_StartQueues();
         StepUntil(static () =>
@@ -76,7 +76,7 @@ public sealed class TaskTests : VisitorTest
             (() => guide.OpenRankAllAchievementDialog((int)AchievementsCategory.RankB), Achievements_PageTopMenu),
         })
         {
-            visitor.Go(SceneShop, Shop_MenuTop); // home may have windows of its own
+            visitor.Go(Shop_MenuTop); // home may have windows of its own
             open();
             StepUntil(guide.IsOpenDescriptionPage);
             Press("closeBtnParent/CommonButton(Clone):2");
@@ -89,7 +89,7 @@ public sealed class TaskTests : VisitorTest
     public void WhatSeveralTasksGiveIsAddedUpInOneWindow()
     {
         bool isClosed = false;
-        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        visitor.Go(Achievements_PageTopMenu);
         BoxData[] gifts = [.. new[] { 2, 3, 4, 5, 6, 7 }.Select(static kind => new BoxData((GameConfig.PresentItemType)kind, 3))];
         TutorialManager.instance.OpenReceivedRewards([.. gifts, .. gifts], () => isClosed = true);
         World.Step(60);
@@ -104,14 +104,14 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void ATaskIsLookedAtReceivedAndThenListedAsDone()
     {
-        visitor.Go(SceneAchievements, Achievements_PageTopMenu);
+        visitor.Go(Achievements_PageTopMenu);
         Press("category(Clone)");
         Assert.Equal((AchievementsCategory.RankC, "0/4"), ((AchievementsCategory)ed.achieveCategory, manager.completeNum.text));
         var first = new AchievementKeyData(2001, false);
         Assert.Equal(0, ed.GetAchievementRatio(first));
         ed.achievementData.u_achievement["2001"] = new() { [first.daily_date] = new() { achievement_id = 2001, counter = 4, achieved_flag = 1 } };
         manager.OnClickNotAchieve(); // it is this page already
-        visitor.Go(SceneAchievements, Achievements_PageListNotAchieved);
+        visitor.Go(Achievements_PageListNotAchieved);
         Press("task(Clone)"); // what waits comes first
         Assert.True(TutorialManager.instance.IsOpenAchievementPage());
         Assert.True(ed.userInfo.IsSawAchievements(2001));
@@ -129,7 +129,7 @@ public sealed class TaskTests : VisitorTest
     {
         foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)AchievementsCategory.BeginnerPanel))
             ed.achievementData.u_achievement[$"{task.id}"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1 } };
-        visitor.Go(ScenePanelMission, PanelMission_Top);
+        visitor.Go(PanelMission_Top);
         var board = Assert.Single(SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList);
         Press("panel(Clone)");
         WaitForGifts();
@@ -156,7 +156,7 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void AQuestionTakesThePlaceOfAnExplanationWhoseCallerHearsAfterTheAnswer()
     {
-        visitor.Go(SceneHome, Home_Home);
+        visitor.Go(Home_Home);
         var guide = TutorialManager.instance;
         int closed = 0;
         guide.OpenHelpWindow(ed.GetHelpMainDataList()[0].m_subDirectory[0], () => closed++);
@@ -174,7 +174,7 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void WhatWasJustDoneIsToldOneAfterTheOther()
     {
-        visitor.Go(SceneHome, Home_Home);
+        visitor.Go(Home_Home);
         var guide = TutorialManager.instance.tpm;
         guide.AddAchievementTelop([new(2001, false), new(11000, false), new(2003, false)]); // a whole board celebrates by itself
         var told = new List<string>();

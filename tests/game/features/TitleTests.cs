@@ -13,7 +13,7 @@ public sealed class TitleTests : WorldTest
     private static void Enter(TransitMode page)
     {
         if (!CommonManager.isInstance) SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneTitle, page, false, false, null);
+        SceneManager.instance.Go(page);
         StepUntil(static () => Page != null && Page.isReady);
         World.Step(40);
     }

@@ -17,7 +17,7 @@ public sealed class TowerRoadTests : RoadTest
     [Fact]
     public void WhoeverIsNewHearsOfTheTeamsFillsOneAndClimbs()
     {
-        visitor.Go(SceneList.SceneHome, Home_Home);
+        visitor.Go(Home_Home);
         UIManager.instance.OnClickTower();
         WaitFor(Tower_Top);
         Touch("confirmButton");
@@ -35,7 +35,7 @@ public sealed class TowerRoadTests : RoadTest
         Assert.False(store.AutoBrigadeTeam()); // nobody is left
         Assert.Equal(filled, Members(1));
 
-        SceneManager.instance.TransitTo(Tower_BrigadeTeamExit, null);
+        SceneManager.instance.Go(Tower_BrigadeTeamExit);
         WaitFor(Tower_Top);
         Touch("confirmButton");
         WaitFor(Tower_ConfirmTeam);
@@ -50,13 +50,13 @@ public sealed class TowerRoadTests : RoadTest
     public void TeamsWithoutAnybodyLeadToTheEditorAndAClosedTowerSaysSo()
     {
         store.userInfo.isTowerFirstTime = false;
-        visitor.Go(SceneList.SceneTower, Tower_Top);
+        visitor.Go(Tower_Top);
         Touch("confirmButton");
         WaitFor(Tower_EmptyBrigadeWarning);
         Touch("CommonButton(Clone)");
         WaitFor(Tower_BrigadeTeamTop);
         store.selectedTowerStageId = 0;
-        SceneManager.instance.TransitTo(Tower_BrigadeTeamExit, null);
+        SceneManager.instance.Go(Tower_BrigadeTeamExit);
         WaitFor(Tower_Top);
         Touch("confirmButton");
         Assert.Equal(Tower_Top, (TransitMode)store.transitParamTo);

@@ -13,7 +13,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void UnitsAreOrderedAndFiltered()
     {
-        var manager = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
+        var manager = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
         var page = manager.dataPageTop;
         Assert.Equal("[ffffff]6[-]/100", page.haveNum.text);
         var choice = store.sortFilterState.data;
@@ -39,7 +39,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void AUnitHeldInTheListIsShownWithItsNeighbours()
     {
-        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var shown = list.units.Select(static chara => chara.chara_no).ToList();
         list.GetAllBelow<UnitIconBase>().Single(icon => icon.charaNo == shown[1]).OnClick();
         World.Step(90);
@@ -58,7 +58,7 @@ public sealed class UnitPagesTests : WorldTest
     public void PortraitsStayWhileUnitsAreChosen()
     {
         store.userInfo.playerData.u_chara_team_mission.Clear(); // nobody is needed elsewhere
-        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_SellAddMulti).dataPageTop.list;
+        var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_SellAddMulti).dataPageTop.list;
         var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
         StepUntil(() => icons.TrueForAll(static icon => icon.iconTexture.enabled));
         icons[0].OnClick();
@@ -70,7 +70,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void AnIconWithAnotherUnitHasItsColoursAndItsPortraitAtOnce()
     {
-        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var icons = list.GetAllBelow<UnitIconBase>().Where(static icon => icon.id != 0).ToList();
         StepUntil(() => icons.TrueForAll(static icon => icon.iconTexture.enabled));
         var (icon, other) = (icons[0], icons.Find(other => other.id != icons[0].id));
@@ -93,7 +93,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void TheRarestFrameFlashesUntilItIsAnothers()
     {
-        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top).dataPageTop.list;
+        var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
         var icon = list.GetAllBelow<UnitIconBase>().First(static icon => icon.id != 0);
         var unit = store.GetUnit(icon.id, GameConfig.BattleMode.Normal);
         int own = unit.rare;
@@ -136,7 +136,7 @@ public sealed class UnitPagesTests : WorldTest
     [Fact]
     public void AThumbnailShowsItsUnit()
     {
-        var list = DepartureTests.Enter<UnitPageManager>(SceneList.SceneUnit, TransitMode.Unit_Top);
+        var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
         var picture = Assets.Load<SceneObject>("battle/thumbnail").Copy(list.transform).Get<UnitThumbnailBase>();
         var template = picture.Get<UITexture>().mainTexture;
         picture.SetUV(store.teamUnits.GetAt(0).Value.GetIconImageId(1));

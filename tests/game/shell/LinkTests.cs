@@ -7,7 +7,7 @@ public sealed class LinkTests : WorldTest
     {
         DepartureTests.GiveUnits();
         SceneManager.GoWithoutOverlay();
-        SceneManager.instance.LoadScene(SceneList.SceneHome, TransitMode.Home_Home, false, false, null);
+        SceneManager.instance.Go(TransitMode.Home_Home);
         World.Step(60);
     }
 

@@ -54,9 +54,9 @@ public sealed class SceneTests : WorldTest
         base.Dispose();
     }
 
-    private static void Go(SceneList scene, TransitMode page)
+    private static void Go(TransitMode page)
     {
-        sm.LoadScene(scene, page, false, false, null);
+        sm.Go(page);
         Arrive();
     }
 
@@ -64,22 +64,22 @@ public sealed class SceneTests : WorldTest
 
     private static void Back()
     {
-        sm.LoadScene(null);
+        sm.GoBack();
         Arrive();
     }
 
     [Fact]
     public void BackLeadsWhereOneCameFromAndAtLastHome()
     {
-        Go(SceneHome, Home_Home);
-        Go(SceneUnit, Unit_Top);
-        Go(SceneUnitDetail, UnitDetail_Status);
+        Go(Home_Home);
+        Go(Unit_Top);
+        Go(UnitDetail_Status);
         Assert.True(sm.IsSceneCacheExists("SceneHome") && !sm.GetSceneCache(SceneHome).sceneObject.isActive);
         Back(); // a scout's page has no place of its own
         Assert.Equal(("SceneUnit", Unit_Top), Place);
         Back(); // the list belongs to a menu, through which the player hasn't come
         Assert.Equal(("SceneUnitMenu", UnitMenu_Top), Place);
-        Go(SceneShop, Shop_MenuTop);
+        Go(Shop_MenuTop);
         Assert.Equal((true, false), (sm.IsSceneCacheExists("SceneHome"), sm.IsSceneCacheExists("SceneUnitDetail")));
         Back();
         Assert.Equal(("SceneHome", Home_Home), Place);
@@ -89,11 +89,11 @@ public sealed class SceneTests : WorldTest
     [Fact]
     public void ManyMovesLeaveNothingBehind()
     {
-        Go(SceneHome, Home_Home);
+        Go(Home_Home);
         for (int i = 0; i < 200; i++)
         {
-            sm.LoadScene(i % 2 == 0 ? SceneShop : SceneHome, i % 2 == 0 ? Shop_MenuTop : Home_Home, false, false, null);
-            sm.LoadScene(SceneUnit, Unit_Top, false, false, null); // an impatient second tap
+            sm.Go(i % 2 == 0 ? Shop_MenuTop : Home_Home);
+            sm.Go(Unit_Top); // an impatient second tap
             World.Step(4);
             sm.BackAction();
             World.Step(8);
@@ -111,10 +111,10 @@ public sealed class SceneTests : WorldTest
     {
         for (int frames = 0; frames < 12; frames++)
         {
-            Go(SceneHome, Home_Home);
-            sm.LoadScene(SceneUnitDetail, UnitDetail_Status, false, false, null);
+            Go(Home_Home);
+            sm.Go(UnitDetail_Status);
             World.Step(frames);
-            Go(SceneUnitDetail, UnitDetail_Status);
+            Go(UnitDetail_Status);
             Assert.Equal(("SceneUnitDetail", UnitDetail_Status, false), (Place.Item1, Place.Item2, sm.isTransiting));
         }
         Assert.Empty(errors);
@@ -123,12 +123,12 @@ public sealed class SceneTests : WorldTest
     [Fact]
     public void ASceneWithoutALayoutIsRefusedAndThePlayerStays()
     {
-        Go(SceneHome, Home_Home);
-        Go(SceneLeague, League_Top);
+        Go(Home_Home);
+        Go(League_Top);
         Assert.Contains("SceneLeague", Assert.Single(errors));
         Assert.Equal(("SceneHome", Home_Home), Place);
         Assert.Equal((uint)Home_Home, ExternalData.instance.transitParamTo);
-        Go(SceneShop, Shop_MenuTop);
+        Go(Shop_MenuTop);
         Assert.Equal(("SceneShop", Shop_MenuTop), Place);
     }
 

@@ -30,7 +30,7 @@ public sealed class UnitChangeTests : WorldTest
         using var server = new AnsweringServer((_, _) => new CommonData { status_code = 503 });
         SceneManager.GoWithoutOverlay();
         ProjectManager.Create().CreateCommonManager();
-        SceneManager.instance.LoadScene(SceneList.SceneLocation, top, false, false, null);
+        SceneManager.instance.Go(top);
         World.Step(60);
         var window = CommonManager.instance.pageManager.dataPageMixRareConfirm;
         store.units = new()

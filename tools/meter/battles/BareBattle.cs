@@ -104,7 +104,7 @@ internal sealed class BareBattle
         // A scene that is shown already only turns its page.
         SceneManager.instance.ClearSceneObject();
         while (Battle != null) World.Step();
-        SceneManager.instance.LoadScene(SceneList.SceneBattle, TransitMode.Battle_Main, false, false, null);
+        SceneManager.instance.Go(TransitMode.Battle_Main);
         while (Battle == null) World.Step();
         Battle.seeds = () => seed;
         if (!SpriteResourceManager.isBare) return;

@@ -126,6 +126,6 @@ public class BattleTowerManager : Component
     public void OnClickBattleTower_WithdrawalButton()
     {
         Play(SE_Type.SE_SELECT);
-        SceneManager.instance.TransitTo(TransitMode.Battle_Withdrawal, null);
+        SceneManager.instance.Go(TransitMode.Battle_Withdrawal);
     }
 }

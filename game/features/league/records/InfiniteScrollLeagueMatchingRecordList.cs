@@ -46,7 +46,7 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
             ed.resultOpponentFriendData = new FriendData(detail);
             (ed.selectPlayerId, ed.selectFriendData) = (opponent.player_id, ed.resultOpponentFriendData);
             ed.friendListType = FriendListType.LeagueRecordMatching;
-            SceneManager.instance.LoadScene(SceneList.SceneFriend, Friend_Detail, false, false, null);
+            SceneManager.instance.Go(Friend_Detail);
         });
     }
 

@@ -27,7 +27,7 @@ public partial class LeagueResultPageManager
     {
         Play(SE_Type.SE_SELECT);
         pageLeagueFriendBattleResult.EndRematch(null);
-        Open(LeagueResult_FriendBattleFriendRequest);
+        sm.Go(LeagueResult_FriendBattleFriendRequest);
     }
 
     public void OnClickRematchButton() => pageLeagueFriendBattleResult.AcceptRematch();
@@ -177,7 +177,7 @@ public partial class LeagueResultPageManager
             if (reason != null) cm.OpenConfirmDialog(reason.Value, static close =>
             {
                 close();
-                Open(LeagueResult_FriendBattleFriendRequest);
+                sm.Go(LeagueResult_FriendBattleFriendRequest);
             });
         }
     }

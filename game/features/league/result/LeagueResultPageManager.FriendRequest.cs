@@ -21,13 +21,13 @@ public partial class LeagueResultPageManager
     public void OpenFriendRequestConfirmWindow(FriendListItem row)
     {
         askedRow = row;
-        Open(LeagueResult_FriendRequestConfirm);
+        sm.Go(LeagueResult_FriendRequestConfirm);
     }
 
     private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, static status =>
     {
         if (status == StatusCode.OK) um.isFinishLeagueResultFriendRequest = true;
-        Open(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
+        sm.Go(ed.isFriendBattle ? LeagueResult_FriendBattleFriendRequest : LeagueResult_Reward);
     });
 
     private sealed class PageLeagueFriendBattleResultFriendRequest(LeagueResultPageManager manager)

@@ -44,13 +44,13 @@ public partial class LeagueResultPageManager
     {
         detailMode = mode;
         Play(SE_Type.SE_SELECT);
-        Open(LeagueResult_RewardDetail);
+        sm.Go(LeagueResult_RewardDetail);
     }
 
     public void OnClickDetailClose()
     {
         Play(SE_Type.SE_SELECT);
-        Open(LeagueResult_Reward);
+        sm.Go(LeagueResult_Reward);
     }
 
     private sealed class PageLeagueResultRewardDetail(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultRewardDetail)

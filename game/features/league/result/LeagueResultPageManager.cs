@@ -50,8 +50,6 @@ public partial class LeagueResultPageManager : ManagerPageBase
         OpenScene(ed.isFriendBattle ? LeagueResult_FriendBattle : LeagueResult_Reward);
     }
 
-    private static void Open(TransitMode page) => sm.TransitTo(page, null);
-
     // ---- the outcome --------------------------------------------------------------------------------------------
 
     /// <summary>The points of the battle, however it ended, in the form that a victory has.</summary>
@@ -91,7 +89,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         if (isPlayerRankExpNext) return;
         isPlayerRankExpNext = true;
         Play(SE_Type.SE_SELECT);
-        Open(ed.isCompleteLeagueTutorialBattle ? LeagueResult_Reward : LeagueResult_TutorialBattle);
+        sm.Go(ed.isCompleteLeagueTutorialBattle ? LeagueResult_Reward : LeagueResult_TutorialBattle);
     }
 
     /// <summary>Back into the league. Who was cut off goes home, and who has lost may read some advice first.</summary>
@@ -128,5 +126,5 @@ public partial class LeagueResultPageManager : ManagerPageBase
         else GoHome();
     }
 
-    private static void GoHome() => sm.LoadScene(SceneList.SceneHome, Home_Home, false, false, null);
+    private static void GoHome() => sm.Go(Home_Home);
 }

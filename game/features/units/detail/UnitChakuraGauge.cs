@@ -56,6 +56,6 @@ public class UnitChakuraGauge : LongPressBase
         if (charaData == null || SceneManager.IsExsistNowScene(SceneUnitDetail)) return;
         Play(SE_Type.SE_SELECT);
         ed.SetLongPressCharaDataDetail(charaData);
-        SceneManager.instance.LoadScene(SceneUnitDetail, TransitMode.UnitDetail_Status, false, false, null);
+        SceneManager.instance.Go(TransitMode.UnitDetail_Status);
     }
 }

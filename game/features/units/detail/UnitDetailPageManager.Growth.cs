@@ -44,7 +44,7 @@ public partial class UnitDetailPageManager
             if (way == EvolveType.None) manager.celebration.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
             else manager.celebration.PlayEvolveUXConnect(way, Leave);
 
-            void Leave() => sm.TransitTo(next, false, false);
+            void Leave() => sm.Go(next);
         }
 
         public override void End()

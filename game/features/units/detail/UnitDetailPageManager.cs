@@ -124,23 +124,22 @@ public partial class UnitDetailPageManager : ManagerPageBase
         switch ((TransitMode)ed.transitParamTo)
         {
             case UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha: ExitGasha(); break;
-            case UnitDetail_Status_Gasha_Top: Leave(SceneList.SceneGacha, Gasha_Top); break;
+            case UnitDetail_Status_Gasha_Top: Leave(Gasha_Top); break;
             case UnitDetail_Status_Mix:
                 var chara = ed.selectCharaData;
-                if (ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).isMixLimitStatus(chara)) Leave(SceneList.SceneUnit, Unit_MixSelect);
-                else Leave(SceneList.SceneMix, Mix_Top);
+                if (ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).isMixLimitStatus(chara)) Leave(Unit_MixSelect);
+                else Leave(Mix_Top);
                 break;
-            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve: Leave(SceneList.SceneUnit,
-                Unit_EvolveSelect); break;
-            case UnitDetail_Status_ExceedLimit: Leave(SceneList.SceneUnit, Unit_ExceedLimitSelect); break;
+            case UnitDetail_Status_Evolve or UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve: Leave(Unit_EvolveSelect); break;
+            case UnitDetail_Status_ExceedLimit: Leave(Unit_ExceedLimitSelect); break;
             default: sm.BackAction(); break;
         }
     }
 
-    private static void Leave(SceneList scene, TransitMode page)
+    private static void Leave(TransitMode page)
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.LoadScene(scene, page, false, false, null);
+        sm.Go(page);
     }
 
     /// <summary>After a draw of several the others are still to be seen.</summary>
@@ -148,8 +147,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
     {
         if ((TransitMode)ed.transitParamTo == UnitDetail_Status_Gasha && TutorialManager.Tell()) return;
         if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult)))
-            sm.LoadScene(SceneList.SceneGachaResult, GashaResult_Result, false, false, null);
-        else sm.LoadScene(null);
+            sm.Go(GashaResult_Result);
+        else sm.GoBack();
     }
 
     public void OnClickFavorite()

@@ -54,14 +54,14 @@ public partial class MixPageManager
     private static bool KeepsFavorites()
     {
         if (ed.GetSelectFavoriteCharas().Count == 0) return true;
-        sm.TransitTo(Mix_FavoriteConfirm, false, false);
+        sm.Go(Mix_FavoriteConfirm);
         return false;
     }
 
     private void AskForRare()
     {
         if (ed.GetSelectRareMaterials(Rare).Count == 0) MixStart();
-        else sm.TransitTo(Mix_RareConfirm, false, false);
+        else sm.Go(Mix_RareConfirm);
     }
 
     /// <summary>The page brings its question, also to whoever comes back to it from a scout's details.</summary>
@@ -76,12 +76,12 @@ public partial class MixPageManager
             }, Back);
         if (page != Mix_FavoriteConfirm) return;
         if (ed.GetSelectFavoriteCharas() is { Count: > 0 } favorites) questions.pageMixFavoriteConfirm.Open(favorites, title, ed.GetLanguageData("system_560"), Back);
-        else sm.TransitTo(Mix_Top, false, false); // they aren't favourites any more
+        else sm.Go(Mix_Top); // they aren't favourites any more
     }
 
     private static void Back(Action close)
     {
         close();
-        sm.TransitTo(Mix_Top, false, false);
+        sm.Go(Mix_Top);
     }
 }

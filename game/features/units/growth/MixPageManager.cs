@@ -82,14 +82,14 @@ public partial class MixPageManager : ManagerPageBase
     public void OnClickChangeButton()
     {
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneUnit, Unit_MixSelect, false, false, null);
+        sm.Go(Unit_MixSelect);
     }
 
     public void OnClickSelectMaterialCharas()
     {
         if (mixStart) return;
         Play(SE_Type.SE_SELECT);
-        sm.LoadScene(SceneUnit, Unit_MixAddMulti, false, false, null);
+        sm.Go(Unit_MixAddMulti);
     }
 
     public void OnClickMaterialAllClearButton()
@@ -108,7 +108,7 @@ public partial class MixPageManager : ManagerPageBase
         uint[] campaigns = [.. (nm.startUpData?.m_camp_growth?.Values ?? (IEnumerable<GrowthCampData>)[]).Select(static campaign => campaign.camp_growth_id)];
         nm.CharaGrowth(ed.selectCharaData.chara_no, [.. ed.selectCharaNoList], ed.selectMaterialNoList, ed.getMixCost, campaigns, answer =>
         {
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.LoadScene(SceneUnitDetail, UnitDetail_Mix_UXView, false, false, null);
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) sm.Go(UnitDetail_Mix_UXView);
             else mixStart = ed.isDisableTelop = false;
         });
     }

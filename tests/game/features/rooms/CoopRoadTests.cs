@@ -114,8 +114,8 @@ public sealed class CoopRoadTests : VisitorTest
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         foreach (var (end, text) in new[] { (Location_Kickout, "ui_location_0003"), (Location_GuestRoomBreakUp, "ui_location_0000") })
         {
-            visitor.Go(SceneList.SceneLocation, Location_Top_mission_Guest_Setting);
-            SceneManager.instance.TransitTo(end, null);
+            visitor.Go(Location_Top_mission_Guest_Setting);
+            SceneManager.instance.Go(end);
             WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
             Assert.Contains(store.GetLanguageData(text), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
             World.Step(60);
@@ -128,7 +128,7 @@ public sealed class CoopRoadTests : VisitorTest
     public void StampsAreSentOneAfterTheOther()
     {
         List<uint> sent = [];
-        visitor.Go(SceneList.SceneLocation, Location_Top);
+        visitor.Go(Location_Top);
         CommonManager.instance.multiStampCallback = sent.Add;
         CommonManager.instance.OpenMultiStampMenu();
         World.Step(60);
@@ -154,7 +154,7 @@ public sealed class CoopRoadTests : VisitorTest
             mission_id = 100101, cluster_name = "us" });
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         mine.FollowLetter("us");
-        visitor.Go(SceneList.SceneLocation, Location_Top_mission_Guest_Setting);
+        visitor.Go(Location_Top_mission_Guest_Setting);
         Touch("OkButton");
         WaitFor(() => taro.CurrentRoom.PlayerCount == 2);
         taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
