@@ -186,7 +186,7 @@ internal sealed class Player
     /// <summary>Adds what has recovered since the last time, and says when the next point comes.</summary>
     public void Recover(Tables tables)
     {
-        LoseLapsed(tables);
+        BeginRounds(tables);
         status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
         status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
         Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince,
@@ -196,17 +196,21 @@ internal sealed class Player
             out status.league_energy_next_recovery_time);
     }
 
-    private void LoseLapsed(Tables tables)
+    /// <summary>Letters, offers and events that have ended begin anew, for him too; an event's tokens and tickets are gone.</summary>
+    private void BeginRounds(Tables tables)
     {
         var since = lapsedUntil;
         if (Clock.Now <= since) return;
         lapsedUntil = Clock.Now;
         if (since == default) return;
-        foreach (var ticket in tables.TicketEnds)
-            if (Tables.HasEndedSince(ticket.expire_date, since)) record.u_g_ticket.Remove($"{ticket.g_ticket_id}");
-        foreach (var gem in tables.LimitedGems)
+        foreach (var draw in tables.Draws.Where(draw => Tables.HasEndedSince(draw.ed_date, since)))
+            if (record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is { } counter) (counter.counter_all, counter.counter_daily) = (0, 0);
+        foreach (var offer in tables.Exchanges.Where(offer => Tables.HasEndedSince(offer.ed_date, since)))
+            record.u_jewel_shop.Remove($"{offer.jewel_shop_id}");
+        foreach (var ticket in tables.TicketEnds.Where(ticket => Tables.HasEndedSince(ticket.expire_date, since)))
+            record.u_g_ticket.Remove($"{ticket.g_ticket_id}");
+        foreach (var gem in tables.LimitedGems.Where(gem => Tables.HasEndedSince(gem.expire_date, since)))
         {
-            if (!Tables.HasEndedSince(gem.expire_date, since)) continue;
             if (record.u_jewel_limited.TryGetValue($"{gem.jewel_limited_id}", out var own)) own.num = 0; // what they have opened stays open
             foreach (var offer in tables.LimitedExchanges.Where(offer => offer.jewel_limited_id == gem.jewel_limited_id))
                 record.u_jewel_shop_limited.Remove($"{offer.jewel_shop_limited_id}");

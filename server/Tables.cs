@@ -33,13 +33,6 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
         .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
 
-    private readonly Lazy<List<AchievementOpenData>> achievementOpenings = new(() => Read<List<DadododAchievementsData>>(content,
-        "achievementsbin/achievements.bytes")
-        .Where(static achievement => achievement.enabled > 0).Select(static (achievement, index) => new AchievementOpenData
-        {
-            achievement_open_id = (uint)index + 1, sort_no = (uint)index + 1, achievement_id = achievement.id, op_date = Always, ed_date = Never,
-            scene = Api.WayTo(achievement.state),
-        }).ToList());
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content,
         "descriptiondatabin/descriptiondisplaydata.bytes")
         .ConvertAll(static explanation => new DescriptionOpenData { description_open_id = explanation.id, op_date = Always, ed_date = Never }));
@@ -70,21 +63,42 @@ internal sealed partial class Tables(string content)
     public List<SRoadMapClearReward> FirstClears => firstClears.Value;
     public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
-    public List<StageOpenData> Openings => Own<StageOpenData>("stageopenings");
+    public List<StageOpenData> Openings => Returning<StageOpenData>("stageopenings");
     public List<MissionLimitedUserData> MissionLimits => Own<MissionLimitedUserData>("missionlimits");
-    public List<MissionCampData> MissionCampaigns =>
-        Turning<MissionCampData>("missioncampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
-    public List<GrowthCampData> GrowthCampaigns =>
-        Turning<GrowthCampData>("growthcampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
-    public List<PvPCampData> ArenaCampaigns =>
-        Turning<PvPCampData>("arenacampaigns", static campaign => Turn(ref campaign.op_date, ref campaign.ed_date));
+    public List<MissionCampData> MissionCampaigns => Returning<MissionCampData>("missioncampaigns", WeekOfCampaigns);
+    public List<GrowthCampData> GrowthCampaigns => Returning<GrowthCampData>("growthcampaigns", WeekOfCampaigns);
+    public List<PvPCampData> ArenaCampaigns => Returning<PvPCampData>("arenacampaigns", WeekOfCampaigns);
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
-    public List<AchievementOpenData> AchievementOpenings => achievementOpenings.Value;
+    /// <summary>When which tasks can be done; all that aren't named in a table always can.</summary>
+    public List<AchievementOpenData> AchievementOpenings
+    {
+        get
+        {
+            var periods = Returning<AchievementOpenData>("taskperiods");
+            return field ??= Achievements.Where(static achievement => achievement.enabled > 0).Select((achievement, index) =>
+            {
+                var opening = periods.Find(period => period.achievement_id == achievement.id)
+                    ?? new AchievementOpenData { achievement_id = achievement.id, op_date = Always, ed_date = Never };
+                (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)index + 1, (uint)index + 1, Api.WayTo(achievement.state));
+                return opening;
+            }).ToList();
+        }
+    }
     public List<DescriptionOpenData> Explanations => explanations.Value;
     /// <summary>When which units are worth more.</summary>
-    public List<TokkouCharaData> BonusUnits =>
-        field ??= Bonuses.Select(static (campaign, index) => new TokkouCharaData((uint)index + 1, (uint)campaign.specialId, Always, Never))
-            .ToList();
+    public List<TokkouCharaData> BonusUnits
+    {
+        get
+        {
+            var periods = Returning<TokkouCharaData>("bonusperiods");
+            return field ??= Bonuses.Select((campaign, index) =>
+            {
+                var opening = periods.Find(period => period.special_attack_id == campaign.specialId) ?? new(0, (uint)campaign.specialId, Always, Never);
+                opening.special_attack_open_id = (uint)index + 1;
+                return opening;
+            }).ToList();
+        }
+    }
     /// <summary>And what they are worth there.</summary>
     public List<SpecialAttackData> Bonuses => bonuses.Value;
     /// <summary>Null for a lottery that isn't held.</summary>
@@ -104,7 +118,8 @@ internal sealed partial class Tables(string content)
     public List<MailData> FirstLetters => Own<MailData>("firstletters");
     public List<BannerData> HomeBanners => Own<BannerData>("homebanners");
     public List<BannerData> TitleBanners => Own<BannerData>("titlebanners");
-    public List<BackgroundData> Backgrounds => Own<BackgroundData>("homebackgrounds");
+    /// <summary>Each belongs to a feast of the year.</summary>
+    public List<BackgroundData> Backgrounds => Returning<BackgroundData>("homebackgrounds", static (date, turns) => date.AddYears(turns));
     /// <summary>What players are asked about their data.</summary>
     public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
@@ -153,22 +168,6 @@ internal sealed partial class Tables(string content)
         (List<T>)own.GetOrAdd(name, _ => File.Exists(Path.Combine(content, BundleInfo.FileOf($"serverbin/{name}.bytes")))
             ? ReadOwn<List<T>>(content, name) : []);
 
-    /// <summary>What begins anew again and again.</summary>
-    private List<T> Turning<T>(string name, Action<T> turn)
-    {
-        var campaigns = Own<T>(name);
-        campaigns.ForEach(turn);
-        return campaigns;
-    }
-
-    /// <summary>A campaign that ends comes back every week: it stands at the time that is now, or comes next.</summary>
-    private static void Turn(ref DateTime from, ref DateTime to)
-    {
-        const int Week = 7;
-        if (to == Never) return;
-        var way = TimeSpan.FromDays(Week * Math.Ceiling((Clock.Now - to).TotalDays / Week));
-        (from, to) = (from + way, to + way);
-    }
 
     /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
     private static T ReadOwn<T>(string content, string name)

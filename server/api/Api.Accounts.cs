@@ -66,7 +66,7 @@ internal sealed partial class Api
         foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;
         if (visit.player != null) OfferLetters(start, request.language, visit.player);
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
-        Offer(start, request.language);
+        Offer(start, request.language, visit.player);
         OpenArenas(start);
         foreach (var league in OpenLeagues()) start.m_rtpvp2_open[$"{league.rtpvp2_id}"] = league;
         start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };

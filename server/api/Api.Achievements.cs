@@ -42,7 +42,7 @@ internal sealed partial class Api
     {
         foreach (var achievement in tables.Achievements)
         {
-            if (achievement.enabled == 0 || achievement.state != (int)deed || achievement.value2 != 0 && achievement.value2 != subject) continue;
+            if (achievement.enabled == 0 || achievement.state != (int)deed || achievement.value2 != 0 && achievement.value2 != subject || !IsOpen(achievement)) continue;
             var entry = EntryOf(visit.player, achievement);
             if (entry.achieved_flag != 0) continue;
             entry.counter = total ?? entry.counter + 1;
@@ -56,7 +56,6 @@ internal sealed partial class Api
     private void Complete(Visit visit, DadododAchievementsData achievement, AchievementData entry)
     {
         entry.achieved_flag = 1;
-        if (IsDaily(achievement)) entry.expire_date = $"{entry.daily_date} 23:59:59";
         visit.achieved.Add(entry.achievement_id);
         if (!IsOnBoard(achievement)) return;
         // The last panel of a board counts the others.
@@ -68,13 +67,21 @@ internal sealed partial class Api
     }
 
     /// <summary>A daily achievement begins anew each day.</summary>
-    private static AchievementData EntryOf(Player player, DadododAchievementsData achievement)
+    private AchievementData EntryOf(Player player, DadododAchievementsData achievement)
     {
         string day = IsDaily(achievement) ? Clock.Now.ToString(AchievementData.daily_date_format) : AchievementData.daily_date_default;
         if (!player.achievements.TryGetValue($"{achievement.id}", out var days)) player.achievements[$"{achievement.id}"] = days = new();
-        if (!days.TryGetValue(day, out var entry)) days[day] = entry = new AchievementData { achievement_id = (uint)achievement.id, daily_date = day };
-        return entry;
+        if (days.TryGetValue(day, out var entry)) return entry;
+        var end = IsDaily(achievement) ? Clock.Now.Date.AddDays(1).AddSeconds(-1) : EndOf(achievement);
+        return days[day] = new AchievementData { achievement_id = (uint)achievement.id, daily_date = day, expire_date = $"{end:yyyy-MM-dd HH:mm:ss}" };
     }
+
+    private DateTime EndOf(DadododAchievementsData achievement) =>
+        tables.AchievementOpenings.Find(opening => opening.achievement_id == achievement.id)?.ed_date ?? Tables.Never;
+
+    private bool IsOpen(DadododAchievementsData achievement) =>
+        tables.AchievementOpenings.Find(opening => opening.achievement_id == achievement.id) is not { } opening
+        || opening.op_date <= Clock.Now && Clock.Now <= opening.ed_date;
 
     private static bool IsDaily(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Daily;
 
@@ -114,16 +121,17 @@ internal sealed partial class Api
     }
 
     /// <summary>Nobody loses what he has earned on another day, or can't fetch.</summary>
-    private void PayOldAchievements(Player player)
+    private void PayOldAchievements(Player player, DateTime cameLast)
     {
         string today = Clock.Now.ToString(AchievementData.daily_date_format);
-        foreach (var achievement in tables.Achievements.Where(static one => IsDaily(one) || IsHidden(one)))
+        foreach (var achievement in tables.Achievements)
         {
-            if (player.achievements.GetValueOrDefault($"{achievement.id}") is not { } days) continue;
+            bool hasEnded = IsDaily(achievement) || Tables.HasEndedSince(EndOf(achievement), cameLast);
+            if (!hasEnded && !IsHidden(achievement) || player.achievements.GetValueOrDefault($"{achievement.id}") is not { } days) continue;
             foreach (var (day, entry) in days.Where(day => day.Key != today).ToList())
             {
                 if (entry is { achieved_flag: not 0, send_flag: 0 }) Pay(player, entry);
-                if (IsDaily(achievement)) days.Remove(day);
+                if (hasEnded) days.Remove(day);
             }
         }
     }

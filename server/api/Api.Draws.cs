@@ -156,7 +156,8 @@ internal sealed partial class Api
         bool isDone = new[] { series.base_gasha_rare_id, series.change_gasha_rare_id }
             .Any(id => record.u_gasha_rare_counter_each.GetValueOrDefault($"{id}") is { } drawn && drawn.up_date == Clock.Now.Date);
         if (isDone || request.gasha_rare_id != offered) return Refuse<ResFree>(StatusCode.Conflict);
-        var answer = Draw<ResFree>([GashaType.DailyFree], offered, 1, visit);
+        var draw = tables.Draws.Find(draw => draw.gasha_rare_id == offered);
+        var answer = Draw<ResFree>([GashaType.DailyFree], offered, draw?.continuity_consume_num > 1 ? draw.continuity_count : 1u, visit);
         if (answer.status_code != (int)StatusCode.OK) return answer;
         (way.gasha_free_id, way.counter) = (series.gasha_free_id, (ushort)(way.counter + 1));
         answer.u_gasha_free = new() { [$"{way.gasha_free_id}"] = way };

@@ -16,6 +16,7 @@ internal sealed partial class Api
         // The client may ask twice before it shows anything: the second answer has to say the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
         var (welcome, isNew, letter) = (player.welcome, !player.HasComeOn(today), NextLetter(player));
+        var cameLast = player.lastLogin;
         if (isNew && player.lastLogin != default)
         {
             WelcomeBack(request, visit, (today - player.lastLogin).Days);
@@ -24,7 +25,7 @@ internal sealed partial class Api
         player.ComeOn(today);
         if (isNew)
         {
-            PayOldAchievements(player);
+            PayOldAchievements(player, cameLast);
             // What is sold once a day can be had again. The client only believes counts that it is told.
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);

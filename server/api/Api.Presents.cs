@@ -1,3 +1,5 @@
+using Net;
+using static GameConfig;
 using static NetworkManager;
 
 namespace Server;
@@ -12,20 +14,29 @@ internal sealed partial class Api
         Change<GetRequestBodyData, ResGet>(Receive);
     }
 
-    /// <summary>What there is no room for stays in the box.</summary>
+    /// <summary>What there is no room for stays in the box. An event's tokens and tickets run out there, too.</summary>
     private ResGet Receive(GetRequestBodyData request, Visit visit)
     {
         var player = visit.player;
         var gains = new Gains(player, tables);
-        var received = new List<ulong>();
+        List<ulong> received = [], expired = [];
         foreach (ulong number in request.box_no_list ?? [])
         {
-            if (!player.presents.TryGetValue($"{number}", out var present) || !gains.Fits(present)) continue;
+            if (!player.presents.TryGetValue($"{number}", out var present)) continue;
+            bool hasExpired = Tables.HasEndedSince(EndOf(present), present.in_date);
+            if (!hasExpired && !gains.Fits(present)) continue;
             player.presents.Remove($"{number}");
-            gains.Add([present]);
-            received.Add(number);
+            (hasExpired ? expired : received).Add(number);
+            if (!hasExpired) gains.Add([present]);
         }
-        return new ResGet { get_box_no_list = [.. received], box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+        return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             item_save_info = gains.Changes };
     }
+
+    private DateTime EndOf(BoxData present) => present.ItemType switch
+    {
+        PresentItemType.Gem_Limited => tables.LimitedGems.Find(gem => gem.jewel_limited_id == present.id)?.expire_date,
+        PresentItemType.GashaTicket => tables.TicketEnds.Find(ticket => ticket.g_ticket_id == present.g_ticket_id)?.expire_date,
+        _ => null,
+    } ?? Tables.Never;
 }

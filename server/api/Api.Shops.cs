@@ -32,8 +32,7 @@ internal sealed partial class Api
             Widen(visit.player, ref visit.player.status.friend_list_max, request.count, MostFriends)
                 ? new ResShopFriendList { u_status = visit.player.status } : Refuse<ResShopFriendList>(StatusCode.Conflict));
 
-        Tell<JewelShopListRequestBodyData, ResJewelShopList>((_,
-            _) => new ResJewelShopList { m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id) });
+        Tell<JewelShopListRequestBodyData, ResJewelShopList>((_, _) => new ResJewelShopList { m_jewel_shop = ExchangesNow });
         Tell<JewelShopLimitedListRequestBodyData, ResJewelShopLimitedList>((_, visit) => new ResJewelShopLimitedList
         {
             m_jewel_limited_open = Index(tables.LimitedGems, static gem => gem.jewel_limited_id),
@@ -83,30 +82,50 @@ internal sealed partial class Api
         Change<AndroidVerifyRequestBodyData, ResAndroidVerify>(Deliver);
     }
 
+    /// <summary>Sales that aren't on stay away: the client marks a shop that has one without asking when it is.</summary>
+    private OrderedDictionary<string, JewelShopMasterData> ExchangesNow => Index(tables.Exchanges.Where(static offer =>
+        offer.sale_flag == 0 || offer.op_date <= Clock.Now && Clock.Now <= offer.ed_date), static offer => offer.jewel_shop_id);
+
     /// <summary>What the start of a run tells of it. Names are texts in the player's language.</summary>
-    private void Offer(ResStartUp start, string language)
+    private void Offer(ResStartUp start, string language, Player player)
     {
         string confirm = tables.Text(language, "draw_confirm");
         foreach (var draw in tables.Draws)
+        {
             (draw.name, draw.ticker, draw.confirm_message) = (Say($"draw_{draw.gasha_rare_id}"), Say($"draw_{draw.gasha_rare_id}_note"), confirm);
+            draw.special_attack_chara_ids = BonusUnitsOf(draw);
+        }
         foreach (var draw in tables.FriendDraws)
             (draw.name, draw.ticker, draw.confirm_message) = (Say($"friend_draw_{draw.gasha_friend_id}"),
                 Say($"friend_draw_{draw.gasha_friend_id}_note"), confirm);
         foreach (var draw in tables.TicketDraws)
-            (draw.name, draw.ticker, draw.confirm_message) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"),
-                Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm);
-        start.m_gasha_rare = Index(tables.Draws, static draw => draw.gasha_rare_id);
+            (draw.name, draw.ticker, draw.confirm_message, draw.special_attack_chara_ids) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"),
+                Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm, BonusUnitsOf(tables.Draws.Find(paid => paid.gasha_rare_id == draw.gasha_rare_id)));
+        start.m_gasha_rare = Index(tables.Draws.Select(draw => LeaveFree(draw, player)), static draw => draw.gasha_rare_id);
         start.m_gasha_free = Index(tables.FreeDraws, static draw => draw.gasha_free_id);
         start.m_gasha_stepup = Index(tables.StepDraws, static draw => draw.gasha_stepup_id);
         start.m_gasha_friend = Index(tables.FriendDraws, static draw => draw.gasha_friend_id);
         start.m_gasha_g_ticket = Index(tables.TicketDraws, static draw => draw.gasha_g_ticket_id);
         start.m_g_ticket_expire = Index(tables.TicketEnds, static ticket => ticket.g_ticket_id);
         start.m_jewel_limited_open = Index(tables.LimitedGems, static gem => gem.jewel_limited_id);
-        start.m_jewel_shop = Index(tables.Exchanges, static offer => offer.jewel_shop_id);
+        start.m_jewel_shop = ExchangesNow;
         start.m_jewel_shop_limited = Index(tables.LimitedExchanges, static offer => offer.jewel_shop_limited_id);
         (start.m_product, start.m_product_bonus) = (ProductsIn(language), BonusesIn(language));
 
         string Say(string key) => tables.Text(language, key);
+    }
+
+    /// <summary>Who can come and is worth more somewhere.</summary>
+    private string BonusUnitsOf(GashaRareData draw) => draw == null ? "" : string.Join(',', tables.PoolOf(draw.gasha_type).chara_id
+        .Intersect(tables.Bonuses.SelectMany(static campaign => campaign.specialAttackInputParamList).Select(static unit => (uint)unit.charaId)));
+
+    /// <summary>The client counts down the first letters that are free, but not beyond a run.</summary>
+    private static GashaRareData LeaveFree(GashaRareData draw, Player player)
+    {
+        if (draw.first_free_flag == 0 || player?.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is not { } counter) return draw;
+        var own = draw.Clone();
+        own.first_free_count -= (ushort)Math.Min(counter.counter_all, own.first_free_count);
+        return own;
     }
 
     private OrderedDictionary<string, ProductData> ProductsIn(string language)

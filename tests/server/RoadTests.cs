@@ -372,6 +372,42 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void ATaskThatEndsPaysWhatItOwesAndBeginsAnew()
+    {
+        const string Task = "9002";
+        const uint Mission = 200101;
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        for (int day = 0; day < 14 && !IsOpen(); day++)
+        {
+            Clock.Ahead += TimeSpan.FromDays(1);
+            SignIn();
+            MustAnswer(nm.Date);
+        }
+        ed.missionId = Mission;
+        for (int battle = 0; battle < 5; battle++)
+        {
+            MustAnswer(heard => nm.ModStamina(99, heard));
+            MustAnswer(heard => nm.StartSolo(Mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
+            Assert.Equal(200, Win(ed.userInfo.hash));
+        }
+        MustAnswer(nm.AchievementList);
+        var done = ed.achievementData.u_achievement[Task].Values.Single();
+        Assert.Equal((1, $"{nm.startUpData.m_achievement_open.Values.Single(static open => $"{open.achievement_id}" == Task).ed_date:yyyy-MM-dd HH:mm:ss}"),
+            (done.achieved_flag, done.expire_date));
+
+        Clock.Ahead += TimeSpan.FromDays(14);
+        MustAnswer(nm.Date);
+        MustAnswer(nm.AchievementList);
+        Assert.False(ed.achievementData.u_achievement.GetValueOrDefault(Task)?.Count > 0);
+        MustAnswer(nm.BoxList);
+        Assert.Contains(ed.userInfo.boxListData.u_box.Values, static present => present.ItemType == GameConfig.PresentItemType.Gem_Limited);
+
+        static bool IsOpen() => nm.startUpData.m_achievement_open.Values.Any(static open => $"{open.achievement_id}" == Task
+            && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date));
+    }
+
+    [Fact]
     public void SomeMissionsAreWonOnlySoOftenADayAndSomeOpenWithStones()
     {
         const uint Limited = 200302, Giving = 200102, Gated = 200103;

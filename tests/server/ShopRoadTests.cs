@@ -43,15 +43,15 @@ public sealed class ShopRoadTests : ServedTest
     public void SomeTicketsAreGoneWhenTheirTimeIsOver()
     {
         SignUp("Hana");
-        foreach (uint ticket in new uint[] { 1, 2 }) MustAnswer(heard => nm.ModGashaTicket(ticket, 3, heard));
+        foreach (uint ticket in new uint[] { 1, 3 }) MustAnswer(heard => nm.ModGashaTicket(ticket, 3, heard));
         var end = Assert.Single(nm.startUpData.GetGashaTicketExpireDatas());
         Clock.Ahead += end.expire_date - Clock.Now;
         MustAnswer(nm.Player);
-        Assert.Equal(["1", "2"], ed.userInfo.playerData.u_g_ticket.Keys);
+        Assert.Equal(["1", "3"], ed.userInfo.playerData.u_g_ticket.Keys);
         Clock.Ahead += TimeSpan.FromSeconds(2);
         StartAgain();
         Assert.Equal(["1"], ed.userInfo.playerData.u_g_ticket.Keys);
-        Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(80)); // the next ones last again
+        Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(13)); // the next ones last again
     }
 
     [Fact]
@@ -93,7 +93,8 @@ public sealed class ShopRoadTests : ServedTest
         SignUp("Hana");
         Give(PresentItemType.Gem, 450);
         MustAnswer(nm.JewelShopList);
-        Assert.Equal([1, 2, 9], nm.GetTavolenProductList(JewelShopType.Tavolen).Select(static offer => (int)offer.jewel_shop_id));
+        Assert.Equal([1, 2, 9], nm.GetTavolenProductList(JewelShopType.Tavolen)
+            .Where(static offer => TimeUtility.IsStandingEvent(offer.ed_date)).Select(static offer => (int)offer.jewel_shop_id));
         MustAnswer(heard => nm.JewelShop(1, 5, heard));
         Assert.Equal((300u, 1u), (Status.jewel_normal, nm.box_count));
         Assert.Equal(409, Ask(heard => nm.JewelShop(2, 2, heard)));
@@ -105,6 +106,68 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal((jewels - 3, units + 15), (Status.stone_free, Status.chara_list_max));
         Assert.Equal(409, Ask(heard => nm.ShopCharaList(heard, 400)));
         Assert.Equal(451, Ask(nm.PvPEnergy));
+    }
+
+    [Fact]
+    public void EveryTwoWeeksLettersOffersAndTokensEndAndBeginAnew()
+    {
+        const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3;
+        SignUp("Hana");
+        var first = Come(0);
+        var began = first.m_gasha_rare[$"{LanternLetters}"].op_date;
+        int begins = Round - (int)(Clock.Now - began).TotalDays;
+        Come(begins);
+        foreach (uint jewels in new uint[] { 0, 5 }) // the first is free
+        {
+            uint before = Status.stone_free;
+            MustAnswer(heard => nm.EventGasha(LanternLetters, 1, 0, heard));
+            Assert.Equal(before - jewels, Status.stone_free);
+        }
+        Give(PresentItemType.Jewel, 500);
+        MustAnswer(heard => nm.ModGashaTicket(LanternTicket, 1, heard));
+        MustAnswer(heard => nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Gem_Limited, id = Stones, num = 9 },
+            ["2"] = new() { type = (uint)PresentItemType.Gem_Limited, id = Stones, num = 7 } }, heard));
+        MustAnswer(nm.BoxList);
+        ulong[] stones = [.. ed.userInfo.boxListData.u_box.Values.Where(static present => present.ItemType == PresentItemType.Gem_Limited).Select(static present => present.box_no)];
+        MustAnswer(heard => nm.BoxGet([stones[0]], heard));
+
+        HashSet<SelectGashaData.GashaType> met = [];
+        HashSet<ushort> offers = [];
+        bool hasSale = false, hasJewelSale = false;
+        for (int day = 0; day < Round; day++)
+        {
+            var start = Come(begins + day);
+            Assert.Equal(0, start.m_gasha_rare[$"{LanternLetters}"].first_free_count);
+            Assert.True(ed.GetGashaTicketPossess(LanternTicket) == 1 && ed.getPlayerGemLimited(Stones) > 0);
+            foreach (var offer in GashaOffer.FindOpen().Where(static offer => !TimeUtility.IsStandingEvent(offer.to) && offer.rare != null))
+            {
+                if (!met.Add(offer.kind) || offer.kind == SelectGashaData.GashaType.Event) continue;
+                uint count = offer.rare.continuity_flag != 0 ? offer.rare.continuity_count : 1u;
+                for (int left = offer.rare.continuity_count_limit; left > 0; left--) MustAnswer(heard => nm.EventGasha(offer.id, count, 0, heard));
+                Assert.Equal(471, Ask(heard => nm.EventGasha(offer.id, count, 0, heard)));
+                Assert.DoesNotContain(GashaOffer.FindOpen(), other => other.id == offer.id && other.kind == offer.kind);
+            }
+            offers.UnionWith(nm.GetTavolenProductList(JewelShopType.Tavolen).Where(static offer => offer.limited_time_flag != 0).Select(static offer => offer.jewel_shop_id));
+            hasSale |= nm.IsTavolenShopInSale(0);
+            hasJewelSale |= nm.IsShopSaleCampaignOpen();
+        }
+        Assert.Equal((5, 2, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
+
+        var next = Come(begins + Round);
+        Assert.Equal(1, next.m_gasha_rare[$"{LanternLetters}"].first_free_count);
+        Assert.Equal((0u, 0u, 9u), (ed.GetGashaTicketPossess(LanternTicket), ed.getPlayerGemLimited(Stones), ed.getPlayerGemLimitedTotalCount(Stones)));
+        MustAnswer(heard => nm.BoxGet([stones[1]], heard));
+        Assert.Equal((0u, stones[1]), (ed.getPlayerGemLimited(Stones), Assert.Single(nm.GetBoxExpired())));
+        Assert.Empty(errors);
+
+        NetworkManager.ResStartUp Come(int days)
+        {
+            Clock.Ahead = TimeSpan.FromDays(days);
+            SignIn();
+            MustAnswer(nm.Date);
+            MustAnswer(nm.Player);
+            return nm.startUpData;
+        }
     }
 
     [Fact]

@@ -63,6 +63,8 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<NetworkManager.ResPlayer>("newcomer", ServerFolder + "newcomer"),
         Of<List<BoxData>>("lesson_gifts", ServerFolder + "lessongifts"),
         Of<List<StageOpenData>>("stage_openings", ServerFolder + "stageopenings"),
+        Of<List<TokkouCharaData>>("bonus_periods", ServerFolder + "bonusperiods"),
+        Of<List<AchievementOpenData>>("task_periods", ServerFolder + "taskperiods"),
         Of<List<MissionCampData>>("mission_campaigns", ServerFolder + "missioncampaigns"),
         Of<List<GrowthCampData>>("growth_campaigns", ServerFolder + "growthcampaigns"),
         Of<List<PvPCampData>>("arena_campaigns", ServerFolder + "arenacampaigns"),

@@ -51,7 +51,7 @@ internal static class TableRules
         Rule(@"g_ticket_id", "ticket {0}"),
         Rule(@"(gem|jewel)_limited_id", "limited gem {0}"),
         Rule(@"lottery_id", "lottery {0}"),
-        Rule(@"AchievementsData\.openId|AchievementIdList", "achievement {0}"),
+        Rule(@"AchievementsData\.openId|OpenData\.achievement_id|AchievementIdList", "achievement {0}"),
         Rule(@"\.titleId", "title {0}"),
         Rule(@"TitleData\.leagueId", "league {0}"),
     ];

@@ -22,7 +22,7 @@ public sealed class GashaButton : LanguageUtil
     /// <param name="isLimited">It can only be drawn so often.</param>
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
-        uint price = isMulti ? draw.continuity_consume_num : draw.once_consume_num;
+        uint price = offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
         Show(offer, new SelectGashaData
         {
             gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id, gasha_stepup_id = offer.step?.gasha_stepup_id

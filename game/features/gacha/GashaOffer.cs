@@ -72,7 +72,9 @@ public sealed class GashaOffer
         kind = (GashaType)draw.gasha_rare_type, id = draw.gasha_rare_id, category = draw.gasha_type, name = draw.name, ticker = draw.ticker,
         units = draw.banner_chara_ids,
         frontBannerId = draw.front_banner_id, topBannerId = draw.top_banner_id, newsId = draw.news_id, sortNo = draw.sort_no,
-        from = free?.op_date ?? draw.op_date, to = free?.ed_date ?? draw.ed_date, rare = draw, step = step, free = free,
+        // A free one is there while its series and its own record are open.
+        from = free?.op_date > draw.op_date ? free.op_date : draw.op_date, to = free?.ed_date < draw.ed_date ? free.ed_date : draw.ed_date,
+        rare = draw, step = step, free = free,
     };
 
     private static GashaOffer Of(GashaFriendData draw) => new()

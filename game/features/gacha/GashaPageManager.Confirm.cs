@@ -64,7 +64,8 @@ public partial class GashaPageManager
             GashaType.Ticket => (ed.GetGashaTicketPossess(draw.g_ticket_id), "system_653", "system_654", ed.GetGashaTicketSmallIconName(draw.g_ticket_id)),
             _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
         };
-        data.NumberOfTimes.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
+        data.NumberOfTimes.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
+            : string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
         data.body.text = draw.body;
         data.useJewelNum.text = $"{(isFree ? "-" : $"{draw.used:N0}")}{ed.GetLanguageData(unit)}";
         data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";

@@ -23,6 +23,8 @@ public class GashaRareData : ServerRecord
     public string special_attack_chara_ids = "";
 
     public List<uint> GetTokkouCharaIds() => GashaCharaIds.Read(special_attack_chara_ids);
+
+    public GashaRareData Clone() => (GashaRareData)MemberwiseClone();
 }
 
 /// <summary>A gacha paid with friend points.</summary>

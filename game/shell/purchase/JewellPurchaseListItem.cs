@@ -68,17 +68,18 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
         var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
         bool isSale = regular != null && campaigns.Item2;
-        price.text = isSale ? $"[A08060]{PriceOf(regular)}[-] {PriceOf(product)}" : PriceOf(product);
+        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[A08060]{PriceOf(regular)}[-] {PriceOf(product)}" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
-        int rest = isSale ? nm.GetProductSALECount(offer.product_id) : nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0;
+        int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // without end below 0
+        int rest = isSale ? nm.GetProductSALECount(offer.product_id) : bonusRest;
         bonusCountObject.SetActive(rest > 0);
         buy.transform.localPosition = new(buy.transform.localPosition.x, rest > 0 ? 18 : 0);
         bonusCountLabel.text = string.Format(ed.GetLanguageData("common_name_538"), rest);
 
         all = nm.GetPurchaseBonusList(offer.product_id);
         bonuses = [.. all.Where(static bonus => bonus.pflag != 0).OrderBy(static bonus => bonus.sort_no)];
-        bool hasBonus = rest > 0 && all.Count > 0;
+        bool hasBonus = bonusRest != 0 && all.Count > 0;
         detailObject.SetActive(hasBonus);
         campaign.SetActive(hasBonus);
         name.transform.localPosition = new(name.transform.localPosition.x, hasBonus ? 46 : 4);

@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Server;
+
+/// <summary>
+/// What ends comes back, so that the calendar never runs dry and whoever begins later meets it, too: campaigns and sales of jewels every week,
+/// letters, other offers, events and tasks every second one, feasts every year.
+/// </summary>
+internal sealed partial class Tables
+{
+    private const int Week = 7, Round = 2 * Week;
+
+    private static DateTime WeekOfCampaigns(DateTime date, int turns) => date.AddDays(turns * Week);
+
+    private static DateTime RoundOfEvents(DateTime date, int turns) => date.AddDays(turns * Round);
+
+    /// <summary>Whether something has ended since then, and begun anew: its end is the next one.</summary>
+    public static bool HasEndedSince(DateTime end, DateTime since) => end != Never && RoundOfEvents(end, -1) >= since;
+
+    /// <param name="move">Where a date stands so many turns later.</param>
+    private List<T> Returning<T>(string name, Func<DateTime, int, DateTime> move = null)
+    {
+        var rows = Own<T>(name);
+        foreach (var row in rows) Period<T>.Turn(row, move ?? RoundOfEvents);
+        return rows;
+    }
+
+    private static class Period<T>
+    {
+        private static readonly FieldInfo Start = typeof(T).GetField("op_date"), End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date");
+
+        /// <summary>A row stands at the time that is now, or comes next.</summary>
+        public static void Turn(T row, Func<DateTime, int, DateTime> move)
+        {
+            var (end, now, turns) = ((DateTime)End.GetValue(row), Clock.Now, 0);
+            if (end == Never) return;
+            while (move(end, turns) < now) turns++;
+            while (move(end, turns - 1) >= now) turns--;
+            if (turns == 0) return;
+            End.SetValue(row, move(end, turns));
+            Start?.SetValue(row, move((DateTime)Start.GetValue(row), turns));
+        }
+    }
+}
