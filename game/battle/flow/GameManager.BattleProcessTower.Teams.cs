@@ -22,6 +22,7 @@ public partial class GameManager
             gm.UpdateAutoIcon();
             btMng.DecidePosition();
             ShowButtons(true);
+            gm.bpMng.EnableMenuButton(false);
             gm.UpdateInterruption();
             phase = Phase.ChangeWait;
             MarkPlaces(viewDeckIdx);
@@ -47,12 +48,15 @@ public partial class GameManager
             gm.SetSelectHP(deckHP[team], deckMaxHP[team]);
             ed.UpdateUsedTowerTeam((uint)team + 1);
             MarkPlaces(phase == Phase.ChangeWait ? team : null);
+            if (phase != Phase.ChangeWait) return;
+            foreach (var buddy in deck.Where(static buddy => buddy.isFront)) buddy.front.ShowFigure(team == deckIdx && buddy.front.isAlive);
         }
 
         private void SelectTeam(int number)
         {
             int chosen = number - 1;
             phase = Phase.ChangeStart;
+            gm.bpMng.EnableMenuButton(true);
             ed.SendTowerTeam((uint)number);
             if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
             if (chosen != deckIdx)

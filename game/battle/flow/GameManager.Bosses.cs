@@ -93,6 +93,7 @@ public partial class GameManager
             eventPause = isHeld;
             timeMng.SetTime(BattleTimeManager.TimeCase.Story, isHeld);
             SetUpdatePause(isHeld);
+            if (container.AutoPlayPlate != null) container.AutoPlayPlate.Get<UIWidget>().alpha = isHeld ? 0 : 1; // it would look out below the words
         }
     }
 }

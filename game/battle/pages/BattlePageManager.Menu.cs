@@ -45,6 +45,8 @@ public partial class BattlePageManager
 
     public DataPageBattleMenu dataPageBattleMenu = new();
 
+    public void EnableMenuButton(bool isEnabled) => optionMenuObject.Get<UIButton>().isEnabled = isEnabled;
+
     /// <summary>Opens the menu, or closes it.</summary>
     public void OnClickMenuOpen()
     {

@@ -30,7 +30,8 @@ public partial class CharacterUnit
     private void UpdateBuffEffect()
     {
         if (buffEffect == null && _isFieldMount && buffEnumerator?.MoveNext() == true) buffEffect = buffEnumerator.Current;
-        if (buffEffect != null && buffEffect.isActive != buffVisible) buffEffect.SetActive(buffVisible);
+        bool isSeen = buffVisible && controller != null && controller.isActive;
+        if (buffEffect != null && buffEffect.isActive != isSeen) buffEffect.SetActive(isSeen);
     }
 
     private void RemoveBuffEffect() => Destroy(buffEffect);

@@ -28,7 +28,8 @@ public partial class CharacterUnit
         if (lastRiseUp) ShowAddition(false);
     }
 
-    private void ShowFigure(bool isShown)
+    /// <summary>With all that surrounds it. It keeps its place.</summary>
+    public void ShowFigure(bool isShown)
     {
         if (controller != null) controller.SetActive(isShown);
         if (hudSprite != null) hudSprite.sceneObject.SetActive(isShown);
