@@ -199,7 +199,9 @@ internal sealed class StageTables(Cast cast)
             publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
             openStageId = (uint)line.Number("after", 0), pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
-            sortType = (int)StageInfo.sortType.ascending,
+            // On the roads of the story the newest mission comes first, except for newcomers, who are led from row to row.
+            sortType = (int)(type is StageInfo.Type.Storys or StageInfo.Type.Hards && line.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
+                ? StageInfo.sortType.descending : StageInfo.sortType.ascending),
             condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
         }.From(line);
         stage.name = stage.langStageNameId;

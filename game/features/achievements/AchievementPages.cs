@@ -32,7 +32,7 @@ internal static class AchievementPages
             takesUpdates = true,
             pages =
             [
-                new(PanelMission_Top) { title = "common_name_849", back = Home_Home, tip = "ticker_137" },
+                new(PanelMission_Top) { title = "PanelMission_Top", back = Home_Home, tip = "ticker_137" },
             ],
         },
     ];

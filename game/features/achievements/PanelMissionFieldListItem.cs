@@ -11,7 +11,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public BoxCollider changeRewardTextButtonBoxCollider;
     public UISprite changeRewardTextButtonMask;
     public SceneObject completeStampObj, panelClearEffectObj, panelMissionCardFrameEffectObj, panelMissionEndTimeBg;
-    public UILabel panelMissionEndTimeLabel, allClearRewardLabel;
+    public UILabel panelMissionEndTimeLabel, prizeName, allClearRewardLabel;
     public UIButton allGetButton;
     public UnitCardBase unitCardBase;
     /// <summary>Behind the page's heading, for a board that has one.</summary>
@@ -59,6 +59,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void ShowPrize()
     {
+        prizeName.text = string.Format(ed.GetLanguageData("tasks_prize"), ed.GetLanguageData(ed.GetAchievementCategoryTitleId(prize.category)));
         var reward = BoxData.FindPickUp(prize.getSettingData);
         allClearRewardLabel.text = reward == null ? "" : ed.GetFullName(reward);
         string picture = prize.getPanelMissionAllClearRewardItemAssetName;

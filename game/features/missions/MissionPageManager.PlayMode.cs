@@ -13,7 +13,9 @@ public partial class MissionPageManager
         /// <summary>Who can be met there.</summary>
         public SceneObject found;
         public List<UnitIconBase> drops = [];
-        public UILabel staminaValue;
+        public UILabel staminaValue, playsLeft;
+        /// <summary>Both stand side by side on the button.</summary>
+        public SceneObject stamina;
         public MissionPlayModeButton soloButton, multiButton, multiGuestButton, battleSkipButton;
         public UIGrid otherModes;
         public UILabel battleSkipBillValueLabel;
@@ -48,6 +50,9 @@ public partial class MissionPageManager
             if (ed.GetMissionInfo(id) is not { } mission) return;
             data.missionSpacialRewardItems.Initialize(id, mission);
             data.staminaValue.text = MissionListItem.StaminaText(mission, chosen.stage_id);
+            var limited = ed.GetLimitedMission(id);
+            data.playsLeft.text = limited == null ? "" : string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
+            data.stamina.transform.localPosition = data.stamina.transform.localPosition with { x = limited == null ? 0 : -80 };
             ShowDrops(id, mission.missionDropComplete.dropUnits);
         }
 

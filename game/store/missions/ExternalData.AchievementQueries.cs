@@ -29,7 +29,9 @@ public partial class ExternalData
 
     public List<DadododAchievementsData> achievementsCategoryDataListOnlyBeginnerPanel => GetAchievementsDataList((int)AchievementsCategory.BeginnerPanel);
 
-    public string getAchievementCategoryTitleId => FindCategory(achieveCategory)?.categoryLangID ?? "";
+    public string getAchievementCategoryTitleId => GetAchievementCategoryTitleId(achieveCategory);
+
+    public string GetAchievementCategoryTitleId(int category) => FindCategory(category)?.categoryLangID ?? "";
 
     public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
 

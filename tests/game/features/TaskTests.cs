@@ -127,10 +127,11 @@ public sealed class TaskTests : VisitorTest
     [Fact]
     public void WhoTakesAllPanelsOfABoardWinsWhatIsBehind()
     {
-        foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)AchievementsCategory.BeginnerPanel))
-            ed.achievementData.u_achievement[$"{task.id}"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1 } };
+        Reach(AchievementsCategory.BeginnerPanel, isPaid: false);
         visitor.Go(PanelMission_Top);
-        var board = Assert.Single(SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList);
+        var boards = SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList;
+        Assert.Equal(2, boards.Count); // another one has opened
+        var board = boards[0];
         Press("panel(Clone)");
         WaitForGifts();
         SceneManager.instance.UseBackKeyCallback();
@@ -149,8 +150,19 @@ public sealed class TaskTests : VisitorTest
         SceneManager.instance.UseBackKeyCallback();
         World.Step(30);
         Assert.False(SceneManager.instance.isTransitMaskCollider);
+        Assert.True(ed.isPanelMissionActive);
+        Reach(AchievementsCategory.Panel, isPaid: true);
         Assert.False(ed.isPanelMissionActive);
         Assert.Empty(errors);
+
+        static void Reach(AchievementsCategory board, bool isPaid)
+        {
+            foreach (var task in ed.GetAchievementCategoryMasterOpenDataList((int)board))
+                ed.achievementData.u_achievement[$"{task.id}"] = new()
+                {
+                    [AchievementData.daily_date_default] = new() { achievement_id = (uint)task.id, achieved_flag = 1, send_flag = (byte)(isPaid ? 1 : 0) },
+                };
+        }
     }
 
     [Fact]

@@ -22,7 +22,11 @@ public static class Marks
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),
         Check("common_badge_check", 36, pictograms, true), Check("common_badge_check", 36, pictograms, false),
         Check("drop_check_normal", 36, pictograms, true), Check("drop_check_normal", 36, pictograms, false),
-        new("drop_check_normal_incomplete", 36, static canvas => Box(canvas, 36, Tint.Paper)),
+        new("drop_check_normal_incomplete", 36, canvas =>
+        {
+            Box(canvas, 36, Tint.Paper);
+            pictograms.Draw(canvas, "check", 36 * .13f, 36 * .08f, 36 * .86f, new(Tint.Ash, Tint.Paper, Tint.Ash));
+        }),
         Luck("drop_check_luck_on", 36, pictograms, true), Luck("drop_check_luck_off", 36, pictograms, false),
         Luck("drop_luck_icon_on", 84, pictograms, true), Luck("drop_luck_icon_off", 84, pictograms, false),
         new("drop_common_box", 72, 40, (canvas, width, height) =>
