@@ -250,6 +250,7 @@ internal sealed class OpenBattle
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
+    public DropGemData[] gems = [];
     /// <summary>Who fights along, and how lucky his leader is. Empty for those who fight alone.</summary>
     public Dictionary<ulong, uint> companions = [];
     /// <summary>Somebody else has set out with him: he gets what he picks up, and hasn't won the mission.</summary>

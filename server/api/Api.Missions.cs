@@ -95,7 +95,8 @@ internal sealed partial class Api
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
         if (FindHelper(request, player) is { } helper) (player.battle.friendPoints, player.battle.met) = (helper.add_friend_point, [helper.chara_id]);
         player.lastHelper = request.support_player_id;
-        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops };
+        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops,
+            drop_gems = player.battle.gems };
     }
 
     /// <summary>Who waits on each map, and what they leave.</summary>
@@ -105,7 +106,7 @@ internal sealed partial class Api
         return (new OpenBattle
         {
             hash = NewKey(), mission = id, enemySets = sets,
-            team = [.. TeamOf(player)], drops = TutorialMissionIds.Contains((int)id) ? []
+            team = [.. TeamOf(player)], gems = [.. mission.mapList.Zip(sets, (map, set) => PlanGems(map, tables.EnemySet(set)))], drops = TutorialMissionIds.Contains((int)id) ? []
                 : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
     }
@@ -210,6 +211,16 @@ internal sealed partial class Api
     }
 
     /// <summary>Enemies are counted from 1, in the order of their set.</summary>
+    /// <summary>So many of a map's enemies carry a gem, each of them one.</summary>
+    private DropGemData PlanGems(uint map, EnemySetData enemies)
+    {
+        DropGem.Rarity[] gems = [.. Enumerable.Repeat(DropGem.Rarity.Normal, enemies.gemDropNormal), .. Enumerable.Repeat(DropGem.Rarity.Rare, enemies.gemDropRare),
+            .. Enumerable.Repeat(DropGem.Rarity.Event, enemies.gemDropSpecial)];
+        uint[] carriers = [.. enemies.enemySet.Index().Where(static entry => entry.Item is { isCommand: false, isTarget: true }).Select(static entry => (uint)entry.Index + 1)];
+        dice.Shuffle(carriers);
+        return new DropGemData { map_id = map, enemy = [.. carriers.Take(gems.Length)], rarity = [.. gems.Take(carriers.Length).Select(static gem => (ushort)gem)] };
+    }
+
     private DropUnitData PlanDrops(uint mission, uint map, EnemySetData enemies, uint[] cards)
     {
         uint[] known = [.. cards.Where(static card => card != 0)];

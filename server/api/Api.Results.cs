@@ -50,7 +50,7 @@ internal sealed partial class Api
             answer.u_mission_limited = new() { [period] = record.u_mission_limited[period] };
         }
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
-        PayTrial(battle, mission, player, gains, answer);
+        PayTrial(battle, mission, request.exclude_drop_gems ?? [], player, gains, answer);
 
         Count(visit, Deed.Mission);
         Count(visit, Deed.ThisMission, battle.mission);
@@ -67,10 +67,18 @@ internal sealed partial class Api
         foreach (uint scout in battle.met) player.record.u_chara_book.TryAdd($"{scout}", new CharaBookData(scout, 0));
     }
 
-    /// <summary>The tokens of trials: for the victory, and for the rare enemies of each map. Bonus units raise those from the lucky box, too.</summary>
-    private void PayTrial(OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer)
+    /// <summary>
+    /// The tokens of trials: for the victory with the gems that were picked up, and for the rare enemies of each map. Bonus units raise those from the lucky
+    /// box, too.
+    /// </summary>
+    private void PayTrial(OpenBattle battle, MissionInfo mission, ExcludeDropGemData[] left, Player player, Gains gains, ResResultSolo answer)
     {
-        answer.mission_bonus_event_info = AddTokens(Raise(battle.mission, MissionCampaignType.TrialCoinCampaign, mission.gemRare));
+        var picked = battle.gems.SelectMany(map => map.enemy.Zip(map.rarity)
+            .Where(gem => !left.Any(other => other.map_id == map.map_id && other.enemy?.Contains(gem.First) == true)))
+            .GroupBy(static gem => DropGem.ItemOf((DropGem.Rarity)gem.Second)).ToDictionary(static gems => gems.Key, static gems => (uint)gems.Count());
+        answer.mission_bonus_event_info = AddTokens(Raise(battle.mission, MissionCampaignType.TrialCoinCampaign, mission.gemRare)
+            + picked.GetValueOrDefault(PresentItemType.Gem_Rare));
+        gains.Add(picked.Where(static gems => gems.Key != PresentItemType.Gem_Rare).Select(static gems => new BoxData { type = (uint)gems.Key, num = gems.Value }));
         for (int map = 0; map < battle.enemySets.Length; map++)
             if (AddTokens((uint)tables.EnemySet(battle.enemySets[map]).towerGemRare) is { Count: > 0 } lines)
                 answer.rare_map_event_info[$"{map + 1}"] = new MapEventInfoData((uint)map + 1, lines);

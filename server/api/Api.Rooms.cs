@@ -42,7 +42,7 @@ internal sealed partial class Api
         Player[] all = [player, .. guests];
         (player.battle.companions, player.battle.met) = (CompanionsOf(player), ScoutsBeside(player));
         var answer = new ResStartMultiHost { u_status = player.status, hash = player.battle.hash, enemy_sets = sets,
-            drop_units = player.battle.drops, guest_player_info_list = new() };
+            drop_units = player.battle.drops, drop_gems = player.battle.gems, guest_player_info_list = new() };
         foreach (var guest in guests)
         {
             guest.battle = new OpenBattle
@@ -73,7 +73,7 @@ internal sealed partial class Api
         var alone = Settle(new ResultSoloRequestBodyData
         {
             hash = request.hash, mission_sub_id_list = request.mission_sub_id_list, get_coin = request.get_coin,
-            exclude_drop_units = request.exclude_drop_units,
+            exclude_drop_units = request.exclude_drop_units, exclude_drop_gems = request.exclude_drop_gems,
         }, request.leave_player_ids, visit, gains);
         return alone.item_save_info == null ? Refuse<ResResultMultiHost>((StatusCode)alone.status_code) : new()
         {

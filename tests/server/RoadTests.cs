@@ -299,8 +299,10 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.ModStamina(99, heard));
         ed.missionId = Trial;
         MustAnswer(heard => nm.StartSolo(Trial, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.Equal(2, ed.missionGemDrops.Sum(static map => map.enemy.Length));
         Assert.Equal(200, Win(ed.userInfo.hash));
         var paid = nm.resultSoloData;
+        Assert.Equal((uint)ed.GetMissionInfo(Trial).gemRare + 2, paid.mission_bonus_event_info.Values.Single().num); // with the gems that were picked up
         var rare = Assert.Single(paid.rare_map_event_info.Values);
         Assert.Equal((2u, 10u, 1500u), (rare.map_id, rare.info.Values.Single().num, paid.sa_correction_jewel_rare));
         long tokens = paid.mission_bonus_event_info.Values.Single().num + 10 + paid.drop_luck_event_info.Values.Sum(static line => line.num);

@@ -308,7 +308,7 @@ internal sealed class StageTables(Cast cast)
             }
         }
         int gems = (int)line.Number("gems", 0), rareGems = (int)line.Number("rare_gems", 0);
-        EnemySets.Add(id, new(enemies) { towerGemNormal = gems, towerGemRare = rareGems, towerExp = 20 + 15 * level });
+        EnemySets.Add(id, new(enemies) { gemDropRare = (int)line.Number("carried", 0), towerGemNormal = gems, towerGemRare = rareGems, towerExp = 20 + 15 * level });
         Maps.Add(id, new()
         {
             mapBgId = LayOut(field, layout), map = layout.chips,

@@ -120,7 +120,7 @@ public class Gimmick_Invalid() : StatusSupport(Buff, cGimmickColor_Invalid, Turn
 public class Gimmick_ChakraDmg() : StatusSupport(Effect.Type.Damage, cGimmickColor_ChakraDmg, Turn)
 {
     private int chakra => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_ChakraDmg, chakra);
+    protected override string detail => TextToGimmickFormat(GimmickLabel_ChakraDmg, -chakra);
     protected override bool isPreviewed => false;
 
     protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)

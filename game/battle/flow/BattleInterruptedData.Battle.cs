@@ -8,7 +8,7 @@ public partial class BattleInterruptedData
     public MapManager.MileStone map = new();
     public int waveCount;
     public int selectDeck, selectIndex;
-    public int[] dropsFloor = [], drops = [];
+    public int[] dropsFloor = [], drops = [], gemsFloor = [], gems = [];
     public Gimmick.Status[] gimmicks = [];
     public int[] raritys = new int[Rarities], subMissions = new int[SubMissions];
     public BattleItemManager.MileStone item = new();

@@ -81,6 +81,7 @@ public partial class GameManager
         {
             gm.mapManager.ReceiveEnemyIsDead(unit);
             if (unit.isDropCard) gm.CreateItemCard(unit)?.UseItem();
+            if (unit.isDropGem) gm.CreateItemGem(unit)?.UseItem();
             foreach (var own in gm.GetAllMyUnitPlate()) own.KillUp();
             if (!unit.isBoss || gm.mapManager.GetActiveBossCount() == 0) return true;
             KeepPlaceForNextBoss(unit);

@@ -16,7 +16,7 @@ public partial class GameManager
         var saved = interruptedData = new()
         {
             waveCount = waveMng.waveCount,
-            dropsFloor = [.. dropsFloor], drops = [.. drops], raritys = dropRares,
+            dropsFloor = [.. dropsFloor], drops = [.. drops], gemsFloor = [.. gemsFloor], gems = [.. gems], raritys = dropRares,
             selectIndex = process.selectIndex, selectDeck = process.selectDeck, isSelectedDeck = process.isSelectedDeck,
             gimmickDead = gimmickDead, isActiveEnemy = process.isActiveEnemy, turnRand = turnRand, maxDamage = maxDamage,
             currentTurn = process.turn, missionTurn = process.missionTurn, maxCombo = process.maxCombo,
@@ -53,6 +53,10 @@ public partial class GameManager
         dropsFloor.AddRange(saved.dropsFloor);
         drops.Clear();
         drops.AddRange(saved.drops);
+        gemsFloor.Clear();
+        gemsFloor.AddRange(saved.gemsFloor);
+        gems.Clear();
+        gems.AddRange(saved.gems);
         saved.raritys.CopyTo(dropRares, 0);
         dropCount = drops.Count;
         container.dropLabel.text = $"{dropCount:D2}";

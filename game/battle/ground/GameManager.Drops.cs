@@ -1,12 +1,12 @@
 using Net;
 
-/// <summary>The cards that enemies have left behind.</summary>
+/// <summary>The cards and gems that enemies have left behind.</summary>
 public partial class GameManager
 {
     private const int Rarities = 99, CardDepth = -40;
 
-    /// <summary>For each card the map on which it fell, and the entry of the enemy who had it.</summary>
-    public readonly List<int> dropsFloor = [], drops = [];
+    /// <summary>For each card, and for each gem, the map on which it fell, and the entry of the enemy who had it.</summary>
+    public readonly List<int> dropsFloor = [], drops = [], gemsFloor = [], gems = [];
     /// <summary>How many of each rarity, from 1 on.</summary>
     public readonly int[] dropRares = new int[Rarities];
     /// <summary>How many have arrived.</summary>
@@ -19,15 +19,27 @@ public partial class GameManager
         drops.Add(unit.wIndex);
         dropRares[rarity - 1]++;
 
+        return Leave(unit, GameConfig.dropIconList.GetValueOrDefault(rarity, GameConfig.dropIconList[1]), CountCard);
+    }
+
+    public BattleFieldItem CreateItemGem(CharacterUnit unit)
+    {
+        gemsFloor.Add(mapManager.mapIndex);
+        gems.Add(unit.wIndex);
+        return Leave(unit, ItemKind.Of(DropGem.ItemOf(unit.dropGemRarity)).picture, null);
+    }
+
+    private BattleItemCard Leave(CharacterUnit unit, string sprite, Action collected)
+    {
         var picture = CreateCommonUISprite(container.panelHudUnderRoot);
         if (picture != null)
         {
             picture.depth = CardDepth;
-            picture.spriteName = GameConfig.dropIconList.GetValueOrDefault(rarity, GameConfig.dropIconList[1]);
+            picture.spriteName = sprite;
             picture.MakePixelPerfect();
             picture.SetSize(picture.width / 2, picture.height / 2);
         }
-        var card = new BattleItemCard(picture, CreateCardParticle(container.panelHudUnder, renderQueue_hudUnderPanel - 50), unit.mapPosition, CountCard);
+        var card = new BattleItemCard(picture, CreateCardParticle(container.panelHudUnder, renderQueue_hudUnderPanel - 50), unit.mapPosition, collected);
         cards.Add(card);
         return card;
     }
@@ -39,14 +51,19 @@ public partial class GameManager
     }
 
     /// <summary>For the server: who should have left a card but didn't.</summary>
-    public ExcludeDropUnitData[] excludeDrops
+    public ExcludeDropUnitData[] excludeDrops =>
+        [.. Kept(ExternalData.instance.missionDrops.Select(static drop => (drop.map_id, drop.enemy)), dropsFloor, drops)
+            .Select(static drop => new ExcludeDropUnitData { map_id = drop.map, enemy = drop.enemies })];
+
+    /// <summary>The same for gems.</summary>
+    public ExcludeDropGemData[] excludeGems =>
+        [.. Kept(ExternalData.instance.missionGemDrops.Select(static drop => (drop.map_id, drop.enemy)), gemsFloor, gems)
+            .Select(static drop => new ExcludeDropGemData { map_id = drop.map, enemy = drop.enemies })];
+
+    private IEnumerable<(uint map, uint[] enemies)> Kept(IEnumerable<(uint map, uint[] enemies)> planned, List<int> floors, List<int> entries)
     {
-        get
-        {
-            var left = dropsFloor.Zip(drops, (floor, entry) => (mapManager.missionInfo.mapList[floor], (uint)entry + 1)).ToList();
-            return ExternalData.instance.missionDrops
-                .Select(drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = [.. drop.enemy.Where(number => !left.Remove((drop.map_id, number)))] })
-                .Where(drop => drop.enemy.Length > 0).ToArray();
-        }
+        var left = floors.Zip(entries, (floor, entry) => (mapManager.missionInfo.mapList[floor], (uint)entry + 1)).ToList();
+        return planned.Select(drop => (drop.map, enemies: drop.enemies.Where(number => !left.Remove((drop.map, number))).ToArray()))
+            .Where(static drop => drop.enemies.Length > 0);
     }
 }

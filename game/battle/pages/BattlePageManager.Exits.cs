@@ -39,7 +39,7 @@ public partial class BattlePageManager
                 break;
             case BattleMode.Normal:
                 var team = CopyMissionTeamCharaData();
-                nm.ResultSolo(ed.userInfo.hash, Goals, ed.userInfo.selectMissionData.getCoin, battle.excludeDrops, [], Then(() =>
+                nm.ResultSolo(ed.userInfo.hash, Goals, ed.userInfo.selectMissionData.getCoin, battle.excludeDrops, battle.excludeGems, Then(() =>
                 {
                     SetMissionResultData(team);
                     BattleInterruptedData.Destroy();
@@ -51,7 +51,7 @@ public partial class BattlePageManager
                 break;
             case BattleMode.Multi when isHost:
                 team = CopyMissionTeamCharaData();
-                nm.ResultMultiHost(nm.startMultiHostData.hash, Goals, ed.userInfo.selectMissionData.getCoin, LeftPlayers, battle.excludeDrops, [], Then(() =>
+                nm.ResultMultiHost(nm.startMultiHostData.hash, Goals, ed.userInfo.selectMissionData.getCoin, LeftPlayers, battle.excludeDrops, battle.excludeGems, Then(() =>
                 {
                     SetMissionResultData(team);
                     AfterVictory(ShowResult);
@@ -59,7 +59,7 @@ public partial class BattlePageManager
                 break;
             case BattleMode.Multi:
                 team = CopyMissionTeamCharaData();
-                nm.ResultMultiGuest(ed.userInfo.hash, LeftPlayers, battle.excludeDrops, [], Then(() =>
+                nm.ResultMultiGuest(ed.userInfo.hash, LeftPlayers, battle.excludeDrops, battle.excludeGems, Then(() =>
                 {
                     SetMissionResultData(team);
                     AfterVictory(() => BattleResultPageManager.TransitToResultGuestReward(ed.missionResultData));

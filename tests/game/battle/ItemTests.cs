@@ -85,6 +85,9 @@ public sealed class ItemTests : BareField
         enemy.wIndex = 2;
         var card = battle.CreateItemCard(enemy);
         card.UseItem();
+        store.userInfo.dropGemsData = [new() { map_id = 11, enemy = [2, 3] }];
+        battle.CreateItemGem(enemy);
+        Assert.Equal([2u], battle.excludeGems.Single().enemy);
         Assert.Equal(["11: 1", "12: 2"], battle.excludeDrops.Select(drop => $"{drop.map_id}: {string.Join(',', drop.enemy)}"));
         for (int frame = 0; frame < 600 && !card.IsDestroy; frame++)
         {
@@ -95,6 +98,7 @@ public sealed class ItemTests : BareField
         card.Destroy();
         Assert.Equal(1, battle.dropCount);
         store.userInfo.dropUnitsData = [];
+        store.userInfo.dropGemsData = [];
     }
 
     [Fact]

@@ -30,7 +30,6 @@ internal static class LentTeam
             var team = InPlaces(scouts[..Places]);
             store.userInfo.friendData = new("Sayo", team[4]);
             BareBattle.Prepare(mission, team);
-            store.battleMode = GameConfig.BattleMode.Normal;
         }
         BattleInterruptedData.Destroy();
         BattleInterruptedData.gAutoType = StoryPlayer.HabitOf(seed);

@@ -83,6 +83,7 @@ internal static class Story
         var battle = BareBattle.Battle;
         if (battle.GetPhase() is not (GameManager.Phase.GameClear or GameManager.Phase.GameOver))
             Console.WriteLine($"player {seed}, mission {mission}, {tries}: {battle.GetPhase()} in turn {battle.getTurn}, {end}");
+        ExternalData.instance.battleMode = GameConfig.BattleMode.Normal; // whoever comes from the tower
         return chronicle.End(mission, tries == 0, watch.Elapsed.TotalMilliseconds);
     }
 }
