@@ -16,7 +16,6 @@ public sealed class Section
 {
     public sealed record Line(Part Part, IReadOnlyList<Bars.Bar> Bars, Node Node);
 
-    public Node Node { get; }
     public Scale Scale { get; }
     public List<Bars.Bar> Harmony { get; private set; }
     public OrderedDictionary<string, Line> Lines { get; } = [];
@@ -32,7 +31,6 @@ public sealed class Section
 
     public Section(Node node, Section model, Bars bars, IReadOnlyDictionary<string, Part> parts, Scale scale, int beats)
     {
-        Node = node;
         Beats = beats;
         Scale = new Scale(node, model?.Scale ?? scale);
         Level = node.Number("level", model?.Level ?? 0.7f);

@@ -37,8 +37,6 @@ public sealed class AssetLoad : Wait
         }
     }
 
-    public float progress => parts.Count == 0 ? 1 : loaded.Count / (float)parts.Count;
-
     /// <summary>What has arrived so far, in the bundle's order.</summary>
     public IReadOnlyList<LiveObject> assets => loaded;
 

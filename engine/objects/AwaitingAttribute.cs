@@ -7,9 +7,8 @@ namespace Engine;
 /// for whatever stands below it there. What has neither a user nor this mark is a leftover.
 /// </summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
-public sealed class AwaitingAttribute(string what, [CallerFilePath] string file = null, [CallerLineNumber] int line = 0) : Attribute
+public sealed class AwaitingAttribute : Attribute
 {
-    public string What => what;
-    public string File => file;
-    public int Line => line;
+    /// <summary>The compiler keeps what it is given.</summary>
+    public AwaitingAttribute(string what, [CallerFilePath] string file = null, [CallerLineNumber] int line = 0) { }
 }

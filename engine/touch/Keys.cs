@@ -14,9 +14,6 @@ public static class Keys
     /// <summary>The keys that went down, or repeat themselves because they are held.</summary>
     public static IReadOnlyList<Key> pressed => Pressed;
 
-    /// <summary>The keys that were let go.</summary>
-    public static IReadOnlyList<Key> released => Released;
-
     /// <summary>The back key was let go: that of a phone, or Escape on a desktop.</summary>
     public static bool isBack => Released.Contains(Key.Back);
 

@@ -23,9 +23,6 @@ public static class Touches
     /// <summary>The touch that the objects are just being told about, or the last one.</summary>
     public static Touch current { get; private set; }
 
-    /// <summary>A finger has left the screen in this frame.</summary>
-    public static bool hasEnded { get; private set; }
-
     /// <summary>False lets the first finger count alone.</summary>
     public static bool allowsSeveral { get; set; } = true;
 
@@ -40,14 +37,12 @@ public static class Touches
         Reports.Clear();
         Scrolls.Clear();
         current = null;
-        hasEnded = false;
         allowsSeveral = true;
     }
 
     internal static void Step()
     {
         Down.RemoveAll(static touch => touch.phase == TouchPhase.Ended);
-        hasEnded = false;
         foreach (var touch in Down)
         {
             touch.phase = TouchPhase.Resting;
@@ -78,11 +73,7 @@ public static class Touches
         if (touch == null) return;
         touch.delta += position - touch.position;
         touch.position = position;
-        if (report == Report.Release)
-        {
-            touch.phase = TouchPhase.Ended;
-            hasEnded = true;
-        }
+        if (report == Report.Release) touch.phase = TouchPhase.Ended;
         else if (touch.phase != TouchPhase.Began) touch.phase = TouchPhase.Moved;
     }
 

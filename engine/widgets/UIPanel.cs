@@ -114,9 +114,6 @@ public partial class UIPanel : Renderer, IAnchored
         }
     }
 
-    /// <summary>Puts the anchored edges in their places now, not only at the end of the frame.</summary>
-    public void UpdateAnchors() => Anchors.UpdateNow(this);
-
     Anchors IAnchored.anchors => ownAnchors;
 
     void IAnchored.FollowAnchors()

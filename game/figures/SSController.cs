@@ -21,7 +21,6 @@ public partial class SSController : Component
     private bool offsetStart;
     private Vector3 offset;
 
-    public Transform cachedTransform => transform;
     public SSYWPlayer cachedSSYWPlayer => _cachedSSYWPlayer == null ? _cachedSSYWPlayer = GetBelow<SSYWPlayer>(alsoInactive: true) : _cachedSSYWPlayer;
     public bool show { get; set; } = true;
 
@@ -58,9 +57,6 @@ public partial class SSController : Component
     }
 
     public void SetLayer(int layer) => sceneObject.layer = layer;
-
-    /// <summary>Parts keep the blending of their data.</summary>
-    public void SetAlphaBlendType(PartAlphaBlendType type) { }
 
     // ---- parts of other animations ------------------------------------------------------------------------------
 
@@ -151,4 +147,13 @@ public partial class SSController : Component
         frontLink = null;
         DestroyMesh();
     }
+}
+
+[Awaiting("tools that look at a figure's parts")]
+public partial class SSController
+{
+    public Transform cachedTransform => transform;
+
+    /// <summary>Parts keep the blending of their data.</summary>
+    public void SetAlphaBlendType(PartAlphaBlendType type) { }
 }

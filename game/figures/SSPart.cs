@@ -2,7 +2,7 @@
 /// One textured quad of a 2D animation. Clips set its fields; its controller then asks it for five vertices, four corners and
 /// a centre, in the controller's space.
 /// </summary>
-public class SSPart : Component
+public partial class SSPart : Component
 {
     public int arrayIndex;
     public int parentIndex;
@@ -47,13 +47,9 @@ public class SSPart : Component
     public Quaternion? rotLock { get; set; }
     public Vector3? scaleLock { get; set; }
 
-    /// <summary>Drawn now, and not at the mesh update before.</summary>
-    public bool isOnEnable => isEnable && !lastEnable;
-
     public bool isMeshEnable => meshRenderer != null && meshRenderer.enabled;
     public float getOpacity => opacity;
     public Material subMaterial => _subMaterial;
-    public Transform cachedTransform => ownTransform;
     /// <summary>Those of another shape are asked before they have ever been active.</summary>
     private Transform ownTransform => field == null ? field = transform : field;
 
@@ -198,4 +194,13 @@ public class SSPart : Component
             indices[at++] = b + 4;
         }
     }
+}
+
+[Awaiting("tools that look at a figure's parts")]
+public partial class SSPart
+{
+    /// <summary>Drawn now, and not at the mesh update before.</summary>
+    public bool isOnEnable => isEnable && !lastEnable;
+
+    public Transform cachedTransform => ownTransform;
 }

@@ -24,6 +24,7 @@ public partial class ExternalData
         .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
     /// <summary>The news open by themselves once more.</summary>
+    [Awaiting("pages that open again in the same run")]
     public void ClearExternalData() => hasOpenedWebview = false;
 
     /// <summary>Makes room for the tables of a download. Its units come from several of them, so they are collected anew.</summary>

@@ -1,7 +1,7 @@
 /// <summary>
 /// Shows and hides a piece of a screen: it slides, shrinks or grows into its place while its widgets fade in, and leaves the same way.
 /// </summary>
-public sealed class Tween : Component
+public sealed partial class Tween : Component
 {
     public enum Type { Fix, Left, Right, Top, Bottom, ScaleDec, Same, ScaleInc }
 
@@ -75,18 +75,6 @@ public sealed class Tween : Component
         if (!isActive) Finish();
     }
 
-    public void SetStartIn(Type look)
-    {
-        type = look;
-        DebugOn();
-    }
-
-    public void SetStartOut(Type look)
-    {
-        outType = look;
-        DebugOff();
-    }
-
     public void DebugOn() => Go(true, 0);
 
     public void DebugOff() => Go(false, End);
@@ -102,10 +90,6 @@ public sealed class Tween : Component
     {
         foreach (var widget in widgets) AddAlphaList(widget);
     }
-
-    public void WriteOrgPositionX(float x) => orgPosition.x = x;
-    public void WriteOrgPositionY(float y) => orgPosition.y = y;
-    public void WriteOrgScaleY(float y) => orgScale.y = y;
 
     protected override void OnStart() => StartUp();
 
@@ -180,4 +164,24 @@ public sealed class Tween : Component
         if (!_isOn && targetTransform != null) targetTransform.localPosition = orgPosition + Parked;
         (_isOn ? callWhenTweenIn : callWhenTweenOut)?.Invoke();
     }
+}
+
+[Awaiting("pages whose way in is chosen by code")]
+public partial class Tween
+{
+    public void SetStartIn(Type look)
+    {
+        type = look;
+        DebugOn();
+    }
+
+    public void SetStartOut(Type look)
+    {
+        outType = look;
+        DebugOff();
+    }
+
+    public void WriteOrgPositionX(float x) => orgPosition.x = x;
+    public void WriteOrgPositionY(float y) => orgPosition.y = y;
+    public void WriteOrgScaleY(float y) => orgScale.y = y;
 }

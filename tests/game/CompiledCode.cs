@@ -13,9 +13,6 @@ namespace Tests.Games;
 /// </summary>
 internal sealed class CompiledCode
 {
-    /// <summary>What is no longer than this, in bytes, only passes on what another member knows.</summary>
-    private const int ShortestWork = 20;
-
     private const byte GenericInstance = 0x15;
     /// <summary>The tables of generic types and methods with what they are filled with.</summary>
     private const HandleKind FilledType = (HandleKind)0x1B, FilledMethod = (HandleKind)0x2B;
@@ -32,6 +29,9 @@ internal sealed class CompiledCode
     /// <summary>Where the code of those stands that run over several frames.</summary>
     private readonly Dictionary<MethodDefinitionHandle, MethodDefinitionHandle> routines;
 
+    /// <summary>What interfaces ask for, by its name: a class may answer with what it has from the one below it.</summary>
+    private readonly ILookup<string, string> asked;
+
     /// <param name="path">Without its ending.</param>
     public CompiledCode(string path)
     {
@@ -40,6 +40,8 @@ internal sealed class CompiledCode
         places = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead($"{path}.pdb")).GetMetadataReader();
         routines = places.MethodDebugInformation.Select(method => (method, begun: places.GetMethodDebugInformation(method).GetStateMachineKickoffMethod()))
             .Where(static routine => !routine.begun.IsNil).ToDictionary(static routine => routine.begun, static routine => routine.method.ToDefinitionHandle());
+        asked = code.TypeDefinitions.Select(code.GetTypeDefinition).Where(static type => type.Attributes.HasFlag(TypeAttributes.Interface))
+            .SelectMany(static type => type.GetMethods()).ToLookup(method => code.GetString(code.GetMethodDefinition(method).Name), method => NameOf(method));
     }
 
     // ---- what is used -------------------------------------------------------------------------------------------
@@ -92,44 +94,46 @@ internal sealed class CompiledCode
             if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate") continue;
             foreach (var (name, marks, methods) in MembersOf(type))
             {
-                bool isMarked = Has(marks, nameof(AwaitingAttribute)), isUsed = isMarked ? IsUsed(methods[0]) : Array.Exists(methods, IsUsed);
+                bool isMarked = Has(marks, nameof(AwaitingAttribute)), isUsed = Array.Exists(methods, IsUsed);
                 var (source, line) = PlaceOf(methods[0]);
-                if (isMarked ? isUsed : !isUsed && Array.Exists(methods, IsWork) && !IsAwaiting(handle, source, line))
+                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsAwaiting(handle, source, line) && !Array.Exists(methods, IsAsked))
                     yield return $"{source}({line}): {NameOf(handle)}.{name} {(isMarked ? "has a user and needs no mark" : "has no user")}";
             }
         }
 
+        bool IsAsked(MethodDefinitionHandle method) => asked[code.GetString(code.GetMethodDefinition(method).Name)].Any(used.Contains);
+
         bool IsUsed(MethodDefinitionHandle method)
         {
             string name = code.GetString(code.GetMethodDefinition(method).Name);
-            return used.Contains(NameOf(method)) || used.Contains(name) || used.Contains(name[(name.IndexOf('_') + 1)..]) || IsAnswering(method);
+            return used.Contains(NameOf(method)) || IsAnswering(method)
+                || !name.StartsWith("get_") && used.Contains(name.StartsWith("set_") ? name[4..] : name);
         }
     }
 
-    /// <summary>Not a tool, nor a mere name for what another member knows.</summary>
-    private bool IsWork(MethodDefinitionHandle method)
-    {
-        int body = code.GetMethodDefinition(method).RelativeVirtualAddress;
-        return (body == 0 || file.GetMethodBody(body).GetILReader().Length > ShortestWork)
-            && !Array.Exists(Toolboxes, box => PlaceOf(method).source?.StartsWith(box) == true);
-    }
+    private static bool IsTool(string source) => Array.Exists(Toolboxes, box => source?.StartsWith(box) == true);
 
-    /// <summary>Its methods, and its properties with their one or two; not what the compiler made, nor what runs by itself.</summary>
+    /// <summary>
+    /// Its methods, and its properties with those of their one or two that tell of a use: to keep a value that nobody reads is none. Not what the
+    /// compiler made, nor what runs by itself.
+    /// </summary>
     private IEnumerable<(string name, CustomAttributeHandleCollection marks, MethodDefinitionHandle[] methods)> MembersOf(TypeDefinition type)
     {
         var accessors = new HashSet<MethodDefinitionHandle>();
         foreach (var property in type.GetProperties().Select(code.GetPropertyDefinition))
         {
+            if (code.GetString(property.Name) == "EqualityContract") continue; // a record's
             var both = property.GetAccessors();
-            MethodDefinitionHandle[] methods = [.. new[] { both.Getter, both.Setter }.Where(static accessor => !accessor.IsNil)];
-            accessors.UnionWith(methods);
-            yield return (code.GetString(property.Name), property.GetCustomAttributes(), methods);
+            accessors.UnionWith([both.Getter, both.Setter]);
+            bool isKept = !both.Getter.IsNil && !both.Setter.IsNil && Has(code.GetMethodDefinition(both.Setter).GetCustomAttributes(), "CompilerGenerated");
+            yield return (code.GetString(property.Name), property.GetCustomAttributes(),
+                [.. new[] { both.Getter, isKept ? default : both.Setter }.Where(static accessor => !accessor.IsNil)]);
         }
         foreach (var handle in type.GetMethods())
         {
             var method = code.GetMethodDefinition(handle);
             string name = code.GetString(method.Name);
-            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main")
+            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main" or "op_Inequality")
                 && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
                 yield return (name, method.GetCustomAttributes(), [handle]);
         }

@@ -19,7 +19,6 @@ public sealed record CastMember
     public string Weapon { get; init; }
     public string Temper { get; init; }
     public Home Home { get; init; }
-    public bool Boss { get; init; }
 
     /// <summary>Whose looks and skills it has: one of the cast may have several natures, each with a mind and a name of its own.</summary>
     public string Like { get; init; }

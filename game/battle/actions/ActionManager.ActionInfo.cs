@@ -25,6 +25,7 @@ public partial class ActionManager
 
         protected static GameManager gm => GameManager.instance;
 
+        [Awaiting("whoever asks what is being shown")]
         public CurrentActionType current => _current;
         public bool IsEnd => _current == CurrentActionType.End;
 

@@ -14,6 +14,7 @@ public partial class AttackInfo
     private bool isBossTarget;
     private int comboCount;
 
+    [Awaiting("blows that tell whom they throw back")]
     public IEnumerable<CharacterUnit> eBlowUnits => blowUnits;
 
     private void Compute()

@@ -19,12 +19,9 @@ public abstract partial class DetailScript
     public bool current => _current;
     /// <summary>An argument grows with the level.</summary>
     public bool isLevel => _isLevel;
-    public int LvIdx => _lvIdx;
     public int length => _length;
 
     public void SetLevel(float level) => _level = level;
-
-    public float GetLevel() => _level;
 
     public bool isPassiveType(PassiveType type) => (type & passiveMask) != 0;
 
@@ -64,4 +61,11 @@ public abstract partial class DetailScript
         GetLevelT(i, out float exactFrom, out float exactTo);
         (from, to) = ((int)MathF.Round(exactFrom), (int)MathF.Round(exactTo));
     }
+}
+
+[Awaiting("effects that tell their level")]
+public partial class DetailScript
+{
+    public int LvIdx => _lvIdx;
+    public float GetLevel() => _level;
 }

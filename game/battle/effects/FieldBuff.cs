@@ -16,6 +16,7 @@ public class FieldBuff : BaseBuff
 
     public CharacterUnit owner { get; }
     public CircleData circle { get; }
+    [Awaiting("grounds that are traps")]
     public bool isTrap { get; set; }
     /// <summary>It helps friends, it harms foes; both may be true.</summary>
     public bool friendSupport { get; }

@@ -6,9 +6,6 @@ public partial class GameManager
     /// <summary>What a campaign gives units in this battle. A saved one keeps what was true when it began.</summary>
     private List<SpecialAttackInputParam> interrputedTokkouList = [];
 
-    public CharaData[] interruptedStartUnits => interruptedData?.startUnits;
-    public ulong interruptedPhantomId => interruptedData?.phantomId ?? 0;
-
     public void UpdateInterruption()
     {
         var ed = ExternalData.instance;
@@ -70,4 +67,11 @@ public partial class GameManager
         if (known != null) interrputedTokkouList.Add(known);
         return known;
     }
+}
+
+[Awaiting("modes that look into a saved battle")]
+public partial class GameManager
+{
+    public CharaData[] interruptedStartUnits => interruptedData?.startUnits;
+    public ulong interruptedPhantomId => interruptedData?.phantomId ?? 0;
 }

@@ -91,6 +91,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
 
     // ---- its end ------------------------------------------------------------------------------------------------
 
+    [Awaiting("whoever asks what still lies there")]
     public bool IsDestroy => destroy;
 
     public void SetDestroy(bool destroys) => destroy = destroys;

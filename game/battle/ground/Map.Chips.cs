@@ -23,14 +23,10 @@ public partial class Map
 
     public bool isHit(Vector3 point) => isHit(GetMap((Vector2)point));
 
-    public static bool isHit(int x, int y, int[,] grid, MapContext context) => isHit(GetMap(x, y, grid, context));
-
     /// <summary>Nobody gets through.</summary>
     public static bool isHit(int chip) => (Chip)chip is Chip.Wall or Chip.Rock;
 
     public static bool isWall(int chip) => (Chip)chip is Chip.Wall or Chip.Rock or Chip.Outer;
-
-    public static bool isFloor(int chip) => !isWall(chip);
 
     public static bool isPut(int chip) => (Chip)chip is Chip.DeployFloor or >= Chip.DeployFloor1 and <= Chip.DeployFloor6;
 
@@ -42,11 +38,6 @@ public partial class Map
     public static Vector2 ToPosition(IVector2 chip) => new Vector2(chip.x * cGridX, chip.y * cGridY) + GameUtility.cMapDeployOffset;
 
     public static IVector2 ToIntPosition(Vector2 point) => new((int)MathF.Floor(point.x / cGridX), (int)MathF.Floor(point.y / cGridY));
-
-    /// <summary>The chip, and the neighbour that is nearer.</summary>
-    public static (int min, int max) ToIntPositionRangeX(float x) => ToIntPositionRange(x, cGridX);
-
-    public static (int min, int max) ToIntPositionRangeY(float y) => ToIntPositionRange(y, cGridY);
 
     private static (int, int) ToIntPositionRange(float value, int size)
     {
@@ -91,5 +82,18 @@ public static class ChipExt
 {
     public static bool IsMovableChip(this Map.Chip chip) => chip != Map.Chip.Wall;
 
+    [Awaiting("maps with walls")]
     public static bool IsDismovableChip(this Map.Chip chip) => chip == Map.Chip.Wall;
+}
+
+[Awaiting("maps with walls")]
+public partial class Map
+{
+    public static bool isHit(int x, int y, int[,] grid, MapContext context) => isHit(GetMap(x, y, grid, context));
+    public static bool isFloor(int chip) => !isWall(chip);
+
+    /// <summary>The chip, and the neighbour that is nearer.</summary>
+    public static (int min, int max) ToIntPositionRangeX(float x) => ToIntPositionRange(x, cGridX);
+
+    public static (int min, int max) ToIntPositionRangeY(float y) => ToIntPositionRange(y, cGridY);
 }

@@ -50,8 +50,6 @@ public partial class AIPatternController
     /// <summary>Nothing is reserved.</summary>
     public bool IsReserve() => m_ReserveState == None;
 
-    public bool IsAISkip() => m_AISkip != None;
-
     // ---- driven by the unit -------------------------------------------------------------------------------------
 
     /// <summary>Looks whether a way out has opened. True when the state has changed.</summary>
@@ -98,8 +96,6 @@ public partial class AIPatternController
     {
         if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);
     }
-
-    public void ResetStateData() => m_CurrentRepeatCount = 0;
 
     public void SetState(int seqId) => SetState(this[seqId]);
 
@@ -170,4 +166,11 @@ public partial class AIPatternController
         var limit = subState.m_Data.m_ComParam.maxUse;
         return limit < 1 || GetUses(GetSkillKey(subState)) < limit;
     }
+}
+
+[Awaiting("tools that look into a foe's mind")]
+public partial class AIPatternController
+{
+    public bool IsAISkip() => m_AISkip != None;
+    public void ResetStateData() => m_CurrentRepeatCount = 0;
 }

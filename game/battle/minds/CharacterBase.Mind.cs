@@ -14,13 +14,16 @@ public abstract partial class CharacterBase : IAIPatternChara
     public virtual int _ReactiveType => 0;
     public virtual IEnumerable<CharacterUnit> _AllCurrentDeck => null;
 
-    public AIType.Type aiType { get => info.pattern.GetAIType(); set => info.aiType = value; }
-
-    public AIType.Type GetDefaultAIType() => info.aiType;
-
     public virtual void SetAIList(AIPatternList list) { }
 
     public virtual void SetAITurn(int turn) { }
 
     public abstract void AddReactiveType(AIReactiveType.Flag flags);
+}
+
+[Awaiting("tools that look into a foe's mind")]
+public partial class CharacterBase
+{
+    public AIType.Type aiType { get => info.pattern.GetAIType(); set => info.aiType = value; }
+    public AIType.Type GetDefaultAIType() => info.aiType;
 }

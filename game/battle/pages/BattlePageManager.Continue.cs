@@ -34,6 +34,7 @@ public partial class BattlePageManager
 
     public void OpenContinueDialog(Action _yesCallback, Action _noCallback) => Ask(Battle_ContinueConfirm, _yesCallback, _noCallback);
 
+    [Awaiting("beginners whose offer has ended meanwhile")]
     public void OpenContinueDialog_RookieConflict(Action _yesCallback) => Ask(Battle_Continue_RookieConflict, _yesCallback, noCallback);
 
     private void Ask(TransitMode question, Action yes, Action no)

@@ -41,16 +41,12 @@ public sealed partial class DropViewController : LanguageUtil
     /// <summary>The cards wait on the table for <see cref="StartOpenTap"/>.</summary>
     public void SetSyncDropComplete(bool isWaiting) => isSyncDropComplete = isWaiting;
 
-    /// <summary>The cards have their places.</summary>
-    public void SetInitializedCallback(Action callback) => initializedCallback = callback;
-
     /// <summary>Who else will be introduced here, by rarity.</summary>
     public void SetRaresCallback(Func<IEnumerable<int>> callback) => raresCallback = callback;
 
     /// <summary>A last touch leaves.</summary>
     public void SetExitCallback(Action callback) => exitCallback = callback;
 
-    public bool IsUpdateStart => sequence != null;
     public bool IsWaitDropComplete { get; private set; }
     public bool IsEnd { get; private set; }
 
@@ -177,4 +173,13 @@ public sealed partial class DropViewController : LanguageUtil
     {
         if (hint != null) hint.SetActive(isShown);
     }
+}
+
+[Awaiting("whoever waits for the finds")]
+public partial class DropViewController
+{
+    /// <summary>The cards have their places.</summary>
+    public void SetInitializedCallback(Action callback) => initializedCallback = callback;
+
+    public bool IsUpdateStart => sequence != null;
 }

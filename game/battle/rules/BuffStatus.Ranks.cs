@@ -38,6 +38,15 @@ public partial class BuffStatus
 
     // ---- for the descriptions of skills ------------------------------------------------------------------------
 
+    public static int gGetBarrierRank(int index) => gBarrierRanks[Math.Clamp(index, 1, gBarrierRanks.Length) - 1];
+
+    public static string GetCircleText(int id) =>
+        ExternalData.instance.GetCircleData((uint)id) is { id: not 0 } area ? ExternalData.instance.GetLanguageData(area.langId) : "";
+}
+
+[Awaiting("places that ask what a rank is worth")]
+public partial class BuffStatus
+{
     public static float gGetAtkUpRate(int index) => gAtkUpRanks.GetRate(index);
     public static float gGetScapeGoatRate(int index) => gScapeGoatRanks.GetRate(index);
     public static float gGetAtkDownRate(int index) => gAtkDownRanks.GetRate(index);
@@ -51,8 +60,4 @@ public partial class BuffStatus
     public static float gGetInvertHealRate(int index) => gInvertHealRanks.GetRate(index);
     public static float gGetCriticalRiseRate(int index) => gCriticalRiseRanks.GetRate(index);
     public static float gGetCriticalDamageRate(int index) => gCriticalDamageRanks.GetRate(index);
-    public static int gGetBarrierRank(int index) => gBarrierRanks[Math.Clamp(index, 1, gBarrierRanks.Length) - 1];
-
-    public static string GetCircleText(int id) =>
-        ExternalData.instance.GetCircleData((uint)id) is { id: not 0 } area ? ExternalData.instance.GetLanguageData(area.langId) : "";
 }

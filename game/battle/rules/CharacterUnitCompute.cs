@@ -30,13 +30,9 @@ public partial class CharacterUnitCompute
     private ComputeType type;
     private ICalculateObject[] targets = [], gimmicks = [];
 
-    public ICalculateObject Owner => owner;
-    public int useGimmickId => _useGimmickId;
     /// <summary>The field effects that the attack leaves behind.</summary>
     public IEnumerable<Gimmick.Data> gimmickList => useGimmick;
     public bool isGimmickList => useGimmick.Count > 0;
-
-    public IEnumerable<IModuleAccessor> modules => targets.Concat(gimmicks);
 
     /// <summary>Field effects can be hit by whatever others can join.</summary>
     public bool isDamageScript() => isChainBase();
@@ -91,4 +87,12 @@ public partial class CharacterUnitCompute
     {
         if (ExternalData.instance.GetLanguageData(key) is var text && text != key) exLabel = text;
     }
+}
+
+[Awaiting("whoever looks into a reckoning")]
+public partial class CharacterUnitCompute
+{
+    public ICalculateObject Owner => owner;
+    public int useGimmickId => _useGimmickId;
+    public IEnumerable<IModuleAccessor> modules => targets.Concat(gimmicks);
 }

@@ -8,16 +8,6 @@ public static partial class GameUtility
     public static string AtkUpLabel => BuffKind.Of(BuffType.AtkUp).label;
     public static string ProtectLabel => BuffKind.Of(BuffType.Protect).label;
     public static string BarrierLabel => BuffKind.Of(BuffType.Barrier).label;
-    public static string ScapeGoatLabel => BuffKind.Of(BuffType.ScapeGoat).label;
-    public static string CircleChangeLabel => BuffKind.Of(BuffType.CircleChange).label;
-    public static string ResAtkDownLabel => BuffKind.Of(BuffType.ResAtkDown).label;
-    public static string ResSlipLabel => BuffKind.Of(BuffType.ResSlip).label;
-    public static string ResHealBindLabel => BuffKind.Of(BuffType.ResHealBind).label;
-    public static string ResBindLabel => BuffKind.Of(BuffType.ResBind).label;
-    public static string ResSkillBindLabel => BuffKind.Of(BuffType.ResSkillBind).label;
-    public static string ResChangeBindLabel => BuffKind.Of(BuffType.ResChangeBind).label;
-    public static string ResChakraBindLabel => BuffKind.Of(BuffType.ResChakraBind).label;
-    public static string ResSpeedDownLabel => BuffKind.Of(BuffType.ResSpeedDown).label;
     public static string AtkDownLabel => BuffKind.Of(BuffType.AtkDown).label;
     public static string SlipLabel => BuffKind.Of(BuffType.Slip).label;
     public static string HealBindLabel => BuffKind.Of(BuffType.HealBind).label;
@@ -27,26 +17,7 @@ public static partial class GameUtility
     public static string ChakraBindLabel => BuffKind.Of(BuffType.ChakraBind).label;
     public static string SpeedUpLabel => BuffKind.Of(BuffType.SpeedUp).label;
     public static string SpeedDownLabel => BuffKind.Of(BuffType.SpeedDown).label;
-    public static string TurnHealLabel => BuffKind.Of(BuffType.TurnHeal).label;
-    public static string InvalidateAtkLabel => BuffKind.Of(BuffType.InvalidateAtk).label;
-    public static string InvalidateSklScrtLabel => BuffKind.Of(BuffType.InvalidateSklScrt).label;
     public static string ReliefLabel => BuffKind.Of(BuffType.Relief).label;
-    public static string AdvantageUpLabel => BuffKind.Of(BuffType.AdvantageUp).label;
-    public static string DisadvantageUpLabel => BuffKind.Of(BuffType.DisadvantageUp).label;
-    public static string AttrKiller1Label => BuffKind.Of(BuffType.AttrKiller1).label;
-    public static string AttrKiller2Label => BuffKind.Of(BuffType.AttrKiller2).label;
-    public static string AttrKiller3Label => BuffKind.Of(BuffType.AttrKiller3).label;
-    public static string AttrKiller4Label => BuffKind.Of(BuffType.AttrKiller4).label;
-    public static string AttrKiller5Label => BuffKind.Of(BuffType.AttrKiller5).label;
-    public static string ChangeAttributeLabel => BuffKind.Of(BuffType.ChangeAttribute).label;
-    public static string InvertHealLabel => BuffKind.Of(BuffType.InvertHeal).label;
-    public static string ResInvertHealLabel => BuffKind.Of(BuffType.ResInvertHeal).label;
-    public static string RestrictAttackLabel => BuffKind.Of(BuffType.RestrictAttack).label;
-    public static string ResRestrictAttackLabel => BuffKind.Of(BuffType.ResRestrictAttack).label;
-    public static string RestrictAreaLabel => BuffKind.Of(BuffType.RestrictArea).label;
-    public static string ResRestrictAreaLabel => BuffKind.Of(BuffType.ResRestrictArea).label;
-    public static string CriticalRiseLabel => BuffKind.Of(BuffType.CriticalRise).label;
-    public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
 
     // ---- what happens --------------------------------------------------------------------------------------------------
 
@@ -70,21 +41,12 @@ public static partial class GameUtility
     public static string HelpExCounter => Text("system_678");
     public static string HelpBindOperator => Text("system_1039");
     public static string HelpRestrictAttack => Text("common_name_833");
+    [Awaiting("callers that know it by this name")]
     public static string DisconnectUser => Text("system_559");
 
     // ---- what enemies aim at -------------------------------------------------------------------------------------------
 
-    public static string AIName1 => Text("ai_name_1");
     public static string AIName2 => Text("ai_name_2");
-    public static string AIName3 => Text("ai_name_3");
-    public static string AIName4 => Text("ai_name_4");
-    public static string AIName5 => Text("ai_name_5");
-    public static string AIName6 => Text("ai_name_6");
-    public static string AIName7 => Text("ai_name_7");
-    public static string AIName8 => Text("ai_name_8");
-    public static string AIName9 => Text("ai_name_9");
-    public static string AIName10 => Text("ai_name_10");
-    public static string AIName11 => Text("ai_name_11");
     public static string AIName12 => Text("common_name_126");
 
     /// <summary>How an enemy's countdown is headed.</summary>
@@ -126,4 +88,53 @@ public static partial class GameUtility
         attribute >= 1 && attribute <= AttrLabels.Length ? Text(AttrLabels[attribute - 1]) : "";
 
     private static string Text(string langId) => ExternalData.instance.GetLanguageData(langId);
+}
+
+[Awaiting("texts that name a single effect")]
+public static partial class GameUtility
+{
+    public static string ScapeGoatLabel => BuffKind.Of(BuffType.ScapeGoat).label;
+    public static string CircleChangeLabel => BuffKind.Of(BuffType.CircleChange).label;
+    public static string ResAtkDownLabel => BuffKind.Of(BuffType.ResAtkDown).label;
+    public static string ResSlipLabel => BuffKind.Of(BuffType.ResSlip).label;
+    public static string ResHealBindLabel => BuffKind.Of(BuffType.ResHealBind).label;
+    public static string ResBindLabel => BuffKind.Of(BuffType.ResBind).label;
+    public static string ResSkillBindLabel => BuffKind.Of(BuffType.ResSkillBind).label;
+    public static string ResChangeBindLabel => BuffKind.Of(BuffType.ResChangeBind).label;
+    public static string ResChakraBindLabel => BuffKind.Of(BuffType.ResChakraBind).label;
+    public static string ResSpeedDownLabel => BuffKind.Of(BuffType.ResSpeedDown).label;
+    public static string TurnHealLabel => BuffKind.Of(BuffType.TurnHeal).label;
+    public static string InvalidateAtkLabel => BuffKind.Of(BuffType.InvalidateAtk).label;
+    public static string InvalidateSklScrtLabel => BuffKind.Of(BuffType.InvalidateSklScrt).label;
+    public static string AdvantageUpLabel => BuffKind.Of(BuffType.AdvantageUp).label;
+    public static string DisadvantageUpLabel => BuffKind.Of(BuffType.DisadvantageUp).label;
+    public static string AttrKiller1Label => BuffKind.Of(BuffType.AttrKiller1).label;
+    public static string AttrKiller2Label => BuffKind.Of(BuffType.AttrKiller2).label;
+    public static string AttrKiller3Label => BuffKind.Of(BuffType.AttrKiller3).label;
+    public static string AttrKiller4Label => BuffKind.Of(BuffType.AttrKiller4).label;
+    public static string AttrKiller5Label => BuffKind.Of(BuffType.AttrKiller5).label;
+    public static string ChangeAttributeLabel => BuffKind.Of(BuffType.ChangeAttribute).label;
+    public static string InvertHealLabel => BuffKind.Of(BuffType.InvertHeal).label;
+    public static string ResInvertHealLabel => BuffKind.Of(BuffType.ResInvertHeal).label;
+    public static string RestrictAttackLabel => BuffKind.Of(BuffType.RestrictAttack).label;
+    public static string ResRestrictAttackLabel => BuffKind.Of(BuffType.ResRestrictAttack).label;
+    public static string RestrictAreaLabel => BuffKind.Of(BuffType.RestrictArea).label;
+    public static string ResRestrictAreaLabel => BuffKind.Of(BuffType.ResRestrictArea).label;
+    public static string CriticalRiseLabel => BuffKind.Of(BuffType.CriticalRise).label;
+    public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
+}
+
+[Awaiting("foes that tell whom they aim at")]
+public static partial class GameUtility
+{
+    public static string AIName1 => Text("ai_name_1");
+    public static string AIName3 => Text("ai_name_3");
+    public static string AIName4 => Text("ai_name_4");
+    public static string AIName5 => Text("ai_name_5");
+    public static string AIName6 => Text("ai_name_6");
+    public static string AIName7 => Text("ai_name_7");
+    public static string AIName8 => Text("ai_name_8");
+    public static string AIName9 => Text("ai_name_9");
+    public static string AIName10 => Text("ai_name_10");
+    public static string AIName11 => Text("ai_name_11");
 }

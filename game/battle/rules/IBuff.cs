@@ -42,6 +42,7 @@ public interface IBuff
     /// <summary>The rate or amount that counts.</summary>
     float getFloat { get; }
     /// <summary>The highest rank or amount.</summary>
+    [Awaiting("effects that are asked without knowing their kind")]
     int limit => 0;
     /// <summary>A switch that only a changed attribute uses.</summary>
     bool expand { get; set; }

@@ -1,7 +1,7 @@
 namespace BattleCompute;
 
 /// <summary>Counts how long an effect lasts. What was prolonged this turn doesn't lose one at its end.</summary>
-public class Turn : MileStoneAccessor
+public partial class Turn : MileStoneAccessor
 {
     /// <summary>On for the moment, whatever the turns say.</summary>
     public bool instantTurn;
@@ -18,8 +18,6 @@ public class Turn : MileStoneAccessor
     public virtual float getFloat => 0;
     public virtual int getInt => 0;
     public virtual bool isActive => turn != 0 || instantTurn;
-    public virtual bool isInstant => instantTurn;
-    public virtual int getInstant => instantTurn ? 1 : 0;
     public virtual bool expand { get => false; set { } }
 
     [Awaiting("effects that begin again")]
@@ -65,4 +63,11 @@ public class Turn : MileStoneAccessor
         turn = prolonged;
         return update;
     }
+}
+
+[Awaiting("effects that are asked without knowing their kind")]
+public partial class Turn
+{
+    public virtual bool isInstant => instantTurn;
+    public virtual int getInstant => instantTurn ? 1 : 0;
 }

@@ -1,7 +1,7 @@
 namespace BattleCompute;
 
 /// <summary>Counts how long an effect lasts and how strong it is: a rank in a table, an amount, or a number that names something.</summary>
-public class TurnValue : MileStoneAccessor
+public partial class TurnValue : MileStoneAccessor
 {
     /// <summary>Strength on top, for the moment.</summary>
     public int instantValue;
@@ -23,8 +23,6 @@ public class TurnValue : MileStoneAccessor
     public virtual bool isTurnOnly => false;
     public virtual int getTurn => turn;
     public virtual bool isActive => turn != 0 || instantValue != 0;
-    public virtual bool isInstant => instantValue != 0;
-    public virtual int getInstant => instantValue;
     public virtual bool expand { get => false; set { } }
 
     [Awaiting("effects that wear off step by step")]
@@ -86,4 +84,11 @@ public class TurnValue : MileStoneAccessor
     }
 
     public static int PerToInt(float rate) => (int)MathF.Round(Math.Max(0, rate * 100));
+}
+
+[Awaiting("effects that are asked without knowing their kind")]
+public partial class TurnValue
+{
+    public virtual bool isInstant => instantValue != 0;
+    public virtual int getInstant => instantValue;
 }

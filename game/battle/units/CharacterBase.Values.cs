@@ -14,13 +14,10 @@ public abstract partial class CharacterBase
     public uint chara_id => info.unitData.chara_id;
     public string unitName => ExternalData.instance.GetLanguageData(info.unit.langId);
     public string unitNameSecond => ExternalData.instance.GetLanguageData(info.unit.langId2);
-    public int ImageId => info.unit.imageId;
     public string criIcon => info.unit.criId;
     public string limitedCriIcon => info.unit.criId_2;
-    public string mountEffectName => info.unit.mountEffect;
     public uint[] charaTypes => info.unit.charaTypes;
     public int paramType => info.unit.type;
-    public int paramType2 => info.unit.type2;
     public uint fieldSkillId => info.unit.fieldSkillId;
 
     // ---- fighting values ----------------------------------------------------------------------------------------
@@ -63,7 +60,6 @@ public abstract partial class CharacterBase
     // ---- place --------------------------------------------------------------------------------------------------
 
     public Vector2 mapPosition { get => info.mapPosition; set => info.mapPosition = value; }
-    public IVector2 mapIntPosition => Map.ToIntPosition(info.mapPosition);
     /// <summary>The way that it still has to be pushed.</summary>
     public Vector2 push { get => info.push; set => info.push = value; }
 
@@ -73,7 +69,6 @@ public abstract partial class CharacterBase
     public WaveInfo.Type enemyType { get => wave.enemyType; set => wave.enemyType = value; }
     public bool isTarget => wave.enemyType != WaveInfo.Type.NoTarget;
     public bool isBoss => wave.enemyType == WaveInfo.Type.Boss;
-    public bool isMBoss => wave.enemyType == WaveInfo.Type.MBoss;
     public int bossId { get => wave.bossId; set => wave.bossId = value; }
     public BossBase.Parts bossParts { get => wave.bossParts; set => wave.bossParts = value; }
     public bool isBossParts => wave.bossParts != BossBase.Parts.Invalid;
@@ -82,7 +77,6 @@ public abstract partial class CharacterBase
     public int dropCoin { get => wave.dropCoin; set => wave.dropCoin = value; }
     public bool isDropCard { get => wave.isDropCard; set => wave.isDropCard = value; }
     public DropGem.Rarity dropGemRarity { get => wave.dropGemRarity; set => wave.dropGemRarity = value; }
-    public bool isDropGem => wave.dropGemRarity != DropGem.Rarity.None;
     public uint dropCardId => info.unit.dropId;
     public int dropCardRarity => ExternalData.instance.GetUnit(dropCardId, GameConfig.BattleMode.Normal).rare;
 
@@ -91,4 +85,15 @@ public abstract partial class CharacterBase
         get => new(wave.enterPosition_x, wave.enterPosition_y);
         set => (wave.enterPosition_x, wave.enterPosition_y) = (value.x, value.y);
     }
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class CharacterBase
+{
+    public int ImageId => info.unit.imageId;
+    public string mountEffectName => info.unit.mountEffect;
+    public int paramType2 => info.unit.type2;
+    public IVector2 mapIntPosition => Map.ToIntPosition(info.mapPosition);
+    public bool isMBoss => wave.enemyType == WaveInfo.Type.MBoss;
+    public bool isDropGem => wave.dropGemRarity != DropGem.Rarity.None;
 }

@@ -25,7 +25,6 @@ public partial class CharacterUnit
     public IEnumerable<FieldBuff> fieldEnumerator => _fieldEnumerator;
     public IEnumerable<FieldBuff> fieldEnumeratorEnemy => _fieldEnumeratorEnemy;
     public IEnumerable<CharacterUnit> currentDeck => _currentDeck;
-    public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;
     public AIPattern.AIPatternController getAIController => isEnemy ? info.pattern : null;
 
     public float atkRate => status.atkRate * _bossBoost.GetMultiplyDamage();
@@ -71,8 +70,6 @@ public partial class CharacterUnit
         if (info.uniqueId < 0) info.uniqueId = id;
     }
 
-    public void SetCurrentBuddy(GameManager.BuddyUnit buddy) => status.currentBuddy = buddy;
-
     public void SetBossBoost(BossBoostData boost) => _bossBoost = boost;
 
     public void SetNumber(int number) => _playerNumber = number;
@@ -88,4 +85,11 @@ public partial class CharacterUnit
     public void SetDecks(IEnumerable<CharacterUnit> own, IEnumerable<CharacterUnit> other) => (_currentDeck, _enemyDeck) = (own, other);
 
     public void SetGimmickList(IEnumerable<IGimmick> gimmicks) => _gimmicks = gimmicks;
+}
+
+[Awaiting("whoever asks against whom a unit stands")]
+public partial class CharacterUnit
+{
+    public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;
+    public void SetCurrentBuddy(GameManager.BuddyUnit buddy) => status.currentBuddy = buddy;
 }

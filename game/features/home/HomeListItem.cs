@@ -17,6 +17,7 @@ public abstract class HomeListItem : Component
 
     private float lastPlace = float.NaN;
 
+    [Awaiting("callers that know it by this name")]
     protected HomeManager hm { get; private set; }
     protected HomeRollListAdviser rollListAdviser { get; private set; }
     protected static ExternalData ed => ExternalData.instance;

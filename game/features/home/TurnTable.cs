@@ -2,7 +2,7 @@
 /// Cards that stand on a turning table. It brings the next one to the front when the player pulls it or touches beside it, and tells who
 /// stands there; its owner fills it, and may load more before it turns.
 /// </summary>
-public class TurnTable : Component
+public partial class TurnTable : Component
 {
     [Serializable]
     public class TableData
@@ -62,8 +62,6 @@ public class TurnTable : Component
         }
     }
 
-    public void RemoveTrans(UIWidget widget) => widgets.Remove(widget);
-
     public int GetChildCount => widgets.Count;
 
     public void DestroyChild()
@@ -91,8 +89,6 @@ public class TurnTable : Component
     /// <summary>No touches while cards come.</summary>
     public void SetCardLoading(bool isLoading) => isCardLoading = isLoading;
 
-    public bool IsCardLoading => isCardLoading;
-    public bool IsLoadLeader => isLoadLeader;
     public static bool IsSceneTransiting => SceneManager.instance.isTransiting;
 
     public void FinishLoadLeader() => isLoadLeader = true;
@@ -203,4 +199,12 @@ public class TurnTable : Component
         var touch = Touches.current;
         return area != null && area.enabled && touch != null && touch.camera != null && area.Contains(touch.camera.ToWorld(touch.position));
     }
+}
+
+[Awaiting("whoever waits for home's cards")]
+public partial class TurnTable
+{
+    public void RemoveTrans(UIWidget widget) => widgets.Remove(widget);
+    public bool IsCardLoading => isCardLoading;
+    public bool IsLoadLeader => isLoadLeader;
 }

@@ -13,5 +13,6 @@ public class LeagueLeagueIcon : LanguageUtil
         if (sprite != "") leagueIconSprite.spriteName = sprite;
     }
 
+    [Awaiting("icons that lie over others")]
     public void SetDepth(int depth) => leagueIconSprite.depth = depth;
 }

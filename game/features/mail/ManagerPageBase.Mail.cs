@@ -5,6 +5,7 @@ public partial class ManagerPageBase
     public PresentBoxPageManager presentBoxPageManager => this as PresentBoxPageManager;
 }
 
+[Awaiting("pages that ask for their manager by its short name")]
 public partial class PageBase
 {
     protected MailBoxPageManager mbpm => mpb.mailBoxPageManager;

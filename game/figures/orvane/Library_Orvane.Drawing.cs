@@ -68,11 +68,6 @@ public sealed partial class Script_Orvane_PartsRoot
         return texture < 0 || operation == Library_Orvane.KindColorOperation.NON || index >= TableMaterial.Length ? null : TableMaterial[index];
     }
 
-    public int TextureGetCount() => Library_Orvane.UtilityMaterial.TextureGetCount(TableMaterial);
-
-    /// <summary>False when the figure has no such texture.</summary>
-    public bool TextureChange(int index, Texture texture) => Library_Orvane.UtilityMaterial.TextureChange(index, texture, TableMaterial);
-
     /// <summary>Behind all that have the same priority or a lower one.</summary>
     internal void MeshAdd(in Library_Orvane.DrawManager.InformationMeshData shown)
     {
@@ -80,4 +75,13 @@ public sealed partial class Script_Orvane_PartsRoot
         while (place > 0 && arrayListMeshDraw[place - 1].Priority > shown.Priority) place--;
         arrayListMeshDraw.Insert(place, shown);
     }
+}
+
+[Awaiting("figures whose pictures change")]
+public partial class Script_Orvane_PartsRoot
+{
+    public int TextureGetCount() => Library_Orvane.UtilityMaterial.TextureGetCount(TableMaterial);
+
+    /// <summary>False when the figure has no such texture.</summary>
+    public bool TextureChange(int index, Texture texture) => Library_Orvane.UtilityMaterial.TextureChange(index, texture, TableMaterial);
 }

@@ -14,6 +14,7 @@ public static partial class Library_Orvane
             public bool IsFlipY => (Flag & FLIPY) != 0;
             public bool IsTextureFlipX => (Flag & FLIPXTEXTURE) != 0;
             public bool IsTextureFlipY => (Flag & FLIPYTEXTURE) != 0;
+            [Awaiting("figures whose commands carry values")]
             public bool IsValid => (Flag & VALID) != 0;
             /// <summary>-1 without one.</summary>
             public int TextureNo => (Flag & TEXTURENO) == TEXTURENO ? -1 : Flag & TEXTURENO;
@@ -76,6 +77,7 @@ public static partial class Library_Orvane
             public bool IsCoordinate => (Flag & COORDINATE) != 0;
             [Awaiting("figures whose commands carry values")]
             public bool IsText => (Flag & TEXT) != 0;
+            [Awaiting("figures whose commands carry values")]
             public uint Number => (uint)NumberInt;
         }
 

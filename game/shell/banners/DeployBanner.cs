@@ -27,6 +27,7 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
         _ => gDefault,
     });
 
+    [Awaiting("players who make room on their device")]
     public void DeleteBannerFile() => Delete(getDir);
 
     public static void DeleteAllBannerFile() => Delete(Root);
@@ -127,6 +128,7 @@ public class DeployBanner<T>(string directoryName, DeployBanner.Type deployType)
     public bool Any => items.Values.Any(static banner => banner.IsCache());
 
     /// <summary>The first picture that is there. Ask <see cref="Any"/> before.</summary>
+    [Awaiting("banners that are counted before they are shown")]
     public Texture First => items.Values.First(static banner => banner.IsCache()).GetImage();
 
     public Banner GetBanner(T key)

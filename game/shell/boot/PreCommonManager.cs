@@ -32,12 +32,6 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     public void CloseNetwokError() => pageManager.OpenNone();
 
-    public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
-        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
-
-    public void OpenCustumDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
-        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
-
     /// <summary>Asks about a download, of so many megabytes.</summary>
     public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
@@ -84,4 +78,14 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
         CloseNetwokError();
         pressed?.Invoke();
     });
+}
+
+[Awaiting("questions before the overlay is there")]
+public partial class PreCommonManager
+{
+    public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
+        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
+
+    public void OpenCustumDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
+        OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
 }

@@ -79,13 +79,6 @@ public static partial class OnDemandManager
         AssetBundleCaching.SaveCacheList(true); // or else the next start fetches them again
     }
 
-    /// <summary>What the server announces on each page.</summary>
-    public static List<BannerData> GetBannerDatas_ToGashaBanner() => ed.GetDivisionBannsers(BannerType.GashaBanner);
-    public static List<BannerData> GetBannerDatas_ToGashaTopBanner() => ed.GetDivisionBannsers(BannerType.GashaTopBanner);
-    public static List<BannerData> GetBannerDatas_ToEventMissionBanner() => ed.GetDivisionBannsers(BannerType.EventMission);
-    public static List<BannerData> GetBannerDatas_ToTowerBanner() => ed.GetDivisionBannsers(BannerType.TowerMission);
-    public static List<BannerData> GetBannerDatas_ToLeagueBanner() => ed.GetDivisionBannsers(BannerType.League);
-
     /// <summary>The battle knows them.</summary>
     private static partial IEnumerable<string> GetBattlePaths();
     private static partial IEnumerable<string> GetSkillViewPaths();
@@ -150,4 +143,16 @@ public static partial class OnDemandManager
         var wanted = paths.ToHashSet();
         return NetworkManager.instance.asset_bundle_list?.FindAll(row => wanted.Contains(row.asset_path)) ?? [];
     }
+}
+
+[Awaiting("pages that list their banners by themselves")]
+public static partial class OnDemandManager
+{
+    /// <summary>What the server announces on each page.</summary>
+    public static List<BannerData> GetBannerDatas_ToGashaBanner() => ed.GetDivisionBannsers(BannerType.GashaBanner);
+
+    public static List<BannerData> GetBannerDatas_ToGashaTopBanner() => ed.GetDivisionBannsers(BannerType.GashaTopBanner);
+    public static List<BannerData> GetBannerDatas_ToEventMissionBanner() => ed.GetDivisionBannsers(BannerType.EventMission);
+    public static List<BannerData> GetBannerDatas_ToTowerBanner() => ed.GetDivisionBannsers(BannerType.TowerMission);
+    public static List<BannerData> GetBannerDatas_ToLeagueBanner() => ed.GetDivisionBannsers(BannerType.League);
 }

@@ -7,6 +7,7 @@ public partial class CommonDialogSetting
 
     public bool useTitleBox { get; set; }
 
+    [Awaiting("windows that grow with their text")]
     public int bodyHeight => bodyLabel.height;
 
     [Awaiting("windows that grow with their title")]

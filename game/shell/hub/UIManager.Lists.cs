@@ -128,9 +128,6 @@ public partial class UIManager
 
     // ---- draws --------------------------------------------------------------------------------------------------
 
-    public void OnClickSelectRareGasha(GashaRareData gasha) => ShowGasha(Gasha_RareGashaConfirm);
-    public void OnClickFriendGasha() => ShowGasha(Gasha_FriendGashaConfirm);
-
     private static void ShowGasha(TransitMode page)
     {
         Play(SE_Type.SE_SELECT);
@@ -169,4 +166,11 @@ public partial class UIManager
 
     /// <summary>The tables name pages of the game's own site without its address.</summary>
     public static void OpenOwnPage(string url) => OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
+}
+
+[Awaiting("draws that are chosen from a list")]
+public partial class UIManager
+{
+    public void OnClickSelectRareGasha(GashaRareData gasha) => ShowGasha(Gasha_RareGashaConfirm);
+    public void OnClickFriendGasha() => ShowGasha(Gasha_FriendGashaConfirm);
 }

@@ -5,6 +5,7 @@ public partial class ManagerPageBase
     public SystemTextPageManager systemTextPageManager => this as SystemTextPageManager;
 }
 
+[Awaiting("pages that ask for their manager by its short name")]
 public partial class PageBase
 {
     protected CommonPageManager cpm => mpb.commonPageManager;

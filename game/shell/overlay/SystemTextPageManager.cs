@@ -67,9 +67,6 @@ public partial class SystemTextPageManager : ManagerPageBase
 
     public SceneLabelContentsAsset GetLabelContentsData(TransitMode mode) => SceneLabelContentsData.GetData(mode);
 
-    public void OpenAll() => TransitPage(SystemText_Top);
-    public void CloseAll() => TransitPage(SystemText_None);
-
     [Awaiting("a line of its own below the screen")]
     public void OpenFooter() => TransitPage(transitMode switch
     {
@@ -109,4 +106,11 @@ public partial class SystemTextPageManager : ManagerPageBase
         public override bool isOnTransitMode(TransitMode mode) => mode == SystemText_None;
         public override void Start() { }
     }
+}
+
+[Awaiting("headings that are shown all at once")]
+public partial class SystemTextPageManager
+{
+    public void OpenAll() => TransitPage(SystemText_Top);
+    public void CloseAll() => TransitPage(SystemText_None);
 }

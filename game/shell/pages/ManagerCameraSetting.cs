@@ -80,13 +80,7 @@ public partial class ManagerCameraSetting : Component
         transform.localPosition = new Vector3();
     }
 
-    public Transform GetTransform() => transform;
-
     public void SetActive(bool isActive) => sceneObject.SetActive(isActive);
-
-    public void DefaultCahce() => SetActive(false);
-
-    public void SetStartScene() { }
 
     [Awaiting("scenes that begin without their manager")]
     public void SceneStart(bool isFade, Action callback)
@@ -116,4 +110,12 @@ public partial class ManagerCameraSetting : Component
             if (camera != null && camera.sceneObject.layer == layer) camera.enabled = isEnabled;
         }
     }
+}
+
+[Awaiting("scenes that set themselves up")]
+public partial class ManagerCameraSetting
+{
+    public Transform GetTransform() => transform;
+    public void DefaultCahce() => SetActive(false);
+    public void SetStartScene() { }
 }

@@ -5,7 +5,11 @@ public partial class ManagerPageBase
     public enum ConnectWaitStatus { Auth = 1, SaveDeck = 2, PlayerInfo = 4, SaveAuraBook = 4, Tutorial = 8, Maintenance = 16 }
 
     private ConnectWaitStatus connectWaitStatus;
+}
 
+[Awaiting("pages that wait for several answers at once")]
+public partial class ManagerPageBase
+{
     public void SetConnectWaitStatus(ConnectWaitStatus connectStats) => connectWaitStatus |= connectStats;
     public void ResetConnectWaitStatus(ConnectWaitStatus connectStats) => connectWaitStatus &= ~connectStats;
     public bool IsConnectWaitStatus(ConnectWaitStatus connectStats) => (connectWaitStatus & connectStats) != 0;

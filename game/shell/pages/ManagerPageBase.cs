@@ -24,9 +24,6 @@ public partial class ManagerPageBase : ManagerCameraSetting
     /// <summary>Its pages come and go while players choose a stamp.</summary>
     public virtual bool keepsStampMenu => false;
 
-    public bool isConnecting { get; set; }
-    public bool isEvent { get; set; }
-
     public TransitMode transitMode
     {
         get => _transitMode;
@@ -122,8 +119,6 @@ public partial class ManagerPageBase : ManagerCameraSetting
     /// <summary>The scene has an answer of its own to the back key, or none at the moment.</summary>
     public virtual bool TakesBackKey() => false;
 
-    public virtual bool IsOverlapMode() => false;
-
     /// <summary>A unit was carried to another place of its team. False leaves everybody where he was.</summary>
     public virtual bool ChangePlaces(UnitIconBase unit, UnitIconBase place) => false;
 
@@ -136,4 +131,12 @@ public partial class ManagerPageBase : ManagerCameraSetting
     {
         foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);
     }
+}
+
+[Awaiting("pages that lie over each other")]
+public partial class ManagerPageBase
+{
+    public bool isConnecting { get; set; }
+    public bool isEvent { get; set; }
+    public virtual bool IsOverlapMode() => false;
 }

@@ -12,8 +12,6 @@ public partial class PageBase
     /// <summary>One is in place.</summary>
     public bool isPageIn => Any(static tween => tween.getPhase >= 1);
 
-    public bool isPageOut => IsTweensClose;
-
     /// <summary>All are hidden.</summary>
     public bool IsTweensClose => !Any(static tween => tween.getPhase > 0);
 
@@ -28,12 +26,6 @@ public partial class PageBase
         }
     }
 
-    /// <summary>Lasts until this page and all others that belong to the mode are in place.</summary>
-    public IEnumerator isOpenPage()
-    {
-        while (!IsTweensOpen || !mpb.IsAllPageIn()) yield return null;
-    }
-
     private bool Any(Predicate<Tween> isSo)
     {
         if (tweens == null) return false;
@@ -42,5 +34,17 @@ public partial class PageBase
             if (tween != null && isSo(tween)) return true;
         }
         return false;
+    }
+}
+
+[Awaiting("whoever waits for a page")]
+public partial class PageBase
+{
+    public bool isPageOut => IsTweensClose;
+
+    /// <summary>Lasts until this page and all others that belong to the mode are in place.</summary>
+    public IEnumerator isOpenPage()
+    {
+        while (!IsTweensOpen || !mpb.IsAllPageIn()) yield return null;
     }
 }

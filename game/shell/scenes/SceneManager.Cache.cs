@@ -3,8 +3,6 @@ public partial class SceneManager
 {
     private readonly Dictionary<string, ManagerPageBase> scenes = [];
 
-    public bool IsFirstScene => scenes.Count == 0;
-
     public void SetSceneObject(ManagerPageBase _mpb)
     {
         if (GetSceneCache(_mpb.name) == null) scenes[_mpb.name] = _mpb;
@@ -26,8 +24,6 @@ public partial class SceneManager
     /// <summary>The scene that is shown, if its manager is of this kind.</summary>
     public T GetPageManager<T>() where T : ManagerPageBase => GetNowSceneCache() as T;
 
-    public T GetSceneObject<T>() where T : ManagerPageBase => GetPageManager<T>();
-
     public void DestroyScene(string _scene)
     {
         if (scenes.Remove(_scene)) Scenes.Unload(_scene);
@@ -40,4 +36,11 @@ public partial class SceneManager
     }
 
     public static bool IsExsistNowScene(SceneList _scene) => isInstance && instance.nowScene?.scene == _scene.ToString();
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class SceneManager
+{
+    public bool IsFirstScene => scenes.Count == 0;
+    public T GetSceneObject<T>() where T : ManagerPageBase => GetPageManager<T>();
 }

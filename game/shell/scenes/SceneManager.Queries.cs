@@ -8,6 +8,7 @@ public partial class SceneManager
     public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars
         && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
+    [Awaiting("places that ask for room for more scouts")]
     public bool IsSceneFullMyCharaListPurchase => IsNow(SceneGacha, SceneGachaResult, SceneGashaView, SceneMission);
 
     public bool CheckLoadActionScene => IsNow(SceneBoot, SceneDownLoader, SceneOnDemand, SceneTitle, SceneConnect);
@@ -15,6 +16,7 @@ public partial class SceneManager
     /// <summary>The event of the tutorial that is due, or null.</summary>
     public TutorialData getNowPlayTutorialData => ed.getCurrentTutorialList?.ElementAtOrDefault(ed.tutorialIndex);
 
+    [Awaiting("scenes without bars")]
     public void CommonEnabled(bool _enable)
     {
         if (CommonManager.isInstance) cm.CommonEnabled(_enable);

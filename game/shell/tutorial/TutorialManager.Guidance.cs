@@ -127,6 +127,7 @@ public partial class TutorialManager
         return finger;
     }
 
+    [Awaiting("guides who hear each touch")]
     public void SetTouchCallBack(Action callback) => touchCallBack = callback;
 
     public void DestroyMask() => Remove(ref tutorialMask);

@@ -78,6 +78,7 @@ public partial class TutorialPageManager
     public static bool isNowPlayDescriptionNo => ed.descriptionDisplayDataList.TrueForAll(static description =>
         !description.enabled || !description.isTransitMode((TransitMode)nowPage) || ed.userInfo.GetPlayDescriptionCount(description.id) > 0);
 
+    [Awaiting("explanations that open again")]
     public void ClearPreviousDescriptionNo() => previousDescription.noList.Clear();
 
     /// <summary>On to the next text, or out of the window.</summary>

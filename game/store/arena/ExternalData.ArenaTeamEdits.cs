@@ -29,9 +29,6 @@ public partial class ExternalData
 
     // ---- who ----------------------------------------------------------------------------------------------------
 
-    /// <summary>Whoever leads the missions also speaks for the arena.</summary>
-    public CharaData getCurrentPvPTeamLeaderData => getCurrentTeamLeaderData ?? new();
-
     /// <summary>Three units; an empty one is nobody.</summary>
     public List<CharaData> GetPvPTeamCharaDatas(uint number) =>
         ArenaTeam(number) is { } team ? team.members.Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
@@ -50,8 +47,6 @@ public partial class ExternalData
     public uint GetPvPOpponentTeamTotalHp(List<CharaData> team) =>
         (uint)team.Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetHp(chara.chara_level));
 
-    public uint GetPvPOpponentTeamTotalCost(List<CharaData> team) => (uint)team.Sum(CostOf);
-
     public List<PvPOopponentData> getOpponentDatas => nm.opponentListData?.opponent_list?.Values.Where(opponent => opponent != null).ToList() ?? [];
 
     // ---- changes. Places count from 0, locations from 1 ---------------------------------------------------------
@@ -59,8 +54,6 @@ public partial class ExternalData
     public void AddPvPTeamCharaNo(uint number, ulong chara_no, int place) => Put(ArenaTeam(number), place, chara_no, ArenaPlace);
 
     public void AddPvPTeamCharaNo(int place, ulong chara_no) => Put(currentArenaTeam, place, chara_no, ArenaPlace);
-
-    public void RemovePvPTeamCharaNo(uint number, int place) => AddPvPTeamCharaNo(number, 0, place);
 
     public void RemoveCurrentPvPTeamCharaNo(ulong chara_no) => TakeOut(currentArenaTeam, chara_no, ArenaPlace);
 
@@ -100,4 +93,14 @@ public partial class ExternalData
     public uint GetPvPTeamTotalCost(uint number) => (uint)GetPvPTeamCharaDatas(number).Where(IsThere).Sum(CostOf);
 
     public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
+}
+
+[Awaiting("arena pages that change a team place by place")]
+public partial class ExternalData
+{
+    /// <summary>Whoever leads the missions also speaks for the arena.</summary>
+    public CharaData getCurrentPvPTeamLeaderData => getCurrentTeamLeaderData ?? new();
+
+    public uint GetPvPOpponentTeamTotalCost(List<CharaData> team) => (uint)team.Sum(CostOf);
+    public void RemovePvPTeamCharaNo(uint number, int place) => AddPvPTeamCharaNo(number, 0, place);
 }

@@ -32,10 +32,6 @@ public partial class ExternalData
 
     public uint GetFloorMaxPoint(uint floor) => (uint)getPvPPointDatas.GetValueOrDefault((int)floor);
 
-    public ArenaFloorReward GetPvPFloorReward(int floor) => getPvPFloorRewards.GetValueOrDefault(floor);
-
-    public ArenaRankingReward GetPvPRankingReward(int band) => getPvPRankingRewards.GetValueOrDefault(band);
-
     /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
     [Awaiting("rankings that mark the player's own prize")]
     public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
@@ -96,19 +92,9 @@ public partial class ExternalData
     /// <summary>All its battles are one mission.</summary>
     public const uint ArenaMission = 1;
 
-    public bool isPvPClosed => !isExsistOpenPvP;
-
-    public long getPvPCloseDay => (long)PvPTimeLeft.TotalDays;
-
-    public long getPvPCloseHour => (long)PvPTimeLeft.TotalHours;
-
-    public long getPvPCloseSecond => (long)PvPTimeLeft.TotalSeconds;
-
     private TimeSpan PvPTimeLeft => GetPvPEdDate() - TimeUtility.GetNow() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
-
-    public string GetPvPRemainTime(DateTime end) => GetRemainTime(end);
 
     // ---- its navigator ------------------------------------------------------------------------------------------
 
@@ -151,4 +137,16 @@ public partial class ExternalData
             }
         }
     }
+}
+
+[Awaiting("arena pages that count down by themselves")]
+public partial class ExternalData
+{
+    public ArenaFloorReward GetPvPFloorReward(int floor) => getPvPFloorRewards.GetValueOrDefault(floor);
+    public ArenaRankingReward GetPvPRankingReward(int band) => getPvPRankingRewards.GetValueOrDefault(band);
+    public bool isPvPClosed => !isExsistOpenPvP;
+    public long getPvPCloseDay => (long)PvPTimeLeft.TotalDays;
+    public long getPvPCloseHour => (long)PvPTimeLeft.TotalHours;
+    public long getPvPCloseSecond => (long)PvPTimeLeft.TotalSeconds;
+    public string GetPvPRemainTime(DateTime end) => GetRemainTime(end);
 }

@@ -24,6 +24,7 @@ public partial class ExternalData
     /// <summary>The first stage with the id, of any category.</summary>
     public StageData GetTowerStageData(uint stageId) => stageId == 0 ? null : AllStages.FirstOrDefault(stage => stage.id == stageId);
 
+    [Awaiting("callers that know it by this name")]
     public StageData openTowerStageData => GetTowerStageData(openTowerStageId);
 
     public void SelectOpenTower() => selectedTowerStageId = openTowerStageId;

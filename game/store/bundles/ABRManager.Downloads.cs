@@ -6,8 +6,6 @@ public partial class ABRManager
     private static readonly Dictionary<string, List<AssetBundleWWW>> downloadingWWWs = [];
     private static readonly List<string> ended = [];
 
-    public static int downloadCount => downloadingWWWs.Count;
-
     public static bool IsDownloading() => downloadingWWWs.Count > 0;
 
     private static void Request(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
@@ -104,9 +102,6 @@ public partial class ABRManager
     private static Action openNetworkError = ABRBase.OpenNetworkError;
     private static Func<bool> isOpenedNetworkError = ABRBase.IsOpenedNetworkError;
 
-    public static void AttachOpenNetworkError(Action open) => openNetworkError = open;
-    public static void AttachIsOpenedNetworkError(Func<bool> isOpened) => isOpenedNetworkError = isOpened;
-
     /// <summary>Lets the others come to their end, then lasts until the player wants to try again.</summary>
     public static IEnumerator AskToRetry()
     {
@@ -115,4 +110,12 @@ public partial class ABRManager
         do yield return null;
         while (isOpenedNetworkError());
     }
+}
+
+[Awaiting("downloads that tell of lost connections themselves")]
+public partial class ABRManager
+{
+    public static int downloadCount => downloadingWWWs.Count;
+    public static void AttachOpenNetworkError(Action open) => openNetworkError = open;
+    public static void AttachIsOpenedNetworkError(Func<bool> isOpened) => isOpenedNetworkError = isOpened;
 }

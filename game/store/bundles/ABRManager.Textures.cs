@@ -63,7 +63,6 @@ public partial class ABRManager
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     [Awaiting("explanations that are loaded picture by picture")]
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
-    public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
     [Awaiting("celebrations whose pictures come by name")]
     public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
@@ -74,8 +73,6 @@ public partial class ABRManager
 
     private static string WithEnding(string file) => file.Contains(".png") ? file : $"{file}.png";
 
-    public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
-
     public IEnumerator LoadCommonTextureCoroutine(int imageId, Action<Texture> succeeded, bool isCache = true) => isCache
         ? LoadSingle(CommonTextures, imageId, succeeded)
         : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId),
@@ -83,8 +80,6 @@ public partial class ABRManager
 
     /// <summary>One after the other. A text opens at once if its pictures are here.</summary>
     public IEnumerator LoadAllHelpTextures(Action loaded) => LoadAll(HomeHelp, loaded);
-    public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
-    public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
 
     /// <summary>Texts name pictures of explanations, of the help and of tasks by their files.</summary>
     public IEnumerator LoadPictureOfText(string name, Dictionary<string, Texture> pictures)
@@ -143,16 +138,10 @@ public partial class ABRManager
     public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
         LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
 
-    /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
-    public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
         LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
-    public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
     /// <summary>The pictures of all chapters, for a screen that lists them.</summary>
     public void LoadStageBannerStoryTextures() => LoadListed(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
-    public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 
     /// <summary>The name of a picture in the list of its kind.</summary>
     private static string NameInList(string picture) => Path.GetFileNameWithoutExtension(picture).ToLowerInvariant();
@@ -179,4 +168,22 @@ public partial class ABRManager
         succeeded(pictures.ToDictionary(NameInList,
             static picture => rm.IsDownLoadResourceCache(picture) ? rm.GetDownLoadResourceCache(picture) : Texture.white));
     }
+}
+
+[Awaiting("pictures that are fetched by themselves")]
+public partial class ABRManager
+{
+    public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
+    public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
+    public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
+    public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
+
+    /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
+    public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
+
+    public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
+
+    public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 }

@@ -11,6 +11,7 @@ public static partial class FileUtility
     private static readonly Queue<Action<Action>> requests = new();
     private static int running;
 
+    [Awaiting("files that wait for the list of bundles")]
     public static bool IsReady => NetworkManager.isReadyABDownload;
     public static string GetCommonURL => NetworkManager.assetbundleURL;
 

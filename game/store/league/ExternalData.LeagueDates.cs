@@ -9,12 +9,6 @@ public partial class ExternalData
 
     public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
 
-    public DateTime selectedLeagueEdDate => openLeagueEdDate;
-
-    public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
-
-    public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);
-
     /// <summary>The end of the final, by the device's clock.</summary>
     [Awaiting("league pages that tell its calendar")]
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
@@ -33,9 +27,6 @@ public partial class ExternalData
             : starts.Count > 0 ? string.Format(GetLanguageData("league_opens"), GetLeagueMomentText(starts.Min())) : "";
         return $"{GetLanguageData(reason)}\n{next}";
     }
-
-    /// <summary>At most so much time is left.</summary>
-    public bool isRemainTimeTo(TimeSpan interval, DateTime date) => TimeUtility.GetNow() >= date - interval;
 
     /// <summary>Some hours of the day are left out.</summary>
     public bool IsGuerrilla(string hours) => hours.Contains('0');
@@ -65,11 +56,6 @@ public partial class ExternalData
         SeasonType.Final => "help_13_12",
         _ => "help_13_10",
     });
-
-    /// <summary>Practice comes before the preliminaries, between them and the final, and after it.</summary>
-    public bool is1stExhibition(SeasonType type) => type == SeasonType.Exhibition && !isEndPrelim;
-
-    public bool is3rdExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndFinal;
 
     /// <summary>How many battles are left in which the player can qualify. At first it is a secret.</summary>
     public string GetFinalJoinRemainString(uint cycleId)
@@ -121,4 +107,20 @@ public partial class ExternalData
     }
 
     public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
+}
+
+[Awaiting("league pages that tell its calendar")]
+public partial class ExternalData
+{
+    public DateTime selectedLeagueEdDate => openLeagueEdDate;
+    public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
+    public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);
+
+    /// <summary>At most so much time is left.</summary>
+    public bool isRemainTimeTo(TimeSpan interval, DateTime date) => TimeUtility.GetNow() >= date - interval;
+
+    /// <summary>Practice comes before the preliminaries, between them and the final, and after it.</summary>
+    public bool is1stExhibition(SeasonType type) => type == SeasonType.Exhibition && !isEndPrelim;
+
+    public bool is3rdExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndFinal;
 }

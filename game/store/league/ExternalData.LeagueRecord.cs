@@ -6,6 +6,7 @@ public partial class ExternalData
 {
     private RtPvP2Data league => selectedLeaguePlayerLeagueData;
 
+    [Awaiting("callers that know it by this name")]
     public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
 
     public uint selectedLeagueWinCount => league?.win_count ?? 0u;

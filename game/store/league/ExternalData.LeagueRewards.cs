@@ -12,6 +12,7 @@ public partial class ExternalData
         public RTPvPChampReward reward = reward;
         public uint titlePoint = titlePoint, frameId = frameId;
 
+        [Awaiting("rewards that may be missing")]
         public bool IsEmpty() => !reward.isSetParam();
     }
 

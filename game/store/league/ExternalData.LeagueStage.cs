@@ -13,15 +13,11 @@ public partial class ExternalData
 
     public StageData GetLeagueStageData(uint stageId) => GetTowerStageData(stageId);
 
-    public StageOpenData GetLeagueStageOpenData(uint stageId) => GetTowerStageOpenData(stageId);
-
     public StageData selectedLeagueStageData => GetLeagueStageData(openLeagueStageId);
 
     public uint selectedLeagueMissionId => selectedLeagueStageData?.missionList.FirstOrDefault() ?? 0;
 
     public MissionInfo selectedLeagueMissionInfo => GetMissionInfo(selectedLeagueMissionId);
-
-    public uint selectedLeagueStamina => (uint)(selectedLeagueMissionInfo?.stamina ?? 0);
 
     /// <summary>Prepares a league battle; false without an open league.</summary>
     public bool SetLeagueMissionData()
@@ -45,4 +41,11 @@ public partial class ExternalData
 
         static HashSet<BattleItemManager.PotionType> Potions(LeagueItemInfo items) => items.itemDatas.Select(item => item.potionType).ToHashSet();
     }
+}
+
+[Awaiting("leagues that cost stamina")]
+public partial class ExternalData
+{
+    public StageOpenData GetLeagueStageOpenData(uint stageId) => GetTowerStageOpenData(stageId);
+    public uint selectedLeagueStamina => (uint)(selectedLeagueMissionInfo?.stamina ?? 0);
 }

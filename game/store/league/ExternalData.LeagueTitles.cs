@@ -12,16 +12,7 @@ public partial class ExternalData
             ladder.GroupBy(title => title.leagueId), league => league.Key, league => league.Select(title => title.titleId).ToList());
     }
 
-    public List<RTPvPChampLeagueListData> GetLeagueLeagueDatas => leagueLeagueDatas;
-
-    public List<RTPvPChampTitleData> GetLeagueTitleDatas => leagueTitleDatas;
-
     public OrderedDictionary<uint, List<uint>> GetLeagueLeagueTitles => leagueLeagueTitles;
-
-    public OrderedDictionary<uint, uint> GetLeagueTitleLeagues => leagueTitleLeagues;
-
-    /// <summary>New lists, in the ladder's order.</summary>
-    public List<uint> GetLeagueTitleIds() => [.. leagueTitleLeagues.Keys];
 
     public List<uint> GetLeagueLeagueIds() => [.. leagueLeagueTitles.Keys];
 
@@ -117,10 +108,6 @@ public partial class ExternalData
 
     public uint GetPrelimTitlePt(uint cycleId) => GetLeagueNecessaryTitlePoint(GetPrelimTitleId(cycleId));
 
-    public string GetPrelimTitleString(uint cycleId) => GetLeagueTitleText(GetPrelimTitleId(cycleId));
-
-    public string GetPrelimLeagueString(uint cycleId) => GetLeagueLeagueText(GetPrelimTitleId(cycleId));
-
     [Awaiting("a league that says how far the next title is")]
     public bool IsCompletePrelimTitle(uint cycleId) =>
         GetLeagueCycleData(cycleId) != null && GetPlayerLeagueData(cycleId) is { } player && player.title_id >= GetPrelimTitleId(cycleId);
@@ -151,11 +138,22 @@ public partial class ExternalData
 
     public uint selectedLeagueLastTitleId => leagueTitleLeagues.Count == 0 ? 0 : leagueTitleLeagues.GetAt(leagueTitleLeagues.Count - 1).Key;
 
-    public bool isExistSelectedLeagueTitleId => leagueTitleLeagues.ContainsKey(selectedLeagueTitleId);
-
     public uint selectedLeagueLeagueId => GetLeagueId(selectedLeagueTitleId);
+}
 
+[Awaiting("league pages that list titles by themselves")]
+public partial class ExternalData
+{
+    public List<RTPvPChampLeagueListData> GetLeagueLeagueDatas => leagueLeagueDatas;
+    public List<RTPvPChampTitleData> GetLeagueTitleDatas => leagueTitleDatas;
+    public OrderedDictionary<uint, uint> GetLeagueTitleLeagues => leagueTitleLeagues;
+
+    /// <summary>New lists, in the ladder's order.</summary>
+    public List<uint> GetLeagueTitleIds() => [.. leagueTitleLeagues.Keys];
+
+    public string GetPrelimTitleString(uint cycleId) => GetLeagueTitleText(GetPrelimTitleId(cycleId));
+    public string GetPrelimLeagueString(uint cycleId) => GetLeagueLeagueText(GetPrelimTitleId(cycleId));
+    public bool isExistSelectedLeagueTitleId => leagueTitleLeagues.ContainsKey(selectedLeagueTitleId);
     public string selectedLeagueLeagueText => GetLeagueLeagueText(selectedLeagueTitleId);
-
     public string selectedLeagueTitleText => GetLeagueTitleText(selectedLeagueTitleId);
 }

@@ -20,6 +20,7 @@ public static class RTPvPChampCPUAsset
         [Awaiting("an editor for the league's stand-ins")]
         public IEnumerable<int> Keys => _lists.Select(entry => entry.regionId);
 
+        [Awaiting("tools that list the league's stand-ins")]
         public IEnumerable<List<RTPvPChampCPUData>> Values => _lists.Select(entry => entry.Value);
 
         public List<RTPvPChampCPUData> this[int regionId]

@@ -13,6 +13,7 @@ public class TeamRuleController
     protected static IEnumerable<Unit> Team => ExternalData.instance.currentLeagueTeamCharaDatas.Where(chara => chara is { chara_id: not 0 })
         .Select(chara => ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
 
+    [Awaiting("rules that tell how they stand")]
     public virtual StateType stateType => StateType.None;
 
     /// <summary>The current team breaks the rule.</summary>

@@ -10,15 +10,6 @@ public partial class ExternalData
 
     public enum AchievementCompleteInfo { all, complete, receive }
 
-    /// <summary>The chosen row of a list.</summary>
-    public int achieveSelect
-    {
-        get => Math.Max(field, 1);
-        set;
-    }
-
-    public void ClearAchievementExternalData() => achievementData = new();
-
     // ---- the table ----------------------------------------------------------------------------------------------
 
     public DadododAchievementsData GetAchievementsData(AchievementKeyData key) => FindMaster(key.achievement_id);
@@ -34,9 +25,6 @@ public partial class ExternalData
     public string GetAchievementCategoryTitleId(int category) => FindCategory(category)?.categoryLangID ?? "";
 
     public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
-
-    public static bool IsBeginnerAchivementsCategory(int category) =>
-        (AchievementsCategory)category is AchievementsCategory.Tutorial or AchievementsCategory.BeginnerPanel;
 
     /// <summary>What a full bar stands for.</summary>
     public int GetTargetProgressNumber(uint id)
@@ -81,10 +69,6 @@ public partial class ExternalData
     /// <summary>True once for each category, when the player has the rank for it: the moment to tell that it is open.</summary>
     public bool IsSawAchievementOpenRank(int category) =>
         !isTutorialOpen && FindCategory(category) is { } record && getPlayerRank >= record.rank && userInfo.IsSawAchievementOpenRank(category);
-
-    public bool IsNewBeginner() => userInfo.newBeginners.Count > 0;
-
-    public void ClearNewBeginner() => userInfo.newBeginners.Clear();
 
     public void ResetSawAchievement()
     {
@@ -134,4 +118,23 @@ public partial class ExternalData
 
     public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
         u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
+}
+
+[Awaiting("pages about the beginner's tasks")]
+public partial class ExternalData
+{
+    /// <summary>The chosen row of a list.</summary>
+    public int achieveSelect
+    {
+        get => Math.Max(field, 1);
+        set;
+    }
+
+    public void ClearAchievementExternalData() => achievementData = new();
+
+    public static bool IsBeginnerAchivementsCategory(int category) =>
+        (AchievementsCategory)category is AchievementsCategory.Tutorial or AchievementsCategory.BeginnerPanel;
+
+    public bool IsNewBeginner() => userInfo.newBeginners.Count > 0;
+    public void ClearNewBeginner() => userInfo.newBeginners.Clear();
 }

@@ -31,6 +31,7 @@ public partial class ExternalData
             .FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
             ? KeyOf(known) : null;
 
+    [Awaiting("callers that know it by this name")]
     public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
 
     /// <summary>Receives one achievement; without anything to receive it fails.</summary>

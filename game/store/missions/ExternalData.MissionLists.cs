@@ -24,13 +24,6 @@ public partial class ExternalData
 
     // ---- what the player may enter ------------------------------------------------------------------------------
 
-    public bool IsReleaseStoryNormal(int stageId) => progressStoryMissions.ContainsKey(stageId);
-    public bool IsReleaseStoryHard(int stageId) => progressHardMissions.ContainsKey(stageId);
-    public bool IsReleaseStoryHard() => progressHardMissions.Count > 0;
-    public bool IsReleaseSideStoryNormal(int stageId) => progressSideStoryMissions.ContainsKey(stageId);
-    public bool IsReleaseSideStoryHard(int stageId) => progressSideStoryHardMissions.ContainsKey(stageId);
-    public bool IsReleaseSideStoryHard() => progressSideStoryHardMissions.Count > 0;
-
     public bool CheckClearSideStoryStage() => progressSideStoryStages.ContainsValue(true);
 
     /// <summary>The side story that opens a stage is cleared.</summary>
@@ -98,4 +91,15 @@ public partial class ExternalData
         multiStampDataList.Where(stamp => stamp.enabled != 0 && stamp.startRank <= (int)playerRank).OrderBy(stamp => stamp.sortNo).ToList();
 
     public List<GimmickData> GetGimmickDataList() => gimmickDataList.FindAll(gimmick => gimmick.enabled);
+}
+
+[Awaiting("maps that show which roads are open")]
+public partial class ExternalData
+{
+    public bool IsReleaseStoryNormal(int stageId) => progressStoryMissions.ContainsKey(stageId);
+    public bool IsReleaseStoryHard(int stageId) => progressHardMissions.ContainsKey(stageId);
+    public bool IsReleaseStoryHard() => progressHardMissions.Count > 0;
+    public bool IsReleaseSideStoryNormal(int stageId) => progressSideStoryMissions.ContainsKey(stageId);
+    public bool IsReleaseSideStoryHard(int stageId) => progressSideStoryHardMissions.ContainsKey(stageId);
+    public bool IsReleaseSideStoryHard() => progressSideStoryHardMissions.Count > 0;
 }

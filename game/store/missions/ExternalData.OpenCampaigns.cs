@@ -6,10 +6,6 @@ public partial class ExternalData
 {
     private const float GrowthCorrection = 1000;
 
-    public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListData => Open(missionCampaignListData);
-    public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListSubCategoryData => Open(missionSubCategoryCampaignListData);
-    public OrderedDictionary<uint, GrowthCampaignData> getOpenGrowthCampaignListData => Open(growthCampaignListData);
-    public OrderedDictionary<uint, PvPCampaignData> getOpenPvPCampaignListData => Open(pvpCampaignListData);
     [Awaiting("campaigns that are listed one below the other")]
     public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
 
@@ -105,4 +101,13 @@ public partial class ExternalData
 
     private static OrderedDictionary<uint, T> Where<T>(OrderedDictionary<uint, T> campaigns, Func<T, bool> isOpen) =>
         new(campaigns.Where(campaign => isOpen(campaign.Value)));
+}
+
+[Awaiting("campaigns that are listed one below the other")]
+public partial class ExternalData
+{
+    public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListData => Open(missionCampaignListData);
+    public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListSubCategoryData => Open(missionSubCategoryCampaignListData);
+    public OrderedDictionary<uint, GrowthCampaignData> getOpenGrowthCampaignListData => Open(growthCampaignListData);
+    public OrderedDictionary<uint, PvPCampaignData> getOpenPvPCampaignListData => Open(pvpCampaignListData);
 }

@@ -10,8 +10,6 @@ using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 /// </summary>
 public partial class ExternalData
 {
-    public void ApplyAllData() => ApplyAllStageData();
-
     public void ApplyAllStageData()
     {
         SetStoryMissionProgress();
@@ -23,8 +21,6 @@ public partial class ExternalData
         SetSideStoryHardMissionProgress();
         newDungeonListUpdateTime = TimeUtility.GetNowTime();
     }
-
-    public void ResetStageListUpdateTimer() => newDungeonListUpdateTime = 0;
 
     /// <summary>The story goes on to the first stage that isn't cleared, and there to the first mission.</summary>
     public void SetStoryMissionProgress()
@@ -174,4 +170,11 @@ public partial class ExternalData
             }
         }
     }
+}
+
+[Awaiting("missions that are counted anew")]
+public partial class ExternalData
+{
+    public void ApplyAllData() => ApplyAllStageData();
+    public void ResetStageListUpdateTimer() => newDungeonListUpdateTime = 0;
 }

@@ -11,12 +11,6 @@ public partial class ExternalData
         set => userInfo.missionId = value;
     }
 
-    public List<uint> missionIds
-    {
-        get => userInfo.missionIds;
-        set => userInfo.missionIds = value;
-    }
-
     /// <summary>A <see cref="StageCategory"/>.</summary>
     public int stageTypeIndex
     {
@@ -35,8 +29,6 @@ public partial class ExternalData
     public void SetMissionPlayMode(MissionPlayMode _mode) => userInfo.missionMode = (ushort)_mode;
 
     public void ResetMissionPlayMode() => SetMissionPlayMode(MissionPlayMode.None);
-
-    public bool isMissionSelected => GetMissionPlayMode() != MissionPlayMode.None;
 
     public List<int> enemySetIds => userInfo.enemySets?.ConvertAll(id => (int)id) ?? [];
 
@@ -70,12 +62,6 @@ public partial class ExternalData
         int next = _missionList.IndexOf((int)nowMissionId) + 1;
         return next > 0 && next < _missionList.Count ? (uint)_missionList.GetAt(next).Key : 0;
     }
-
-    public uint GetMissionId(int battleType, int type, int stageIndex, int missionIndex) =>
-        stageInfo.GetMissionId((StageInfo.Type)type, stageIndex, missionIndex);
-
-    public MissionInfo GetMissionInfo(int battleType, int type, int stageIndex, int missionIndex) =>
-        stageInfo.GetMissionInfo((StageInfo.Type)type, stageIndex, missionIndex);
 
     /// <summary>The mission opens with limited gems.</summary>
     public bool IsJudgmentOpenMission(uint _missionId) => GetMissionInfo(_missionId) is { openJewelLimitedTotalCount: not 0 };
@@ -132,4 +118,22 @@ public partial class ExternalData
 
     public List<StageData> GetAllHasDemoStageData(StageCategory _category) => StagesOf(_category).FindAll(stage => stage.missionList.Exists(id =>
         GetMissionInfo(id) is { } mission && (mission.prologueEventId > 0 || mission.talkEventId > 0 || mission.epilogueEventId > 0)));
+}
+
+[Awaiting("missions that are chosen by their place")]
+public partial class ExternalData
+{
+    public List<uint> missionIds
+    {
+        get => userInfo.missionIds;
+        set => userInfo.missionIds = value;
+    }
+
+    public bool isMissionSelected => GetMissionPlayMode() != MissionPlayMode.None;
+
+    public uint GetMissionId(int battleType, int type, int stageIndex, int missionIndex) =>
+        stageInfo.GetMissionId((StageInfo.Type)type, stageIndex, missionIndex);
+
+    public MissionInfo GetMissionInfo(int battleType, int type, int stageIndex, int missionIndex) =>
+        stageInfo.GetMissionInfo((StageInfo.Type)type, stageIndex, missionIndex);
 }

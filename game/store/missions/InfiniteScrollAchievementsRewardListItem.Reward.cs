@@ -11,6 +11,7 @@ public partial class InfiniteScrollAchievementsRewardListItem
         public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData
             ?? ExternalData.instance.GetAchievementsData(achievementKeyData);
 
+        [Awaiting("tasks that have ended meanwhile")]
         public bool isExpired => achievementsMasterOpenData == null;
 
         [Awaiting("tasks that tell since when they are open")]

@@ -1,7 +1,5 @@
 public partial class StageInfo
 {
-    public static string GetBinName() => "StageDataBin/Stages";
-
     [Awaiting("an editor for stages")]
     public bool IsOpen(Type type)
     {
@@ -27,7 +25,12 @@ public partial class StageInfo
     public MissionInfo GetMissionInfo(Type type, int stageIndex, int missionIndex) =>
         ExternalData.instance.GetMissionInfo(GetMissionId(type, stageIndex, missionIndex));
 
-    public bool IsOnlyOnce(Type type, int stageIndex) => GetStageData(type, stageIndex)?.onlyOnce == true;
-
     private static int Nearest(int index, int count) => Math.Clamp(index, 0, Math.Max(count - 1, 0));
+}
+
+[Awaiting("stages that are looked up by place")]
+public partial class StageInfo
+{
+    public static string GetBinName() => "StageDataBin/Stages";
+    public bool IsOnlyOnce(Type type, int stageIndex) => GetStageData(type, stageIndex)?.onlyOnce == true;
 }

@@ -13,14 +13,6 @@ public partial class HttpConnect
     /// <summary>Throws for a form without its key.</summary>
     public static void Validation(Dictionary<string, string> _paramList) => new Validator(_paramList).AddRule_consumekey();
 
-    public static Dictionary<string, string> CreateWWWForm(string _consumeKey, Dictionary<string, string> _paramList)
-    {
-        Validation(ApplyKey(_consumeKey, _paramList));
-        return new(_paramList);
-    }
-
-    public static Dictionary<string, string> CreateWWWForm(Dictionary<string, string> _paramList) => ConvertEncryptParamList(_paramList);
-
     public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
 
@@ -31,4 +23,16 @@ public partial class HttpConnect
         string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));
         return Crc32.HashToUInt32(Encoding.ASCII.GetBytes(all)).ToString("X8");
     }
+}
+
+[Awaiting("a server that still takes forms")]
+public partial class HttpConnect
+{
+    public static Dictionary<string, string> CreateWWWForm(string _consumeKey, Dictionary<string, string> _paramList)
+    {
+        Validation(ApplyKey(_consumeKey, _paramList));
+        return new(_paramList);
+    }
+
+    public static Dictionary<string, string> CreateWWWForm(Dictionary<string, string> _paramList) => ConvertEncryptParamList(_paramList);
 }

@@ -29,6 +29,7 @@ public partial class NetworkManager
 
     public bool IsOpenDateProductData(ushort product_id) => GetMasterProductData(product_id) != null;
 
+    [Awaiting("products that are sorted on the device")]
     public static int CompareSortNo(ProductData x, ProductData y) => x.sort_no.CompareTo(y.sort_no);
 
     /// <summary>Whether the list shows a product: regular ones give way to their sales, and those to the first that is left to the

@@ -6,6 +6,7 @@ public partial class ExternalData
     public uint getMaxStamina => GetRankTable((int)getPlayerRank).stamina;
 
     /// <summary>Seconds for a point.</summary>
+    [Awaiting("pages that tell how fast stamina comes back")]
     public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
 
     /// <summary>Seconds from the server's answer to the next point.</summary>

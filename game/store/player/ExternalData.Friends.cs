@@ -33,6 +33,7 @@ public partial class ExternalData
 
     public int getFriendListCount => nm.friendListData?.friend_list?.Count ?? 0;
     public int getAcceptListCount => (int)nm.friend_accept_count;
+    [Awaiting("pages that count requests")]
     public int getRequestListCount => (int)nm.friend_request_count;
     public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
 

@@ -17,18 +17,13 @@ public partial class ExternalData
 
     // ---- shown once ---------------------------------------------------------------------------------------------
 
-    public bool isFirstDwonload => userInfo.isFirstDownload;
-    public bool isBootDownload1st => userInfo.isBootDownload1st;
     public bool isDownload1st => userInfo.isDownload1st;
-    public bool IsBeginnerAchievement => userInfo.isBeginnerAchievement;
     public bool IsSawBeginnerPanelMission => userInfo.isBeginnerPanelMission;
     public bool IsSawCanChallengeLeagueDialog => userInfo.isSawCanChallengeLeagueDialog;
 
     public void SaveFirstDownload() => Keep(ref userInfo.isFirstDownload, true);
-    public void SaveBootDownload1st() => Keep(ref userInfo.isBootDownload1st, false);
     public void SaveDownload1st() => Keep(ref userInfo.isDownload1st, false);
 
-    public void SetBeginnerAchievement() => KeepOutsideTutorial(ref userInfo.isBeginnerAchievement);
     public void SetSawBeginnerPanelMission() => KeepOutsideTutorial(ref userInfo.isBeginnerPanelMission);
     public void SetSawCanChallengeLeagueDialog() => KeepOutsideTutorial(ref userInfo.isSawCanChallengeLeagueDialog);
 
@@ -105,4 +100,14 @@ public partial class ExternalData
     public string GetABListFirstSaveKey() => UserInfo.ConvertSh256Hex(ASSET_BUNDLE_FIRST_DATA_LOCAL_SAVE_KEY, userInfo.saveSlot);
 
     public string GetABListSaveKey() => UserInfo.ConvertSh256Hex(ASSET_BUNDLE_DATA_LOCAL_SAVE_KEY, userInfo.saveSlot);
+}
+
+[Awaiting("a beginner's first run, told apart by these")]
+public partial class ExternalData
+{
+    public bool isFirstDwonload => userInfo.isFirstDownload;
+    public bool isBootDownload1st => userInfo.isBootDownload1st;
+    public bool IsBeginnerAchievement => userInfo.isBeginnerAchievement;
+    public void SaveBootDownload1st() => Keep(ref userInfo.isBootDownload1st, false);
+    public void SetBeginnerAchievement() => KeepOutsideTutorial(ref userInfo.isBeginnerAchievement);
 }

@@ -58,6 +58,7 @@ public partial class ExternalData
 
     public int NextLocalTutorial() => ++tutorialIndex;
 
+    [Awaiting("lessons that are passed over")]
     public void UpdateLocalTutorial(int index) => tutorialIndex = index;
 
     /// <summary>How far the player must be, seen from what he has done.</summary>

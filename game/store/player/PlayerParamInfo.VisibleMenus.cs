@@ -29,22 +29,25 @@ public partial class PlayerParamInfo
 
     public List<MenuListItemData> getFriendMenuDataList => Visible(m_friendMenuList);
 
-    public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);
-    public List<MenuListItemData> getDebugDialogDataList => Visible(m_debugDialogList);
-    public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
-    public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
-
     [Awaiting("a menu of the beginner's tasks")]
     public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
         .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
-
-    public MenuListItemData GetUnitMenuData(int menuId) => Find(getUnitMenuDataList, menuId);
-    public MenuListItemData GetShopMenuData(int menuId) => Find(getShopMenuDataList, menuId);
-    public MenuListItemData GetOtherMenuData(int menuId) => Find(getOtherMenuDataList, menuId);
-    public MenuListItemData GetFriendMenuData(int menuId) => Find(getFriendMenuDataList, menuId);
 
     private static MenuListItemData Find(List<MenuListItemData> menu, int menuId) => menu.Find(entry => entry.menuId == menuId);
 
     private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
         menu.FindAll(static entry => entry.romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly));
+}
+
+[Awaiting("menus whose entries are looked up by number")]
+public partial class PlayerParamInfo
+{
+    public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);
+    public List<MenuListItemData> getDebugDialogDataList => Visible(m_debugDialogList);
+    public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
+    public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
+    public MenuListItemData GetUnitMenuData(int menuId) => Find(getUnitMenuDataList, menuId);
+    public MenuListItemData GetShopMenuData(int menuId) => Find(getShopMenuDataList, menuId);
+    public MenuListItemData GetOtherMenuData(int menuId) => Find(getOtherMenuDataList, menuId);
+    public MenuListItemData GetFriendMenuData(int menuId) => Find(getFriendMenuDataList, menuId);
 }

@@ -31,12 +31,8 @@ public partial class UserInfo
         if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
     }
 
-    public void ClearGetAchievements() => getAchievementList.Clear();
-
     [Awaiting("a single task that tells of itself")]
     public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
-
-    public int GetAchievementsCount() => getAchievementList.Count;
 
     // ---- seen ---------------------------------------------------------------------------------------------------
 
@@ -83,4 +79,11 @@ public partial class UserInfo
     }
 
     public void DebugResetStartAchievementRank() => startAchievementRankList = new();
+}
+
+[Awaiting("tasks that are counted on the device")]
+public partial class UserInfo
+{
+    public void ClearGetAchievements() => getAchievementList.Clear();
+    public int GetAchievementsCount() => getAchievementList.Count;
 }

@@ -17,6 +17,7 @@ public partial class UserInfo
     /// <summary>Whoever is at home has no battle any more.</summary>
     public void TransitHomeReset() => ClearMissionHash(true);
 
+    [Awaiting("players who often come back to a battle")]
     public void IncrementRejoinCount() => rejoinCount++;
 
     // ---- luck ---------------------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@ public partial class UserInfo
 
         [JsonIgnore] public bool isS10User => ExternalData.instance.IsLastLeagueTitleData(titleId);
 
+        [Awaiting("results that the opponent hears of later")]
         public void SetLeagueResultData(uint type) => leagueResultType = type;
 
         public void SetCharaData(CharaData leader)
@@ -54,6 +55,7 @@ public partial class UserInfo
         return true;
     }
 
+    [Awaiting("results that the opponent hears of later")]
     public LeagueItemInfo GetCacheLeagueItemInfo() => leagueItemInfo;
 
     public void UpdateLeagueItem(LeagueItemInfo items) => leagueItemInfo = items;

@@ -61,6 +61,7 @@ public partial class UserInfo
 
     public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
 
+    [Awaiting("callers that know it by this name")]
     public int GetMaxFp() => MostFriendPoints;
 
     /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>

@@ -82,6 +82,7 @@ public partial class UserInfo
         Save();
     }
 
+    [Awaiting("developers who let time pass")]
     public void DebugAddPlayDescriptionDateTime(int number) => AddPlayDescriptionDateTime(number, DateTime.Today, true);
 
     public void DebugResetBrowseDialogData() => Forget(leagueTitleResetDialogSeasonId);

@@ -30,8 +30,6 @@ public partial class UserInfo
 
     // ---- the picture book ---------------------------------------------------------------------------------------
 
-    public bool IsNewAlbum(uint charaId) => newAlbums.Contains(charaId);
-
     public void AddNewAlbum(uint charaId) => Add(newAlbums, charaId);
 
     public void AddNewAlbum(List<CharaData> charas) => AddNewAlbums(charas.Select(chara => chara.chara_id));
@@ -82,8 +80,6 @@ public partial class UserInfo
 
     public void DeleteNewMission(uint missionId) => newMissions.Remove(missionId);
 
-    public bool IsNewBeginner() => newBeginners.Count > 0;
-
     public void AddNewBeginner(List<uint> achievementIds)
     {
         var added = achievementIds.Where(id => id < FirstAdvancedAchievement).Except(newBeginners).ToList();
@@ -96,8 +92,6 @@ public partial class UserInfo
     {
         if (newBeginners.Remove(achievementId)) Save();
     }
-
-    public void ClearNewBeginner() => newBeginners.Clear();
 
     // ---- what was shown -----------------------------------------------------------------------------------------
 
@@ -167,4 +161,12 @@ public partial class UserInfo
         list.Add(value);
         return true;
     }
+}
+
+[Awaiting("marks on what is new")]
+public partial class UserInfo
+{
+    public bool IsNewAlbum(uint charaId) => newAlbums.Contains(charaId);
+    public bool IsNewBeginner() => newBeginners.Count > 0;
+    public void ClearNewBeginner() => newBeginners.Clear();
 }

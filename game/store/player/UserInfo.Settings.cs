@@ -43,6 +43,7 @@ public partial class UserInfo
 
     public DateTime GetGDPRLastAgreementAnalytics() => TimeUtility.GetDateTimeUTC(gdprLastAgreementConfirmAnalytics);
 
+    [Awaiting("developers who are asked again")]
     public void DebugResetGDPRLastAgreement() => gdprLastAgreementConfirmAdTracking = gdprLastAgreementConfirmAnalytics = 0;
 
     public void ClearBirthDay() => birthDay = "";

@@ -30,7 +30,6 @@ public partial class MultiplayManager
     public bool SendGiveup() => Announce(SyncKeyString.GiveUp, Code.GiveUp);
     public bool SendContinue() => Announce(SyncKeyString.Continue, Code.Continue);
     public bool SendGameOver() => Announce(SyncKeyString.GameOver, Code.GameOver);
-    public bool SendGameExit() => Announce(SyncKeyString.GameExit, Code.GameOver);
 
     /// <summary>Tells the others that the player stands at a step, without waiting for them.</summary>
     public bool Announce(string key, Code? received = null) => Client?.SetRequestSyncSingle(key, received) == true;
@@ -72,6 +71,11 @@ public partial class MultiplayManager
         (target.posX, target.posY) = (px, py);
         Client?.SendPlayerPosition(target);
     }
+}
 
+[Awaiting("players who say more to each other")]
+public partial class MultiplayManager
+{
+    public bool SendGameExit() => Announce(SyncKeyString.GameExit, Code.GameOver);
     public void SetChatSymbol(ChatSymbol symbol) => Client?.SendChatSymbol(symbol);
 }

@@ -5,9 +5,6 @@ public partial class MultiplayManager
 {
     public const int LEAGUE_PLAYER_COUNT = 2;
 
-    /// <summary>The room that the player is asked about.</summary>
-    public RoomListing toEntryRoom { get; set; }
-
     public MultiplayRoom CurrentRoom => Client?.CurrentRoom;
     public bool isCurrentRoom => CurrentRoom != null;
 
@@ -82,10 +79,17 @@ public partial class MultiplayManager
 
     public void LeaveRoom() => Client?.SetLeaveRoom(LeaveCause.MySelf);
 
-    /// <summary>Sends everybody away.</summary>
-    public void DeleteRoom() => Client?.SetDeleteRoom();
-
     public void KickPlayer(int number) => Client?.SetRequestKick(number);
 
     public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
+}
+
+[Awaiting("lists of open rooms")]
+public partial class MultiplayManager
+{
+    /// <summary>The room that the player is asked about.</summary>
+    public RoomListing toEntryRoom { get; set; }
+
+    /// <summary>Sends everybody away.</summary>
+    public void DeleteRoom() => Client?.SetDeleteRoom();
 }

@@ -49,8 +49,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     private IRoomService service;
     private Func<MultiplayClient> create;
 
-    public static MultiplayManager Create() => instance;
-
     /// <summary>The player goes where somebody has invited him.</summary>
     public void FollowLetter(string region)
     {
@@ -168,7 +166,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public int RoundTripTime => Client?.RoundTripTime ?? 0;
 
     public Code CurrentPlayerState => LocalPlayer?.ActionState ?? Code.Disconnect;
-    public Code PrevCurrentPlayerState => LocalPlayer?.ActionStatePrev ?? Code.Disconnect;
     public string LastSyancKey => LocalPlayer?.SyncKey;
 
     /// <summary>A guest goes on at once; the master waits until all are ready for the battle.</summary>
@@ -181,4 +178,11 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - MatchingStartTime;
 
     public int MatchingStartTime => Client?.joinLobbyTime ?? 0;
+}
+
+[Awaiting("rooms that are watched from outside")]
+public partial class MultiplayManager
+{
+    public static MultiplayManager Create() => instance;
+    public Code PrevCurrentPlayerState => LocalPlayer?.ActionStatePrev ?? Code.Disconnect;
 }

@@ -18,10 +18,6 @@ public partial class ExternalData
     /// <summary>Whether a draw for gems can be paid with tickets, too.</summary>
     public bool IsOpenUseJewelTicketGasha(int gashaId) => GetOpenTicketGasha().Any(gasha => gasha.gasha_rare_id == gashaId);
 
-    public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;
-
-    public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
-
     public string GetGashaTicketSmallIconName(uint ticketId) => $"gasha_ticket_icon_{GetGashaTicketIconId(ticketId):D4}";
 
     // ---- limited gems -------------------------------------------------------------------------------------------
@@ -138,4 +134,11 @@ public partial class ExternalData
 
     /// <summary>The last midnight, so that the next warning comes with the next day and not a day later.</summary>
     public static void ResetCloseToExpireAlertDate(out DateTime date) => date = TimeUtility.GetNow().AddTicks(-1).Date;
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class ExternalData
+{
+    public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;
+    public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
 }

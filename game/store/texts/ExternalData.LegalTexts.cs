@@ -6,9 +6,6 @@ public partial class ExternalData
 {
     private const string FallbackCountry = "CA", FallbackLanguage = "en";
 
-    public string agreementURL => playerParamInfo.agreementURL;
-    public string privacyPolicyURL => playerParamInfo.privacyPolicyURL;
-
     public void SetRules(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadRules, rules => rm.rulesData = rules, finished);
 
     public string GetAgreementData() => GetLegalText(rm.rulesData.agreementData);
@@ -29,4 +26,11 @@ public partial class ExternalData
         var text = rules.GetTextData(userInfo.country_code, device, languageName);
         return text is "" or RulesData.NoText ? rules.GetTextData(FallbackCountry, device, fallbackLanguage) : text;
     }
+}
+
+[Awaiting("legal texts that stand on the web")]
+public partial class ExternalData
+{
+    public string agreementURL => playerParamInfo.agreementURL;
+    public string privacyPolicyURL => playerParamInfo.privacyPolicyURL;
 }

@@ -34,6 +34,7 @@ public partial class ExternalData
     /// <summary>Which list the friends' page opens, or the player on it was chosen from. Other rows are told what they are about.</summary>
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }
+    [Awaiting("arena teams that look different in two places")]
     public ArenaDeckType arenaDeckType { get; set; }
     public TabItemTypeLocation tabItemTypeLocation { get; set; }
     public TabItemTypePvPLocation tabItemTypePvPLocation { get; set; }
@@ -60,12 +61,6 @@ public partial class ExternalData
     {
         if (transitParam != null) transitParam.to = mode;
     }
-
-    public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;
-
-    public bool isLoadGameDataStarted => loadGameDataPhase != LoadGameDataPhase.Start;
-
-    public bool isLoadGameDataFinished => loadGameDataPhase == LoadGameDataPhase.End;
 
     public void SetTransitModeData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadTransitModeData, pages => transitModeDataList = pages, finished);
@@ -94,4 +89,12 @@ public partial class ExternalData
         public uint demoId;
         public TransitParam param;
     }
+}
+
+[Awaiting("whoever waits for the tables")]
+public partial class ExternalData
+{
+    public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;
+    public bool isLoadGameDataStarted => loadGameDataPhase != LoadGameDataPhase.Start;
+    public bool isLoadGameDataFinished => loadGameDataPhase == LoadGameDataPhase.End;
 }

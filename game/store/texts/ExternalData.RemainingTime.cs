@@ -4,6 +4,7 @@ public partial class ExternalData
     private static readonly string[] Left = ["system_463", "system_464", "system_465", "common_name_532"];
     private static readonly string[] UntilAgain = ["system_721", "system_722", "system_723", "system_724"];
 
+    [Awaiting("callers that know it by this name")]
     public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime) => TimeUtility.IsOpenDateTime(openDateTime, endDateTime);
 
     public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime, DateTime now) => openDateTime <= now && endDateTime >= now;

@@ -24,8 +24,6 @@ public partial class ExternalData
 
     public void NgWordData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadNgWord, words => rm.ngWords = words, finished);
 
-    public void SetCountryList() => rm.LoadCountryList();
-
     public void ResetLanguageFont() => rm.ResetLanguageFontList();
 
     public void SetLanguageFont(LiveObject asset) => rm.SetLanguageFontType(LanguageFontType.MainFont, asset as UIFont);
@@ -42,12 +40,6 @@ public partial class ExternalData
     }
 
     public string GetLanguageData(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
-
-    public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
-
-    public string GetDownloadSizeConfirm1stLanguage(params object[] values) => GetLanguageData("system_1045", values);
-
-    public string GetDownloadSizeConfirm2ndLanguage(params object[] values) => GetLanguageData("system_1046", values);
 
     /// <summary>Pieces between commas, those that are keys as their texts.</summary>
     public string[] GetScriptParams(string script) => script.Split(',').Select(GetLanguageData).ToArray();
@@ -77,4 +69,18 @@ public partial class ExternalData
     public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
 
     public static string getPurchaseItemPriceCurrencyCode(StoreProduct product) => product.price;
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class ExternalData
+{
+    public void SetCountryList() => rm.LoadCountryList();
+    public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
+}
+
+[Awaiting("downloads that are announced twice")]
+public partial class ExternalData
+{
+    public string GetDownloadSizeConfirm1stLanguage(params object[] values) => GetLanguageData("system_1045", values);
+    public string GetDownloadSizeConfirm2ndLanguage(params object[] values) => GetLanguageData("system_1046", values);
 }

@@ -21,5 +21,6 @@ public class TransitModeParamData
     public string playBackModeNextScene = "";
     public bool isResetStageData;
 
+    [Awaiting("ways that are changed after they were taken")]
     public TransitModeParamData Clone() => (TransitModeParamData)MemberwiseClone();
 }

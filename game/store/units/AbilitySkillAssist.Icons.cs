@@ -25,6 +25,7 @@ public partial class AbilitySkillAssist
         "Ability39_HeartAll", "Ability40_ParaDown", "Ability41_SealedNo", "Ability42_LimitPointUp",
     ];
 
+    [Awaiting("signs of traits that are looked up by number")]
     public static string GetIconSpriteMainName(int iconType) => spriteNames[iconType];
 
     /// <summary>The frame that tells how strong the ability is.</summary>

@@ -31,6 +31,7 @@ public partial class AbilitySkillAssist
         };
     }
 
+    [Awaiting("callers that know it by this name")]
     public string GetAbilitySkillExplanationUS(PlayerParamInfo info) => EnglishExplanation;
 
     private string Prefix(PlayerParamInfo info)

@@ -16,6 +16,7 @@ public partial class ExternalData
     [Awaiting("details that can be seen before two grounds")]
     public bool isDefaultUnitDetailBg => GetMaster(getDatailCharaData.chara_id) is not { id: not 0, detailBgImageId: not 0 };
 
+    [Awaiting("lists that tell what is missing for an evolution")]
     public bool IsCharaEvolveMaterialState(EvolveType type) => GetCharaEvolveMaterialState(type) == CharaEvolveState.Ready;
 
     /// <summary>The first thing that is missing.</summary>

@@ -86,6 +86,7 @@ public partial class ExternalData
 
     // ---- as far as a unit can grow ------------------------------------------------------------------------------
 
+    [Awaiting("callers that know it by this name")]
     public int getCharaLuckMax => (int)cLuckMaxValue;
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));

@@ -35,8 +35,6 @@ public partial class ExternalData
 
     public int getCurrentMissionTeamNo => NumberOf(getCurrentTeamName);
 
-    public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(leagueTeams));
-
     public void SetCurrentMissionTeam(int number)
     {
         if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is not { } next || next == currentTeam) return;
@@ -105,8 +103,6 @@ public partial class ExternalData
         return -1;
     }
 
-    public List<ulong> GetCurrentUseUnits() => currentUseUnits;
-
     /// <summary>Whether somebody costs too much to take the place of the selected unit.</summary>
     public bool IsLocationChangeCostOver(int cost) =>
         selectCharaList.Count > 0 && getPlayerTeamCost - GetCurrentTeamCost() + CostOf(GetPlayerCharaData(selectCharaList[0].chara_no)) < cost;
@@ -127,8 +123,6 @@ public partial class ExternalData
         var friend = userInfo.friendData.GetCharaData();
         return sum + GetUnit(friend.chara_id, paramMode).GetHpWithPlusAndAbility(friend.chara_level, friend);
     }
-
-    public int GetCurrentTeamHP() => GetMissionTeamHP((uint)getCurrentMissionTeamNo);
 
     /// <summary>By how many percent a leader's luck raises drops.</summary>
     public static int GetLuckDropRate(uint luck) => ((int)luck * 10 + 2) / 3;
@@ -167,4 +161,12 @@ public partial class ExternalData
     // ---- luck ---------------------------------------------------------------------------------------------------
 
     public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class ExternalData
+{
+    public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(leagueTeams));
+    public List<ulong> GetCurrentUseUnits() => currentUseUnits;
+    public int GetCurrentTeamHP() => GetMissionTeamHP((uint)getCurrentMissionTeamNo);
 }

@@ -49,6 +49,7 @@ public partial class ExternalData
     /// <summary>Materials have no number of their own.</summary>
     private int FindSelected(ulong chara_no) => chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
 
+    [Awaiting("callers that know it by this name")]
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 
     public bool IsExistSelectChara(uint chara_id, ulong chara_no) =>

@@ -77,6 +77,7 @@ public partial class ExternalData
     /// <summary>A material becomes its next form.</summary>
     public void SetAfterAwakeMaterialCharaData(CharaData chara) => SetAfterAwakeCharaData(new CharaData(GetMaterialNextCharaId(chara.chara_id)));
 
+    [Awaiting("scouts that change back")]
     public void RestoreAfterAwakeCharaData()
     {
         SetSelectCharaData(_beforeAwakeCharaData);

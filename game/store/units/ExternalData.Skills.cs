@@ -42,11 +42,6 @@ public partial class ExternalData
 
     public Skill GetSkill(uint skillId) => skills.GetValueOrDefault(skillId, DummySkill);
 
-    public bool IsExistSkill(uint skillId) => skills.ContainsKey(skillId);
-
-    /// <summary>The skill's place among all, or -1.</summary>
-    public int GetSkillIdsIndex(uint id) => Math.Max(-1, skillIds.BinarySearch(id));
-
     [Awaiting("traits that are looked up by number")]
     public PassiveSkill GetPassiveSkill(uint id) => passiveSkills.GetValueOrDefault(id) ?? DummyPassiveSkill;
 
@@ -79,4 +74,13 @@ public partial class ExternalData
             skill.explanation = skill.GetAbilitySkillDefaultExplanation(playerParamInfo);
         return Index(loaded, skill => skill.id);
     }
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class ExternalData
+{
+    public bool IsExistSkill(uint skillId) => skills.ContainsKey(skillId);
+
+    /// <summary>The skill's place among all, or -1.</summary>
+    public int GetSkillIdsIndex(uint id) => Math.Max(-1, skillIds.BinarySearch(id));
 }

@@ -8,10 +8,6 @@ public partial class ExternalData
     /// <summary>Types of units that filters have known from the first.</summary>
     private const int FilteredTypes = 22;
 
-    public static bool isTypeSort(SortFilterType type) => type is SortFilterType.SortCharacter or SortFilterType.SortMaterial or SortFilterType.SortFriend;
-
-    public static bool isTypeFilter(SortFilterType type) => type > SortFilterType.SortFriend;
-
     public void LoadPrevSortState(FriendListType list) => LoadPrevSortState(transitParamTo, list);
 
     /// <summary>Makes a list's choice the current one. What is changed in it stays with the player.</summary>
@@ -57,4 +53,11 @@ public partial class ExternalData
                 if (type.id < choice.filterTypes.Length) choice.filterTypes[type.id] = true;
         if (again.Count > 0) userInfo.Save();
     }
+}
+
+[Awaiting("windows that tell sorting from filtering")]
+public partial class ExternalData
+{
+    public static bool isTypeSort(SortFilterType type) => type is SortFilterType.SortCharacter or SortFilterType.SortMaterial or SortFilterType.SortFriend;
+    public static bool isTypeFilter(SortFilterType type) => type > SortFilterType.SortFriend;
 }

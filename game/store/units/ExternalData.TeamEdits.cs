@@ -8,6 +8,7 @@ public partial class ExternalData
     /// <summary>Somebody new may bring a connect skill, which is told once.</summary>
     public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
 
+    [Awaiting("teams that are saved only when somebody has changed")]
     public bool isMemberChange { get; set; }
 
     // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
@@ -22,6 +23,7 @@ public partial class ExternalData
         if (currentTeam is { } team) SetMember(team, place, chara_no);
     }
 
+    [Awaiting("callers that know it by this name")]
     public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
 
     /// <summary>Takes a unit out of the current team, from the first place in which it stands.</summary>

@@ -5,6 +5,7 @@ public partial class Unit
 {
     public int abilityCount => Leading(abilityID);
 
+    [Awaiting("callers that know it by this name")]
     public int charaTypeCount => Leading(charaTypes);
 
     public int connectSkillCount => Leading(connectSkills);

@@ -5,8 +5,6 @@ public partial class Unit
 
     private int[] gradeIcons => [iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5];
 
-    public string GetName() => nameJP + name2;
-
     /// <summary>The icon of a grade from 1; where there is none the first.</summary>
     public int GetIconImageId(int grade) => grade is >= 2 and <= 5 ? gradeIcons[grade - 1] : iconImageId;
 
@@ -16,17 +14,9 @@ public partial class Unit
 
     public uint getBattleLimitedIdPvP() => sSkillId_2;
 
-    public string getBattleLimitedVoice() => sSkillVoice_2;
-
-    public bool IsUseSkill() => skillId != 0;
-
-    public bool IsUseSSkill() => sSkillId != 0;
-
     public bool IsUseSSkillId_2() => sSkillId_2 != 0;
 
     public int GetTotalTrendPoint() => trendPoint + appendTrendPoint;
-
-    public uint GetRangeId() => Range.id;
 
     public int GetRange() => Range.width;
 
@@ -55,4 +45,14 @@ public partial class Unit
 
     /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
     public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class Unit
+{
+    public string GetName() => nameJP + name2;
+    public string getBattleLimitedVoice() => sSkillVoice_2;
+    public bool IsUseSkill() => skillId != 0;
+    public bool IsUseSSkill() => sSkillId != 0;
+    public uint GetRangeId() => Range.id;
 }

@@ -19,17 +19,23 @@ public static partial class UnitBase
         /// <summary>A bit for each thing that can't be done to the unit, or that it does to all.</summary>
         public int assistAttribute;
 
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
         [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
         [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyCritical(int value) => Math.Clamp(value + assistCritical, 0, 100);
         public int ApplyResurrectRateDying(int rate) => Math.Clamp(rate + assistResurrectRate, 0, 100);
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyResurrectRateAlive(int rate) => ApplyResurrectRateDying(rate);
 
+        [Awaiting("a place that shows what traits alone make of a unit")]
         public bool IsAttribute(int bits) => (assistAttribute & bits) != 0;
 
         public void ApplyAbilitySkill(AbilitySkillAssist assist)

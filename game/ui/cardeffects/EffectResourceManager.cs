@@ -20,6 +20,7 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
     [Awaiting("icons that shine")]
     public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
 
+    [Awaiting("callers that know it by this name")]
     public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);
 
     private UITexture[] SetOne(AssetType type, string name, UIImage widget)

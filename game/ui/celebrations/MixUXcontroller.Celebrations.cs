@@ -48,7 +48,6 @@ public sealed partial class MixUXcontroller
     public void PlayRankUpUX(Action end) => PlayUX(rankUpEf, end);
     public void PlayBattleSkipRankUpUX(Action end) => PlayUX(bsRankUpEf, end);
     public void PlayFloorUpUX(Action end) => PlayUX(floorUpEf, end);
-    public void PlayRelegationUX(Action end) => PlayUX(relegationEf, end);
     public void PlayPanelMissionClearUX(Action end) => PlayUX(panelMissionClearEf, end);
     [Awaiting("leagues whose ranks are fought for")]
     public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
@@ -58,7 +57,6 @@ public sealed partial class MixUXcontroller
 
     /// <summary>Those that stay.</summary>
     public void PlayExpressUX() => PlayUX(expressEf, null);
-    public void PlayPromotionChallengeUX() => PlayUX(challengeEf, null);
     public void PlayPanelMissionCardUX(Action end) => PlayUX(panelMissionCardEf, end);
 
     public void ActiveExpress(bool isShown) => expressEf.enabled = isShown;
@@ -85,4 +83,11 @@ public sealed partial class MixUXcontroller
         PlayUX(player, end);
         AudioManager.Play(sound);
     }
+}
+
+[Awaiting("leagues from which one can fall")]
+public partial class MixUXcontroller
+{
+    public void PlayRelegationUX(Action end) => PlayUX(relegationEf, end);
+    public void PlayPromotionChallengeUX() => PlayUX(challengeEf, null);
 }

@@ -25,6 +25,7 @@ public sealed class BootTitleStartButtonAnimation : Component
         target.localScale = popupScale;
     }
 
+    [Awaiting("titles without a way in")]
     public void Disable()
     {
         state = State.Disable;

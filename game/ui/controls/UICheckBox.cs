@@ -1,5 +1,5 @@
 /// <summary>Shows a tick or none. Whoever owns it switches it.</summary>
-public sealed class UICheckBox : Component
+public sealed partial class UICheckBox : Component
 {
     public enum CheckBoxType { Common_Btn_Check, Drop_Check, GDPR_Check }
 
@@ -14,8 +14,6 @@ public sealed class UICheckBox : Component
     public bool isAwakeInit = true, defaultCheckFlag = true;
 
     private bool checkFlag = true;
-
-    public bool CheckFlag => checkFlag;
 
     protected override void OnCreated()
     {
@@ -35,7 +33,12 @@ public sealed class UICheckBox : Component
         var (on, off) = Sprites[(int)_checkBoxType];
         _checkBox.spriteName = isChecked ? on : off;
     }
+}
 
+[Awaiting("boxes that their owner draws")]
+public partial class UICheckBox
+{
+    public bool CheckFlag => checkFlag;
     public void Draw() => _checkBox.enabled = true;
     public void Hide() => _checkBox.enabled = false;
 }

@@ -37,6 +37,7 @@ public partial class ExternalData
 
     public void RemoveSelectChara(UnitIconBase icon) => RemoveSelectChara(icon.id, icon.charaNo);
 
+    [Awaiting("callers that know it by this name")]
     public void SubSelectCharaData(UnitIconBase icon) => SubSelectCharaData(icon.id, icon.charaNo);
 
     public bool IsExistSelectChara(UnitIconBase icon) => IsExistSelectChara(icon.id, icon.charaNo);

@@ -167,7 +167,11 @@ public partial class UnitIconBase
         noticeItemController.ChangeGrayOutMode(isDisabled);
         if (iconThunderEffect != null) iconThunderEffect.ChangeGrayOut(!isDisabled);
     }
+}
 
+[Awaiting("portraits that are shut by code")]
+public partial class UnitIconBase
+{
     /// <summary>Whether it takes touches; else it is grey.</summary>
     public void SetActive(bool isActive)
     {

@@ -1,5 +1,5 @@
 /// <summary>Tells one text after the other in a single line: each comes in from the right, rests, and leaves to the left.</summary>
-public sealed class LabelScrollerLangIds : Component
+public sealed partial class LabelScrollerLangIds : Component
 {
     public UILabel targetLabel;
     public float speed = 0.1f, fastSpeed = 1, delayTime = 3, pauseTime = 1, width = 750, screenWidth = 750, space;
@@ -16,9 +16,6 @@ public sealed class LabelScrollerLangIds : Component
     public bool IsScroll => dispLangIds.Count != 1 || width < length;
 
     private bool IsReachStartPoint => targetLabel.transform.localPosition.x > startPosition.x;
-
-    public void AddLangId(string id) => dispLangIds.Add(id);
-    public void ResetLangId() => dispLangIds.Clear();
 
     protected override void OnStart()
     {
@@ -68,4 +65,11 @@ public sealed class LabelScrollerLangIds : Component
     {
         if (dispLangIds.Count > 1) dispLangIdIndex = (dispLangIdIndex + 1) % dispLangIds.Count;
     }
+}
+
+[Awaiting("lines that are put together from texts")]
+public partial class LabelScrollerLangIds
+{
+    public void AddLangId(string id) => dispLangIds.Add(id);
+    public void ResetLangId() => dispLangIds.Clear();
 }

@@ -28,6 +28,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
 
     private float Along(Vector2 way) => isVertical ? way.y : way.x;
 
+    [Awaiting("lists that are told when to stop")]
     public void ChangePhase(Phase next) => phase = next;
 
     public void Renew(int count) => (index, this.count, dispIndex, drag, dragEnable) = (0, Math.Max(1, count), 0, 0, false);
@@ -47,6 +48,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
         (drag, isDrag, phase, velocity, dragIndex) = (0, true, Phase.Drag, 0, index);
     }
 
+    [Awaiting("lists that are told when to stop")]
     public void ResetTouch() => dragEnable = false;
 
     public void Move(Vector2 distance) => Follow(Along(distance));

@@ -11,6 +11,7 @@ public partial class InfiniteScrollBase
 
     public UIPanel Panel { get; set; }
     public InfiniteScrollBar ScrollBarClass { get; set; }
+    [Awaiting("lists that are asked how they come in")]
     public bool isSlideCntents => slideIn != null;
 
     public Vector2 GetPanelSize() => Panel.clipSize;

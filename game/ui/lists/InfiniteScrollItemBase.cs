@@ -10,6 +10,7 @@ public partial class InfiniteScrollItemBase : LanguageUtil
 
     private EndlessScroller ownScroller;
 
+    [Awaiting("callers that know it by this name")]
     protected static AudioManager am => AudioManager.instance;
 
     [Awaiting("rows that are asked whether they are seen")]

@@ -27,6 +27,7 @@ public partial class AudioManager : SingleObject<AudioManager>
     public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
 
     public void BGMStop() => player.StopBGM();
+    [Awaiting("sounds that end early")]
     public void SEStop(string name) => player.Stop(NameOf(name));
 
     /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>

@@ -13,8 +13,6 @@ public partial class CharacterUnit
 
     [Awaiting("whoever asks who stands still while something else is shown")]
     public bool isPauseLockState => IsMask(StateColor.PauseLock);
-    public bool isTargetState => IsMask(StateColor.Target);
-    public bool isTranslucentState => IsMask(StateColor.Translucent);
 
     protected void SetMask(bool isOn, StateColor state)
     {
@@ -50,4 +48,11 @@ public partial class CharacterUnit
         SetMask(isOn, StateColor.Blind);
         buffVisible = false;
     }
+}
+
+[Awaiting("whoever asks how a unit is marked")]
+public partial class CharacterUnit
+{
+    public bool isTargetState => IsMask(StateColor.Target);
+    public bool isTranslucentState => IsMask(StateColor.Translucent);
 }

@@ -88,6 +88,7 @@ public abstract partial class SpriteController : Component
         if (root != null) root.SetSortingOrder(order);
     }
 
+    [Awaiting("figures that tell how they are ordered")]
     public int GetOrderLayer() => order;
 
     // ---- playing ------------------------------------------------------------------------------------------------

@@ -59,13 +59,8 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
         }
     }
 
-    public IEnumerator Load_Unit() => units.Load();
-    public IEnumerator Load_UnitTexture() => uTexs.Load();
-    public IEnumerator Load_UnitAnimation() => uAnims.Load();
     public IEnumerator Load_Effect() => effects.Load();
-    public IEnumerator Load_CutIn() => cutins.Load();
     public IEnumerator Load_Bg() => bgs.Load();
-    public IEnumerator Load_Gimmick() => gimmicks.Load();
 
     /// <summary>The effects of a skill that is over.</summary>
     public void UnLoadEffect() => effects.Clear();
@@ -74,12 +69,9 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
 
     /// <summary>Its figure brings its own texture.</summary>
     public bool IsUniqueUnitList(string name) => units.IsListed(name + "_mock:u");
-    public bool IsUnitAnimList(string name) => uAnims.IsListed(name);
-    public bool IsBgList(string name) => bgs.IsListed(name);
 
     // ---- what is here; a name whose asset didn't come counts too -------------------------------------------------
 
-    public bool IsUnitAnimation(string name) => uAnims.Has(name);
     public bool IsEffect(string name) => effects.Has(name + "_effect");
     public bool IsBg(string name) => bgs.Has(name);
 
@@ -132,4 +124,17 @@ public partial class SpriteResourceManager
     public bool IsLimitedCutIn(string name) => cutins.Has(name + "_sevencutin");
     public bool IsChain(string name) => cutins.Has(name + "_chain");
     public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
+}
+
+[Awaiting("figures that are fetched part by part")]
+public partial class SpriteResourceManager
+{
+    public IEnumerator Load_Unit() => units.Load();
+    public IEnumerator Load_UnitTexture() => uTexs.Load();
+    public IEnumerator Load_UnitAnimation() => uAnims.Load();
+    public IEnumerator Load_CutIn() => cutins.Load();
+    public IEnumerator Load_Gimmick() => gimmicks.Load();
+    public bool IsUnitAnimList(string name) => uAnims.IsListed(name);
+    public bool IsBgList(string name) => bgs.IsListed(name);
+    public bool IsUnitAnimation(string name) => uAnims.Has(name);
 }

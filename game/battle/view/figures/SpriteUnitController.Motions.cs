@@ -43,8 +43,6 @@ public partial class SpriteUnitController
 
     public void PlayChain() => Play(chain);
 
-    public void PlayMount() => Play(mount);
-
     public void PlayMove() => Play(moveE);
 
     public void PlayEx_Wait() => Play(exStd);
@@ -168,7 +166,6 @@ public partial class SpriteUnitController
     // ---- questions ----------------------------------------------------------------------------------------------
 
     public override bool isPlayLoop => lastAnimation is { playCount: < 1 };
-    public bool isMountMotion => mount != null;
     /// <summary>An attack has a part for each target.</summary>
     public bool isMultiLabel => attack is { multiLabel: true };
 
@@ -192,4 +189,11 @@ public partial class SpriteUnitController
         (start, end) = (0, 0.01f);
         motion?.GetTime(out start, out end);
     }
+}
+
+[Awaiting("figures that mount while they fight")]
+public partial class SpriteUnitController
+{
+    public void PlayMount() => Play(mount);
+    public bool isMountMotion => mount != null;
 }

@@ -27,6 +27,7 @@ public partial class LineMarker
     private Vector2 lastP;
     private float mulAlpha = 1, fadeAlpha;
 
+    [Awaiting("lines that grow from their beginning")]
     public bool isStartPoint => startP != null;
     public bool isFadeOutAnimation => fadeAlpha > 0;
     public bool isUpdate => enable && pMax > 0;

@@ -79,6 +79,7 @@ public partial class BattleHelpMessage : Component
         else Close();
     }
 
+    [Awaiting("help in words of its own")]
     public void FreeWord(string words, bool stays)
     {
         isPinned = false;

@@ -20,6 +20,7 @@ public abstract class CutinMeshBase : Component
         CreateMesh();
     }
 
+    [Awaiting("cut-ins that are hidden for a moment")]
     public void SetEnable(bool enable) => shown.enabled = enable;
 
     public void CreateMesh()

@@ -60,6 +60,7 @@ public partial class BattleLabelManager
         protected override int? number => sum != 0 ? sum : toDamage;
 
         /// <summary>A kind whose place it could take.</summary>
+        [Awaiting("labels that take each other's place")]
         public virtual bool IsOverrideLabelType(LabelType type) => type is LabelType.UniqueDamageLabel or LabelType.UniqueCriticalDamageLabel;
 
         /// <summary>Goes on from where another one ends.</summary>

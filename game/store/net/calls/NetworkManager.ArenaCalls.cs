@@ -14,8 +14,6 @@ public partial class NetworkManager
 
     public ResOpponentList opponentListData { get; private set; }
     public ResPvPStart pvpStartData { get; set; }
-    public ResPvPResult pvpResultData { get; set; }
-    public ResRankingSelf rankingSelfData { get; set; }
     public ResRankingTotal rankingTotalData { get; set; }
     public ResRankingTotal rankingAroundData { get; set; }
     public ResRankingFriend rankingFriendData { get; set; }
@@ -41,6 +39,7 @@ public partial class NetworkManager
     public void UpdateRankingFriendUpdateTime() => ranking_friend_update_time = TimeUtility.GetNowTime();
     public void ResetRankingFriendUpdateTime() => ranking_friend_update_time = 0;
     public void UpdateRankingLogListUpdateTime() => ranking_log_list_update_time = TimeUtility.GetNowTime();
+    [Awaiting("rankings that are asked for anew")]
     public void ResetRankingLogListUpdateTime() => ranking_log_list_update_time = 0;
     public void UpdateRankingSelfUpdateTime() => ranking_self_update_time = TimeUtility.GetNowTime();
     public void ResetRankingSelfUpdateTime() => ranking_self_update_time = 0;
@@ -172,4 +171,11 @@ public partial class NetworkManager
         });
 
     public void SetResPvPResult(ResPvPResult resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResPvPResult pvpResultData { get; set; }
+    public ResRankingSelf rankingSelfData { get; set; }
 }

@@ -7,13 +7,7 @@ public partial class NetworkManager
     public ResFriendList friendListData { get; set; }
     public ResAcceptList acceptListData { get; set; }
     public ResRequestList requestListData { get; set; }
-    public ResRequest requestData { get; set; }
-    public ResCancel cancelData { get; set; }
-    public ResDelete deleteData { get; set; }
-    public ResFavorite favoriteData { get; set; }
     public ResMailList mailListData { get; set; }
-    public ResMailDelete mailDeleteData { get; set; }
-    public ResProtect protectData { get; set; }
 
     /// <summary>Whoever opens the list has seen who is new in it.</summary>
     public void FriendList(Action<CommonData> _success) => Ask(new FriendListRequestBodyData(), _success, answer =>
@@ -129,4 +123,15 @@ public partial class NetworkManager
 
     /// <summary>How wide a text is: one for each letter of ours, two for any other character.</summary>
     public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResRequest requestData { get; set; }
+    public ResCancel cancelData { get; set; }
+    public ResDelete deleteData { get; set; }
+    public ResFavorite favoriteData { get; set; }
+    public ResMailDelete mailDeleteData { get; set; }
+    public ResProtect protectData { get; set; }
 }

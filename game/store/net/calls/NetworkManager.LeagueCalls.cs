@@ -4,10 +4,6 @@ using static NetworkManager.ResponseType;
 /// <summary>The league: its standings, its battles against others, and what is left of them.</summary>
 public partial class NetworkManager
 {
-    public ResRtPvP2LogPast resRtPvP2LogPast { get; set; }
-    public ResRtPvP2RRankingLog resRtPvP2RRankingLog { get; set; }
-    public ResRtPvP2LogPastDetail resRtPvP2LogPastDetail { get; set; }
-
     /// <summary>Nothing of the league is asked again by a notice's button: its pages and opponents go by the clock.</summary>
     /// <param name="refused">What a refusal changes.</param>
     private void AskLeague<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> refused = null,
@@ -172,4 +168,12 @@ public partial class NetworkManager
         (ed.u_rtpvpPractice.win_count, ed.u_rtpvpPractice.lose_count, ed.u_rtpvpPractice.draw_count) = (wins, losses, draws);
 
     public void SetEvent(ResRtPvP2CheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResRtPvP2LogPast resRtPvP2LogPast { get; set; }
+    public ResRtPvP2RRankingLog resRtPvP2RRankingLog { get; set; }
+    public ResRtPvP2LogPastDetail resRtPvP2LogPastDetail { get; set; }
 }

@@ -10,6 +10,7 @@ public partial class NetworkManager
 
     public ResSupportList supportListData { get; private set; }
     public ResStartSolo startSoloData { get; set; }
+    [Awaiting("pages that look at an answer again")]
     public ResContinue continueData { get; set; }
 
     /// <summary>Whether the helpers are too old or too few to choose from.</summary>
@@ -102,13 +103,6 @@ public partial class NetworkManager
             ed.userInfo.Save();
         });
 
-    public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
-        Rejoin(_hash, RejoinType.mission, _success, _failed);
-    public void RejoinPvP(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
-        Rejoin(_hash, RejoinType.pvp, _success, _failed);
-    public void RejoinSRoad(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
-        Rejoin(_hash, RejoinType.sroad, _success, _failed);
-
     /// <summary>
     /// Asks whether a battle that broke off is still open. It is forgotten only when the server says so. Where a notice's button leads on or asks
     /// again, nobody else does.
@@ -134,4 +128,17 @@ public partial class NetworkManager
 
     /// <summary>Whether something is older than its time; all in seconds.</summary>
     private static bool IsOlder(int since, int limit) => TimeUtility.GetNowTime() - since > limit;
+}
+
+[Awaiting("callers that know it by this name")]
+public partial class NetworkManager
+{
+    public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.mission, _success, _failed);
+
+    public void RejoinPvP(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.pvp, _success, _failed);
+
+    public void RejoinSRoad(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
+        Rejoin(_hash, RejoinType.sroad, _success, _failed);
 }

@@ -4,9 +4,6 @@ using static GameConfig;
 /// <summary>The end of a mission: what the result pages show is reckoned before the player's record takes over what he has won.</summary>
 public partial class NetworkManager
 {
-    public ResResultSolo resultSoloData { get; set; }
-    public ResSkip skipData { get; set; }
-
     public void ResultSolo(string _hash, uint[] _mission_sub_id_list, uint _get_coin, ExcludeDropUnitData[] _exclude_drop_units,
         ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) => Act(new ResultSoloRequestBodyData
     {
@@ -95,4 +92,11 @@ public partial class NetworkManager
 
     public void SetResResultSolo(ResResultSolo resData) => KeepBox(resData.box_hash, resData.box_count);
     public void SetResSkip(ResSkip resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResResultSolo resultSoloData { get; set; }
+    public ResSkip skipData { get; set; }
 }

@@ -6,8 +6,6 @@ using static NetworkManager.ResponseType;
 public partial class NetworkManager
 {
     public ResStartMultiHost startMultiHostData { get; set; }
-    public ResResultMultiHost resultMultiHostData { get; set; }
-    public ResResultMultiGuest resultMultiGuestData { get; set; }
 
     public void TapMulti(TapMultiScene _scene, Action<CommonData> _success) =>
         Send(new TapMultiRequestBodyData { scene = (ushort)_scene }, (answer, result) =>
@@ -116,4 +114,11 @@ public partial class NetworkManager
 
     public void SetResResultMultiHost(ResResultMultiHost resData) => KeepBox(resData.box_hash, resData.box_count);
     public void SetResResultMultiGuest(ResResultMultiGuest resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResResultMultiHost resultMultiHostData { get; set; }
+    public ResResultMultiGuest resultMultiGuestData { get; set; }
 }

@@ -5,17 +5,7 @@ using static NetworkManager.ResponseType;
 /// <summary>Buying: with jewels, in the exchange shops, and jewels themselves from the device's store.</summary>
 public partial class NetworkManager
 {
-    public ResStamina staminaData { get; set; }
-    public ResPvPEnergy pvpEnergyData { get; set; }
-    public ResShopCharaList shopCharaListData { get; set; }
-    public ResShopFriendList shopFriendListData { get; set; }
-    public ResJewelShop jewelShopData { get; set; }
-    public ResJewelShopLimited jewelShopLimitedData { get; set; }
-    public ResJewelShopList jewelShopListData { get; set; }
-    public ResJewelShopLimitedList jewelShopLimitedListData { get; set; }
     public ResAndroidCheck androidCheckData { get; set; }
-    public ResAndroidVerify androidVerifyData { get; set; }
-    public ResIosVerify iosVerifyData { get; set; }
 
     private static ResPlayer PlayerData => ed.userInfo.playerData;
 
@@ -189,4 +179,19 @@ public partial class NetworkManager
     public void SetJewelShopLimited(ResJewelShopLimited resData) => KeepBox(resData.box_hash, resData.box_count);
     public void SetResAndroidVerify(ResAndroidVerify resData) => KeepBox(resData.box_hash, resData.box_count);
     public void SetResIosVerify(ResIosVerify resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResStamina staminaData { get; set; }
+    public ResPvPEnergy pvpEnergyData { get; set; }
+    public ResShopCharaList shopCharaListData { get; set; }
+    public ResShopFriendList shopFriendListData { get; set; }
+    public ResJewelShop jewelShopData { get; set; }
+    public ResJewelShopLimited jewelShopLimitedData { get; set; }
+    public ResJewelShopList jewelShopListData { get; set; }
+    public ResJewelShopLimitedList jewelShopLimitedListData { get; set; }
+    public ResAndroidVerify androidVerifyData { get; set; }
+    public ResIosVerify iosVerifyData { get; set; }
 }

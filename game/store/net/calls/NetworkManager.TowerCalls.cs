@@ -4,9 +4,6 @@ using static GameConfig;
 /// <summary>The tower, where three teams fight one after another.</summary>
 public partial class NetworkManager
 {
-    public ResStartSRoad startSRoadData { get; set; }
-    public ResResultSRoad resultSRoadData { get; set; }
-
     public void StartSRoad(uint _mission_id, string _team_chara_nos, Action<CommonData> _success) =>
         Start(new StartSRoadRequestBodyData { mission_id = _mission_id, team_chara_nos = _team_chara_nos }, _success, null, answer =>
         {
@@ -79,4 +76,11 @@ public partial class NetworkManager
         });
 
     public void SetResResultSRoad(ResResultSRoad resData) => KeepBox(resData.box_hash, resData.box_count);
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResStartSRoad startSRoadData { get; set; }
+    public ResResultSRoad resultSRoadData { get; set; }
 }

@@ -5,11 +5,6 @@ using static NetworkManager.ResponseType;
 public partial class NetworkManager
 {
     public ResGrowth growthData { get; set; }
-    public ResCharaAwake charaAwakeData { get; set; }
-    public ResCharaAwakeMaterial charaAwakeMaterialData { get; set; }
-    public ResSale saleData { get; set; }
-
-    public void ResetGrowthData() => growthData = null;
 
     public void CharaGrowth(ulong _base_chara_no, ulong[] _material_chara_no_list,
         OrderedDictionary<string, CharaMaterialData> _material_chara_id_list,
@@ -106,4 +101,13 @@ public partial class NetworkManager
             else if (result is Success or ResourceError) _success(answer);
             else _failed("");
         });
+}
+
+[Awaiting("pages that look at an answer again")]
+public partial class NetworkManager
+{
+    public ResCharaAwake charaAwakeData { get; set; }
+    public ResCharaAwakeMaterial charaAwakeMaterialData { get; set; }
+    public ResSale saleData { get; set; }
+    public void ResetGrowthData() => growthData = null;
 }
