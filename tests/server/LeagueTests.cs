@@ -96,6 +96,19 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void WhoComesInTheLastDaysFindsNoPlaceLeft()
+    {
+        SignUp("Hana");
+        GoTo(23);
+        Enter();
+        while (Standing.final_status == 0) Assert.Equal(200, Fight(216, Win, turn: 5, joined: 10));
+        Assert.Equal(((byte)GameConfig.FinalStatus.NotAchievedJoin, ed.GetPrelimTitleId(Cycle)), (Standing.final_status, Standing.title_id));
+        Assert.False(ed.isRemainFinalJoinCount);
+        GoTo(27);
+        Assert.NotEqual(200, Fight(216, Win));
+    }
+
+    [Fact]
     public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
     {
         SignUp("Hana");
@@ -112,6 +125,9 @@ public sealed class LeagueTests : ServedTest
 
         GoTo(27);
         Enter();
+        Clock.Ahead -= TimeSpan.FromHours(8);
+        Assert.Equal((false, (int)StatusCode.ClosedRtpvp2Season), (ed.IsGuerrillaOpen(ed.getLeagueOpenData.hours, Clock.Now), Fight(216, Win))); // it has hours
+        GoTo(27);
         Assert.Equal(200, Fight(216, Win));
         Assert.True(Standing is { ranking_pt: > 0, ranking: > 0 });
         uint last = Standing.ranking_pt;
