@@ -107,6 +107,7 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             else if (scene == SceneList.SceneBattle && options.Mission != 0) visitor.Fight(options.Mission);
             else if (scene == SceneList.SceneBattle) visitor.Fight();
             if (scene == SceneList.SceneLeague) Visitor.HoldMatches(options.Day);
+            if (page == TransitMode.Arena_Result) Visitor.WinArenaBattle();
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {

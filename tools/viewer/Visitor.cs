@@ -199,6 +199,16 @@ internal sealed class Visitor(string server)
         static EventInfoData Line(GameConfig.PresentItemType type, uint num) => new(0, num, (uint)type, 0, 0);
     }
 
+    /// <summary>Has beaten the first opponent of the arena, which leads to the next floor.</summary>
+    public static void WinArenaBattle()
+    {
+        Ask(nm.PvPTop);
+        Ask(nm.OpponentList);
+        ed.PvPOopponentData = ed.getOpponentDatas[0];
+        Ask(heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard));
+        Ask(static heard => nm.Result(ed.userInfo.hash, (uint)GameConfig.PvPResultType.Win, 100, 100, 5, heard));
+    }
+
     /// <summary>Has fought some battles in the league.</summary>
     /// <param name="day">Of this month, which comes after he has reached the final; 0 for today, and whoever he is.</param>
     public static void HoldMatches(int day = 0)
