@@ -41,7 +41,13 @@ public partial class TutorialPageManager
                 var made = Make(piece, pictures);
                 if (made == null) continue;
                 made.transform.localPosition = new(0, y - made.height / 2f);
-                y -= made.height + (piece.objectType is ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text ? 0 : Gap);
+                y -= piece.objectType switch
+                {
+                    ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text => made.height,
+                    // A space follows them that has all of their room but half an icon.
+                    ObjectType.TicketIcons or ObjectType.LimitedGemIcons => ed.playerParamInfo.limitedDialogParam.iconSize / 2f,
+                    _ => made.height + Gap,
+                };
             }
             return -y;
         }
