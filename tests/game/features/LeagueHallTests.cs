@@ -92,6 +92,33 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverStandsHighIsAskedWhetherToLookFurtherBeforeTheComputerComes()
+    {
+        var hall = new Features.Hall();
+        var now = global::Server.Clock.Now;
+        global::Server.Clock.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0) - now; // the preliminaries
+        try
+        {
+            store.achievementData.u_achievement["1009"] = new();
+            Visitor.EnterLeague();
+            bool isHigh = false;
+            NetworkManager.instance.ModRtPvP2(store.getOpenLeagueCycleId, 20, 0, 0, 0, 0, 1100, 10, 0, 0, _ => isHigh = true);
+            StepUntil(() => isHigh);
+            Enter(hasLearned: true);
+            MultiplayManager.instance.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+            manager.OnClickMatching_MatchingButton();
+            StepUntil(static () => windows.transitMode == Common_DialogWindow);
+            World.Step(40);
+            Assert.Contains(windows.rootPageDialogWindow.GetAllBelow<UILabel>(), static label => label.text.Contains(store.GetLanguageData("system_894")));
+            windows.dataPageDialogWindow.window.buttons[1].OnClick();
+            StepUntil(static () => store.isExistOtherLeagueTeam);
+            Assert.True(store.isCpuPlayer(store.otherLeagueTeam.playerID, false));
+            Assert.Empty(errors);
+        }
+        finally { global::Server.Clock.Ahead = default; }
+    }
+
+    [Fact]
     public void TeamsOfTheLeagueAreFilledAndRearranged()
     {
         Enter(hasLearned: true);
