@@ -24,7 +24,7 @@ internal static class FriendPages
             takesUpdates = true,
             pages =
             [
-                new(Friend_Top) { findTitle = static () => getFriendListLanguage, back = Friend_Menu_Top, tip = "ticker_37", units = Friends },
+                new(Friend_Top) { findTitle = static () => getFriendListLanguage, back = Friend_Menu_Top, findTip = TipOfList, units = Friends },
                 new(Friend_Top_Support) { title = "common_name_377", back = Mission_PlayMode, tip = "ticker_43", music = Music.Missions, units = Friends },
                 new(Friend_Top_Request) { title = "common_name_148", back = Friend_Menu_Top, tip = "ticker_59", units = Others },
                 new(Friend_Top_Accept) { title = "common_name_149", back = Friend_Menu_Top, tip = "ticker_61", units = Others },
@@ -58,6 +58,8 @@ internal static class FriendPages
     ];
 
     /// <summary>It depends on how he was found.</summary>
+    private static string TipOfList() => ExternalData.instance.friendListType == ExternalData.FriendListType.MailBox ? "ticker_57" : "ticker_37";
+
     private static string TipOfPlayer() => CommonTips.TipsStringType switch
     {
         TipsChange.Friend_List_Detail => "ticker_37",

@@ -34,6 +34,9 @@ public abstract class HomeListItem : Component
     /// <summary>The mode can be played now. A closed one is grey, but tells why when it is touched.</summary>
     protected virtual bool isOpen => true;
 
+    /// <summary>Campaigns begin and end with one.</summary>
+    protected static long hour => TimeUtility.GetNow().Ticks / TimeSpan.TicksPerHour;
+
     public virtual void Initialize(HomeRollListAdviser reel, HomeManager manager)
     {
         (rollListAdviser, hm) = (reel, manager);

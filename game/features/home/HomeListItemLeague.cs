@@ -13,7 +13,7 @@ public class HomeListItemLeague : HomeListItem
     public CampaignItemController campaignController;
 
     private readonly RemainingTime left = new();
-    private (bool isOpen, SeasonType season)? before;
+    private (bool isOpen, SeasonType season, long hour)? before;
 
     public override ItemType GetItemType => ItemType.League;
 
@@ -49,7 +49,7 @@ public class HomeListItemLeague : HomeListItem
     /// <summary>Each part of the season has its own.</summary>
     private void ShowCampaigns()
     {
-        var now = (isOpen, ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData));
+        var now = (isOpen, ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData), hour);
         if (now == before) return;
         before = now;
         campaignController.Show(isOpen ? ed.GetRtPvP2Campaigns() : [], GameConfig.rtpvpCampaignUIList);

@@ -11,13 +11,14 @@ public class HomeListItemPvP : HomeListItem
 
     protected override bool isOpen => ed.isExsistOpenPvP;
 
-    private bool? wasOpen;
+    private (bool isOpen, long hour)? before;
 
     protected override void ShowState()
     {
         left.Show(stateLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");
-        if (wasOpen == isOpen) return;
-        wasOpen = isOpen;
+        var now = (isOpen, hour);
+        if (now == before) return;
+        before = now;
         campaignController.Show(isOpen ? ed.GetPvPCampaigns() : [], GameConfig.pvpCampaignUIList);
     }
 

@@ -29,12 +29,14 @@ public sealed class BannerTavolenBase : Component
     private void GoTo(StageCategory category, int stage)
     {
         bool isPastSeason = category is StageCategory.League or StageCategory.RTPvPChamp && stage != ed.openLeagueStageId;
+        bool hasEnded = TimeUtility.GetNow() > coin.expire_date; // while the player looked on: the stage doesn't give it any more
         switch (isPastSeason ? StageWay.Obstacle.Closed : StageWay.FindObstacle(category, stage))
         {
             case StageWay.Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, ""); break;
-            case StageWay.Obstacle.Closed when coin.news_id != 0: OpenNews(); break;
+            case StageWay.Obstacle.Closed when coin.news_id != 0 && !hasEnded: OpenNews(); break;
             case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
             case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
+            case var _ when hasEnded: break;
             default: StageWay.Enter(category, stage,
                 static () => SceneManager.instance.Go(TransitMode.UnitMenu_Top)); break;
         }

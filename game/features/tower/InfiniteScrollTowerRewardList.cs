@@ -16,30 +16,3 @@ public sealed class InfiniteScrollTowerRewardList : InfiniteScrollCommonListBase
 
     protected override void ShowRecord(TowerRewardItem row, TowerRewardItem.Reward reward) => row.SetRewardItem(reward);
 }
-
-/// <summary>Up to four things that a floor gives, and a stamp on what the player has already and gets only once.</summary>
-public sealed class TowerRewardItem : InfiniteScrollItemBase
-{
-    public sealed record Reward(string name, TowerRewardInfo info, bool isReceived);
-
-    public UILabel rewardValue;
-    public SceneObject rewardMedal;
-    public List<RewardIcon> rewardIcons = [];
-    public List<UILabel> rewardItemName = [];
-
-    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) =>
-        BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
-
-    public void SetRewardItem(Reward reward)
-    {
-        rewardValue.text = reward.name;
-        rewardMedal.SetActive(reward.isReceived);
-        BoxData[] items = [.. ItemsOf(reward.info).Take(rewardIcons.Count)];
-        for (int i = 0; i < rewardIcons.Count; i++)
-        {
-            var item = items.ElementAtOrDefault(i);
-            rewardIcons[i].Show(item);
-            rewardItemName[i].text = item == null ? "" : ed.GetFullName(item);
-        }
-    }
-}

@@ -20,7 +20,7 @@ public partial class UIManager
         _ => null,
     };
 
-    public static bool IsUnitMenuThere(int menuId) => menuId == (int)UnitMenuType.TokkouChara || WayOf(menuId) != null;
+    public static bool IsUnitMenuThere(int menuId) => menuId == (int)UnitMenuType.TokkouChara ? ShownBonusUnits.Any() : WayOf(menuId) != null;
 
     public void OnClickSelectUnitMenu(int menuId)
     {

@@ -29,7 +29,19 @@ public partial class UnitMenuPageManager : ManagerPageBase
             base.Start();
             ed.battleMode = GameConfig.BattleMode.Normal;
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
-            manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList.Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
+            UIManager.instance.ResetUnitMenuScroll = ShowMenu;
+            ShowMenu();
+        }
+
+        public override void End()
+        {
+            base.End();
+            UIManager.instance.ResetUnitMenuScroll = null;
+        }
+
+        private void ShowMenu()
+        {
+            if (manager != null) manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList.Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
         }
     }
 }

@@ -30,8 +30,7 @@ public partial class UIManager
         static void Enter() => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, static answer =>
         {
             Mask(false);
-            var status = (StatusCode)answer.status_code;
-            if (status == StatusCode.ServiceUnavailableRtpvp2Portion || NetworkManager.IsLeagueResponseOk(status, false, false)) sm.Go(League_Top);
+            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) sm.Go(League_Top);
         });
 
         static void Mask(bool isOn)

@@ -106,7 +106,7 @@ public partial class UIManager
     private void POPUP_CloseToExpireGemLimited()
     {
         var now = TimeUtility.GetNow();
-        if (ed.GetCloseToExpireLimitedGemList(now) is not { Count: > 0 } gems) return;
+        if (ed.isFirstDay || ed.GetCloseToExpireLimitedGemList(now) is not { Count: > 0 } gems) return;
         EnqueueWindow(() =>
         {
             tm.OpenLimitedGemMessage(gems);
@@ -117,7 +117,7 @@ public partial class UIManager
     private void POPUP_CloseToExpireGashaTicket()
     {
         var now = TimeUtility.GetNow();
-        if (ed.GetCloseToExpireGashaTicketList(now) is not { Count: > 0 } tickets) return;
+        if (ed.isFirstDay || ed.GetCloseToExpireGashaTicketList(now) is not { Count: > 0 } tickets) return;
         EnqueueWindow(() =>
         {
             tm.OpenLimitedGashaTicketMessage(tickets);
@@ -155,7 +155,7 @@ public partial class UIManager
     /// <summary>Once a day, if nothing else opens: there is something to draw for nothing.</summary>
     private void POPUP_DescriptionDisplay_NotOherPopup()
     {
-        if (popUpActions.Count == 0 && TutorialManager.isInstance && tm.tpm != null && nm.startUpData?.m_gasha_free?.Values.Any(ed.isPlayFreeGasha) == true)
+        if (!ed.isFirstDay && popUpActions.Count == 0 && TutorialManager.isInstance && tm.tpm != null && nm.startUpData?.m_gasha_free?.Values.Any(ed.isPlayFreeGasha) == true)
             EnqueuePOPUP_Action(tm.tpm.OpenNowDailyOnceDescriptionWindow);
     }
 

@@ -64,6 +64,7 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
     {
         var row = listItemPrefab.Copy(table.transform).Get<TRow>();
         (row.listNo, row.mParentTrans, row.manager) = (-1, table.transform, sceneObject);
+        row.TakePulls();
         return row;
     }
 

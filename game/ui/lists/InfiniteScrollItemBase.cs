@@ -27,6 +27,13 @@ public partial class InfiniteScrollItemBase : LanguageUtil
         return y > margin || y <= -(scroller.windowHeight + margin) ? this : null;
     }
 
+    /// <summary>A pull may begin on any of its buttons. Portraits see to it themselves.</summary>
+    public void TakePulls()
+    {
+        foreach (var touched in GetAllBelow<BoxCollider>())
+            if (touched.sceneObject != sceneObject && touched.Get<UnitIconBase>() == null) touched.sceneObject.Add<RowPull>().row = this;
+    }
+
     public void OnPress(bool isPressed)
     {
         if (scroller != null) scroller.OnPress(isPressed);
@@ -41,6 +48,16 @@ public partial class InfiniteScrollItemBase : LanguageUtil
     {
         if (scroller != null) scroller.OnScroll(steps);
     }
+}
+
+/// <summary>A part of a row that is touched by itself: what it hears of fingers goes on to the list.</summary>
+public sealed class RowPull : Component
+{
+    [NotKept] public InfiniteScrollItemBase row;
+
+    public void OnPress(bool isPressed) => row.OnPress(isPressed);
+    public void OnDrag() => row.OnDrag();
+    public void OnScroll(float steps) => row.OnScroll(steps);
 }
 
 public partial class InfiniteScrollItemBase

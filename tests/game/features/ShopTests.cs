@@ -19,6 +19,15 @@ public sealed class ShopTests : VisitorTest
 
     private static void WaitFor(TransitMode window) => StepUntil(() => windows.transitMode == window);
 
+    /// <summary>At the first visit it tells where its tokens come from.</summary>
+    private void EnterExchange(TransitMode shop)
+    {
+        visitor.Go(shop);
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage);
+        TutorialManager.instance.tpm.OnClickDescriptionEvent();
+        StepUntil(static () => !TutorialManager.instance.IsOpenDescriptionPage());
+    }
+
     [Fact]
     public void JewelsAreBoughtAndMakeRoom()
     {
@@ -49,7 +58,7 @@ public sealed class ShopTests : VisitorTest
         bool isGiven = false;
         ExternalData.nm.ModItem((uint)GameConfig.PresentItemType.Gem, 100, _ => isGiven = true);
         StepUntil(() => isGiven);
-        visitor.Go(Shop_TavolenTop);
+        EnterExchange(Shop_TavolenTop);
         Touch("buyButton"); // a thousand coins for 30
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenBuyConfirm);
         World.Step(40);
@@ -66,7 +75,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void UnitsOfOneAttributeCanBeLookedFor()
     {
-        visitor.Go(Shop_LeagueCoinTop);
+        EnterExchange(Shop_LeagueCoinTop);
         var scene = SceneManager.instance.GetPageManager<TavolenPageManager>();
         if (!scene.attributes.isActiveSelf) scene.attributes.SetActive(true);
         Touch("attribute2");
@@ -81,7 +90,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void WhoeverIsOfferedCanBeLookedAtFirst()
     {
-        visitor.Go(Shop_LeagueCoinTop);
+        EnterExchange(Shop_LeagueCoinTop);
         World.Step(40);
         var icon = SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>()
             .First(static icon => icon.sceneObject.isActive && icon.id != 0);
@@ -109,7 +118,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void ALimitedCoinLeadsToItsStage()
     {
-        visitor.Go(Shop_LimitedCoinFirst);
+        EnterExchange(Shop_LimitedCoinFirst);
         Touch("limitedBanner");
         StepUntil(static () => (TransitMode)store.transitParamTo == Mission_Event_Mission);
         Assert.Contains(ExternalData.nm.startUpData.m_jewel_limited_mission_stage.Values, static stage => stage.mission_stage_id == store.stageId);
@@ -138,7 +147,7 @@ public sealed class ShopTests : VisitorTest
     [Fact]
     public void AllShopsOfTheExchangeCanBeReached()
     {
-        visitor.Go(Shop_TavolenTop);
+        EnterExchange(Shop_TavolenTop);
         var tabs = World.FindAll<TavolenLimitedTabRollListAdviser>().Single();
         Assert.Equal((false, 0f), (tabs.tabArrowRaightButton.isActiveSelf, tabs.contents.GetChild(1).localPosition.x));
         while (tabs.contents.childCount < 5) tabs.Add();

@@ -1,0 +1,29 @@
+using Net;
+using static ExternalData;
+
+/// <summary>Up to four things that a floor gives, and a stamp on what the player has already and gets only once.</summary>
+public class TowerRewardItem : InfiniteScrollItemBase
+{
+    public sealed record Reward(string name, TowerRewardInfo info, bool isReceived);
+
+    public UILabel rewardValue;
+    [Optional] public SceneObject rewardMedal;
+    public List<RewardIcon> rewardIcons = [];
+    public List<UILabel> rewardItemName = [];
+
+    public static IEnumerable<BoxData> ItemsOf(TowerRewardInfo reward) =>
+        BoxData.GetConvertRewardDataToBoxData(reward.reward).OrderByDescending(static item => ItemKind.Of(item.ItemType).worth);
+
+    public void SetRewardItem(Reward reward)
+    {
+        rewardValue.text = reward.name;
+        if (rewardMedal != null) rewardMedal.SetActive(reward.isReceived);
+        BoxData[] items = [.. ItemsOf(reward.info).Take(rewardIcons.Count)];
+        for (int i = 0; i < rewardIcons.Count; i++)
+        {
+            var item = items.ElementAtOrDefault(i);
+            rewardIcons[i].Show(item);
+            rewardItemName[i].text = item == null ? "" : ed.GetFullName(item);
+        }
+    }
+}
