@@ -10,6 +10,8 @@ public static partial class GameConfig
     public const uint PVP_STAMINA_MAX = 5;
     public const uint PVP_OVER_STAMINA_MAX = 10;
     public const int PVP_POINT_MAX = 3;
+    /// <summary>What a jewel adds to the lists of units and of friends.</summary>
+    public const int PlacesForJewel = 5;
     public const int PVP_LOCATION_UNIT_MAX = 3;
     public const int RECOVER_STAMINA_TIME = 600;
     public const int UNIT_SELL_COUNT_MAX = 20;

@@ -13,8 +13,8 @@ internal sealed partial class Api
 
     private void AddLeagueRecords()
     {
-        Tell<RtPvP2LogCurrentBodyData, ResRtPvP2LogCurrent>(static (_,
-            visit) => new ResRtPvP2LogCurrent { log_list = ListMatches(visit.player.league.matches) });
+        Tell<RtPvP2LogCurrentBodyData, ResRtPvP2LogCurrent>(static (_, visit) =>
+            new ResRtPvP2LogCurrent { log_list = ListMatches(visit.player.league.matches) });
         Tell<RtPvP2PracticeLogCurrentBodyData, ResRtPvP2PracticeLogCurrent>(static (_, visit) =>
         {
             var league = visit.player.league;

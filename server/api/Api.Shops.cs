@@ -9,9 +9,6 @@ namespace Server;
 /// <summary>What can be had for jewels and gems, and jewels themselves.</summary>
 internal sealed partial class Api
 {
-    /// <summary>A jewel makes room for so many more.</summary>
-    private const uint PlacesForJewel = 5;
-
     private const uint MostUnits = 500, MostFriends = 100;
 
     private void AddShops()

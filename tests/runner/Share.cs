@@ -21,8 +21,10 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
     private readonly ManualResetEventSlim isDone = new();
     private readonly Timer limit = new(static _ => Environment.Exit(1));
     private readonly List<ITestCase> cases = [];
-    private readonly Dictionary<string,
-        object> options = new() { ["xunit.execution.SynchronousMessageReporting"] = true }; // else a dying process takes some along
+    private readonly Dictionary<string, object> options = new()
+    {
+        ["xunit.execution.SynchronousMessageReporting"] = true, // else a dying process takes some along
+    };
     private StreamWriter results;
 
     public void Run()
@@ -51,8 +53,11 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [];
         var results = lines.Where(IsResult).Select(Json.Read<Result>).ToList();
         if (lines.LastOrDefault() != End)
-            results.Add(new() { test = lines.LastOrDefault(static line => !IsResult(line))
-                ?? type, failure = $"Its process has ended too early, or it took longer than {LongestTest.TotalMinutes} minutes." });
+            results.Add(new()
+            {
+                test = lines.LastOrDefault(static line => !IsResult(line)) ?? type,
+                failure = $"Its process has ended too early, or it took longer than {LongestTest.TotalMinutes} minutes.",
+            });
         return results;
     }
 

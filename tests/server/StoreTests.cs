@@ -132,7 +132,7 @@ public sealed class StoreTests : ServedTest
                 Assert.Equal(200, Send(new NetworkManager.ShopCharaListRequestBodyData { count = 1 }, "hers", sessions[place],
                     2 * i + place + 2, place == 0 ? server : second).status_code);
         });
-        var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid).u_status;
+        var after = Send(new NetworkManager.PlayerRequestBodyData(), "hers", hana.ssid, number: 12).u_status; // the first one is remembered
         Assert.Equal((before.stone_free - 10, before.chara_list_max + 50), (after.stone_free, after.chara_list_max));
     }
 

@@ -216,10 +216,9 @@ internal sealed class Visitor(string server)
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
-        foreach (var (opponent, result) in new (ulong,
-            GameConfig.LeagueResultType)[] { (201, GameConfig.LeagueResultType.Win), (202, GameConfig.LeagueResultType.Lose),
-                (203, GameConfig.LeagueResultType.Draw) })
-            HoldMatch(opponent, result);
+        HoldMatch(201, GameConfig.LeagueResultType.Win);
+        HoldMatch(202, GameConfig.LeagueResultType.Lose);
+        HoldMatch(203, GameConfig.LeagueResultType.Draw);
         Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
         ed.ConvertLeagueRecordMatchingInfos();
     }

@@ -98,8 +98,9 @@ public sealed class FeatureStep : IPackStep
                     cycles.Add(cycle);
                     break;
                 case List<RTPvPChampTitleRewardAssetData> titles when titles.Count == month - 1: titles.Add(new() { id = month, data = titles[0].data }); break;
-                case List<RTPvPChampCombinedRankingData> places when places.Count == month - 1: places.Add(new() { rankingId = month,
-                    rankingDatas = places[0].rankingDatas }); break;
+                case List<RTPvPChampCombinedRankingData> places when places.Count == month - 1:
+                    places.Add(new() { rankingId = month, rankingDatas = places[0].rankingDatas });
+                    break;
             }
     }
 

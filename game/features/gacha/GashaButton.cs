@@ -25,8 +25,8 @@ public sealed class GashaButton : LanguageUtil
         uint price = offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
         Show(offer, new SelectGashaData
         {
-            gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id, gasha_stepup_id = offer.step?.gasha_stepup_id
-                ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
+            gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id,
+            gasha_stepup_id = offer.step?.gasha_stepup_id ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
             play_count = isMulti ? draw.continuity_count : 1u, body = draw.confirm_message, used = price, total = ed.getPlayerJewel,
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
         }, $"{price}");

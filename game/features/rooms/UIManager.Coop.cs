@@ -103,8 +103,8 @@ public partial class UIManager
             || mm.GetDataJsonFromHost(out var kind) is not { } text) return;
         switch (kind)
         {
-            case JsonDataKind.GuestInfoList when Json.ReadOrDefault<OrderedDictionary<string,
-                NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
+            case JsonDataKind.GuestInfoList
+                when Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
                 TakeMission(start);
                 break;
             case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is { } members:

@@ -5,8 +5,6 @@ using static TransitMode;
 /// <summary>More room for units or friends: five places for a jewel.</summary>
 public partial class ShopPageManager
 {
-    private const int PlacesOfJewel = 5;
-
     private sealed record Places(MultiSelectDialogType counter, CommonDialogType question, ConfirmDialogType full, ConfirmDialogType done,
         TransitMode choice, TransitMode confirm, TransitMode noJewel,
         Func<uint> size, Func<uint> limit, Action<Action<CommonData>, uint> send);
@@ -32,7 +30,7 @@ public partial class ShopPageManager
     }
 
     /// <summary>Less than a step is no room.</summary>
-    private static bool IsFull(Places places) => places.size() + PlacesOfJewel > places.limit();
+    private static bool IsFull(Places places) => places.size() + GameConfig.PlacesForJewel > places.limit();
 
     private static void Choose(Places places)
     {
@@ -67,7 +65,7 @@ public partial class ShopPageManager
             Play(SE_Type.SE_CANCEL_AUDIO);
             close();
             sm.Go(canPay ? places.choice : Shop_MenuTop);
-        }, steps, places.limit(), places.size(), places.size() + PlacesOfJewel * steps);
+        }, steps, places.limit(), places.size(), places.size() + GameConfig.PlacesForJewel * steps);
     }
 
     private static void OfferJewels(Places places) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, static close =>

@@ -5,7 +5,7 @@ using static TransitMode;
 /// <summary>Strength for a jewel: for missions, or for the arena.</summary>
 public partial class ShopPageManager
 {
-    private const int StaminaPrice = 1, MostArenaPoints = 5;
+    private const int StaminaPrice = 1;
 
     private static void RecoverStamina()
     {
@@ -27,13 +27,13 @@ public partial class ShopPageManager
 
     private static void RecoverArenaPoints()
     {
-        if (ed.getPvPStamina >= MostArenaPoints) Tell(ConfirmDialogType.PvPRecoveryFull);
+        if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) Tell(ConfirmDialogType.PvPRecoveryFull);
         else if (!ed.isExsistOpenPvP) Tell(ConfirmDialogType.NoOpenPvP);
         else cm.OpenCommonDialog(CommonDialogType.Shop_PvPRecoveryConfirm, static close =>
         {
             close();
             // A point may have come back while he thought about it.
-            if (ed.getPvPStamina >= MostArenaPoints) Tell(ConfirmDialogType.PvPRecoveryFull);
+            if (ed.getPvPStamina >= GameConfig.PVP_STAMINA_MAX) Tell(ConfirmDialogType.PvPRecoveryFull);
             else if (ed.getPlayerJewel == 0) sm.Go(Shop_RecoverArenaPointJewelError);
             else nm.PvPEnergy(static answer =>
             {

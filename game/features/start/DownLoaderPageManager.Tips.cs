@@ -18,8 +18,8 @@ public partial class DownLoaderPageManager
     private IEnumerator LoadImages()
     {
         // All names at once: new lists may come meanwhile.
-        var paths = GameConfig.downLoadTipsTitleList.Select(static (_,
-            i) => ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
+        var paths = GameConfig.downLoadTipsTitleList.Select(static (_, i) =>
+            ResourceManager.instance.GetTextureAssetName(ResourceManager.TextureNamesType.CommonTextures, FirstPicture + i)).ToList();
         foreach (string path in paths)
         {
             var picture = tip.Copy(rollListAdviser.contents);

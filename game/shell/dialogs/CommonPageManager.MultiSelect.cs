@@ -104,9 +104,6 @@ public partial class CommonManager
 {
     public enum MultiSelectDialogType { ShopCharaListExtend, ShopFriendListExtend }
 
-    /// <summary>Places that a jewel adds to a list.</summary>
-    private const int PlacesOfJewel = 5;
-
     /// <summary>Asks how often a list is to grow.</summary>
     public void OpenMultiSelectDialog(MultiSelectDialogType dialogType, Action<int> yesCallback, Action noCallback)
     {
@@ -114,8 +111,8 @@ public partial class CommonManager
         var (title, first, second, size, limit) = dialogType == MultiSelectDialogType.ShopCharaListExtend
             ? ("system_503", "system_1190", "system_1192", ed.getCharaListMax, ed.getCharaListLimit)
             : ("system_505", "system_1191", "system_1193", ed.getFriendListMax, nm.startUpData?.friend_list_max_cap ?? 0);
-        int most = (int)Math.Min(ed.getPlayerJewel, ((int)limit - (int)size) / PlacesOfJewel);
+        int most = (int)Math.Min(ed.getPlayerJewel, ((int)limit - (int)size) / GameConfig.PlacesForJewel);
         pageManager.pageMultiSelectWindow.Open(Say(title), Say(first), Say(second), Say("ui_other_0053"), Say("ui_other_0052"), yesCallback, noCallback,
-            (count, text) => Fill(text, count, count * PlacesOfJewel, size, limit), null, most);
+            (count, text) => Fill(text, count, count * GameConfig.PlacesForJewel, size, limit), null, most);
     }
 }

@@ -6,6 +6,9 @@ public partial class ExternalData
     /// <summary>A place of a team, counted from 0. One that doesn't exist takes any number and forgets it.</summary>
     private delegate ref ulong PlaceOf<T>(T team, int place);
 
+    /// <summary>What is put there is gone.</summary>
+    private static ref ulong Nowhere => ref (new ulong[1])[0];
+
     private static ref ulong ArenaPlace(CharaTeamPvPData team, int place)
     {
         switch (place)
@@ -13,7 +16,7 @@ public partial class ExternalData
             case 0: return ref team.member1_chara_no;
             case 1: return ref team.member2_chara_no;
             case 2: return ref team.member3_chara_no;
-            default: return ref (new ulong[1])[0];
+            default: return ref Nowhere;
         }
     }
 
@@ -27,7 +30,7 @@ public partial class ExternalData
             case 3: return ref team.member4_chara_no;
             case 4: return ref team.member5_chara_no;
             case 5: return ref team.member6_chara_no;
-            default: return ref (new ulong[1])[0];
+            default: return ref Nowhere;
         }
     }
 
@@ -41,7 +44,7 @@ public partial class ExternalData
             case 3: return ref team.member4CharaNo;
             case 4: return ref team.member5CharaNo;
             case 5: return ref team.member6CharaNo;
-            default: return ref (new ulong[1])[0];
+            default: return ref Nowhere;
         }
     }
 
