@@ -109,6 +109,22 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
+    public void WhoeverComesForTheFirstTimeCanAffordSomethingInTheExchange()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        MustAnswer(nm.AchievementList);
+        var task = ed.achievementData.u_achievement.SelectMany(static task => task.Value.Values).Where(static task => task.achieved_flag != 0)
+            .Select(static task => new AchievementKeyData(task.achievement_id, task.daily_date))
+            .First(static task => ed.GetAchievementsData(task).rewardData.gemNormal > 0);
+        MustAnswer(heard => nm.AchievementGet(new() { [$"{task.achievement_id}"] = new() { [task.daily_date] = task } }, heard));
+        MustAnswer(nm.BoxList);
+        MustAnswer(heard => nm.BoxGet([.. ed.userInfo.boxListData.u_box.Values.Select(static present => present.box_no)], heard));
+        MustAnswer(nm.JewelShopList);
+        MustAnswer(heard => nm.JewelShop(nm.GetTavolenProductList(JewelShopType.Tavolen)[0].jewel_shop_id, 1, heard));
+    }
+
+    [Fact]
     public void EveryTwoWeeksLettersOffersAndTokensEndAndBeginAnew()
     {
         const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3;

@@ -19,17 +19,17 @@ public partial class GameManager
         drops.Add(unit.wIndex);
         dropRares[rarity - 1]++;
 
-        return Leave(unit, GameConfig.dropIconList.GetValueOrDefault(rarity, GameConfig.dropIconList[1]), CountCard);
+        return Leave(unit, GameConfig.dropIconList.GetValueOrDefault(rarity, GameConfig.dropIconList[1]), 0.5f, CountCard);
     }
 
     public BattleFieldItem CreateItemGem(CharacterUnit unit)
     {
         gemsFloor.Add(mapManager.mapIndex);
         gems.Add(unit.wIndex);
-        return Leave(unit, ItemKind.Of(DropGem.ItemOf(unit.dropGemRarity)).picture, null);
+        return Leave(unit, ItemKind.Of(DropGem.ItemOf(unit.dropGemRarity)).picture, 1, null);
     }
 
-    private BattleItemCard Leave(CharacterUnit unit, string sprite, Action collected)
+    private BattleItemCard Leave(CharacterUnit unit, string sprite, float scale, Action collected)
     {
         var picture = CreateCommonUISprite(container.panelHudUnderRoot);
         if (picture != null)
@@ -37,7 +37,7 @@ public partial class GameManager
             picture.depth = CardDepth;
             picture.spriteName = sprite;
             picture.MakePixelPerfect();
-            picture.SetSize(picture.width / 2, picture.height / 2);
+            picture.SetSize((int)(picture.width * scale), (int)(picture.height * scale));
         }
         var card = new BattleItemCard(picture, CreateCardParticle(container.panelHudUnder, renderQueue_hudUnderPanel - 50), unit.mapPosition, collected);
         cards.Add(card);
