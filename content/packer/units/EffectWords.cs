@@ -49,7 +49,8 @@ internal sealed partial class EffectWords
     public string Explain(Node line, string language, Func<string, bool, string> headingOf)
     {
         var (colon, comma) = language == "ja" ? ("：", "、") : (": ", ", ");
-        return string.Join('\n', line.Values.GroupBy(Heading, Phrase).Select(group => Sentence(group.Key, string.Join(comma, Once([.. group])))));
+        return string.Join('\n', line.Values.GroupBy(Heading).Select(group =>
+            Sentence(group.Key, string.Join(comma, Once([.. group.Select(Phrase)]))) + Nearness(group)));
 
         string Heading(string effect)
         {
@@ -67,6 +68,9 @@ internal sealed partial class EffectWords
                     ":s" => argument == "1" ? "" : "s", "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
         }
+
+        string Nearness(IEnumerable<string> effects) => !line.Has("area") || !effects.Any(static effect => effect.Contains('/')) ? ""
+            : language == "ja" ? $"（{Word("Closer", language, line)}）" : $" ({Word("Closer", language, line)})";
 
         string Sentence(string heading, string phrases) =>
             heading == null ? char.ToUpperInvariant(phrases[0]) + phrases[1..] : Word(heading, language, line) + colon + phrases;
