@@ -17,6 +17,11 @@ public abstract partial class DetailScript
     /// <summary>The argument that counts turns, or -1.</summary>
     public int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
+    /// <summary>In the league it goes by time.</summary>
+    [Awaiting("explanations that differ in the league")]
+    public bool isPvPTimer => type is ScriptType.AddRelief or ScriptType.Bind or ScriptType.BindAttack or ScriptType.ShareBind or ScriptType.SkillBind
+        or ScriptType.SkillBindAttack or ScriptType.SpeedDown or ScriptType.SpeedDownAttack or ScriptType.SpeedUp;
+
     public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Written(Rate(i) * 100)}%" : Written(Rate(i));
 
     /// <summary>The arguments in words. A skill's own turns count where an effect names none.</summary>

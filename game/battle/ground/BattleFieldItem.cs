@@ -157,6 +157,13 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     /// <summary>The same with its height: where its picture is.</summary>
     protected Vector3 above => ground + new Vector3(0, offsetY + Bob * swing, 0);
 
+    /// <summary>Puts its picture somewhere else until its next frame.</summary>
+    [Awaiting("things that somebody carries away")]
+    public void TransUpdate(Vector2 point)
+    {
+        if (image != null) image.transform.localPosition = new(point.x, -point.y, -point.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
+    }
+
     private void Place()
     {
         var below = ground;

@@ -6,8 +6,6 @@ public class EnvEffect : Component
     private const int Corners = 4, StepsPerSecond = 60;
     private const float Unit = 1 / 65536f;
 
-    private static readonly string[] shaders = ["UnlitPMA/Transparent Colored", "Unlit/Additive Vertex Colored", "Unlit/Subtraction Vertex Colored"];
-
     private readonly Vertex[] vertices = new Vertex[Corners * Corners];
     private readonly Vector2[] places = new Vector2[Corners * Corners];
     private EnvEff envEff;
@@ -34,7 +32,7 @@ public class EnvEffect : Component
         bool isWhole = data.vu == 0 && data.vv == 0 && data.w < texture.width * data.scale * Unit + 1 && data.h < texture.height * data.scale * Unit + 1;
         texture.wrap = isWhole ? TextureWrap.Clamp : TextureWrap.Repeat; // a whole picture would show its lower edge above it
         drawn = sceneObject.Add<MeshRenderer>();
-        drawn.material = new Material(shaders[data.blend]) { mainTexture = texture, renderQueue = renderQueue };
+        drawn.material = new Material(EnvEff.GetBlendShaderNames()[data.blend]) { mainTexture = texture, renderQueue = renderQueue };
         drawn.mesh = new Mesh { triangles = [.. Triangles()] };
         Scroll();
     }

@@ -53,12 +53,31 @@ public static partial class GameUtility
         SearchRange_Custom(circleInfo, position + circleInfo.OffsetToVector2(), circleInfo.circleAngle, modules);
 
     /// <summary>The same with the area's very centre and an angle of its own.</summary>
-    public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor
+    public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, modules);
+
+    [Awaiting("areas that no table has")]
+    public static List<T> SearchCircle<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(0, position, rot, param1, param2, modules);
+
+    [Awaiting("areas that no table has")]
+    public static List<T> SearchBox<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Box, position, rot, param1, param2, modules);
+
+    [Awaiting("areas that no table has")]
+    public static List<T> SearchCross<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Cross, position, rot, param1, param2, modules);
+
+    [Awaiting("areas that no table has")]
+    public static List<T> SearchHole<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Hole, position, rot, param1, param2, modules);
+
+    private static List<T> Search<T>(int type, Vector2 position, float rot, int width, int param, IEnumerable<T> modules) where T : IModuleAccessor
     {
         var covered = new List<T>();
         foreach (var module in modules)
         {
-            if (Covers(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, module.mapPosition)) covered.Add(module);
+            if (Covers(type, position, rot, width, param, module.mapPosition)) covered.Add(module);
         }
         return covered;
     }

@@ -122,4 +122,8 @@ public static partial class GameUtility
     public const long cMotionOffset = 1;
     public const int cGimmickFolderOffset = 1000;
     public const int cGimmickIdOffset = 1;
+
+    /// <summary>0 of none.</summary>
+    [Awaiting("numbers that can't be below 0")]
+    public static uint Max(params uint[] values) => values.DefaultIfEmpty().Max();
 }

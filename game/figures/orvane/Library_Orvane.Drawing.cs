@@ -49,6 +49,15 @@ public static partial class Library_Orvane
             foreach (var material in table.AsSpan(IndexGetMaterial(index), CountTextureBlock)) material.mainTexture = texture;
             return true;
         }
+
+        /// <summary>As many as both have. False without any.</summary>
+        [Awaiting("figures that change all their clothes at once")]
+        public static bool TextureChange(Texture[] textures, Material[] table)
+        {
+            int count = Math.Min(textures?.Length ?? 0, TextureGetCount(table ?? []));
+            for (int i = 0; i < count; i++) TextureChange(i, textures[i], table);
+            return count > 0;
+        }
     }
 }
 

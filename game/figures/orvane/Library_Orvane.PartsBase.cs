@@ -11,6 +11,10 @@ public static partial class Library_Orvane
         public float OffsetRotate { get; set; }
         public AnimationData OrvaneData { get; set; }
 
+        /// <summary>Begins without any keys.</summary>
+        [Awaiting("figures that are put together at run time")]
+        public void BootUpForce() => OrvaneData = new();
+
         protected override void OnStart()
         {
             if (ScriptRoot == null && transform.parent != null) ScriptRoot = transform.parent.GetAbove<Script_Orvane_PartsRoot>();

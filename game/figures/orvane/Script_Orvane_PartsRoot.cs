@@ -40,7 +40,14 @@ public sealed partial class Script_Orvane_PartsRoot : Component
 
     public ColorBlendOverwrite DataColorBlendOverwrite { get; private set; }
     public AnimationInformationPlay[] ListInformationPlay => OrvaneDataReferenced == null ? [] : OrvaneDataReferenced.ListInformationAnimation;
-    public AnimationData OrvaneData => field ??= OrvaneDataReferenced == null ? null : OrvaneDataReferenced.DataGetNode(ID);
+    public AnimationData OrvaneData { get => field ??= OrvaneDataReferenced == null ? null : OrvaneDataReferenced.DataGetNode(ID); private set; }
+
+    /// <summary>Frames that it has lived through.</summary>
+    public int MainLoopCount { get; private set; }
+
+    /// <summary>Begins without any keys.</summary>
+    [Awaiting("figures that are put together at run time")]
+    public void BootUpForce() => (OrvaneData, RateTimeAnimation, Status) = (new(), 1, BitStatus.CLEAR);
 
     /// <summary>Whoever changes it sets <see cref="FlagUpdateForce"/>.</summary>
     public ColorBlendOverwrite DataGetColorBlendOverwrite() => DataColorBlendOverwrite ??= new();
@@ -62,6 +69,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
 
     protected override void OnFrame()
     {
+        MainLoopCount++;
         if (InstanceDrawManagerView == null && transform.parent != null) InstanceDrawManagerView = transform.parent.GetAbove<Script_Orvane_DrawManagerView>();
         if (InstanceDrawManagerView != null) InstanceDrawManagerView.DrawEntryObject(this);
         bool hasMoved = Advance();

@@ -5,6 +5,9 @@ public partial class EnvEff
 
     public enum Blend { Mix, Add, Sub }
 
+    private static readonly string[] layerNames = ["背面", "床面", "前面"], blendNames = ["混合", "加算", "減算"],
+        blendShaderNames = ["UnlitPMA/Transparent Colored", "Unlit/Additive Vertex Colored", "Unlit/Subtraction Vertex Colored"];
+
     public int x, y;
     public int mapObjId;
     /// <summary>A <see cref="Layer"/>.</summary>
@@ -19,6 +22,14 @@ public partial class EnvEff
     public int blend;
     public bool isMove;
     public int mx, my, mtx, mty;
+
+    /// <summary>The names of the layers, for developers.</summary>
+    public static string[] GetLayerNames() => layerNames;
+
+    /// <summary>The names of the ways to blend, for developers.</summary>
+    public static string[] GetBlendNames() => blendNames;
+
+    public static string[] GetBlendShaderNames() => blendShaderNames;
 
     public EnvEff Clone() => (EnvEff)MemberwiseClone();
 }

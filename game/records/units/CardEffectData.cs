@@ -116,7 +116,7 @@ public class EffectScroll
     {
         if (!on) return 0;
         if (type == UVScroll.Random && Math.Abs(time - drawnAt) > span) (drawnAt, drawn) = (time, offset + Dice.Range(0f, 1f) * scalar);
-        float way = offset + time * scalar;
+        float way = GetTime(time);
         return type switch
         {
             UVScroll.Sin => 0.5f + 0.5f * MathF.Sin(MathF.Tau * way),
@@ -127,6 +127,12 @@ public class EffectScroll
             _ => Within(way),
         };
     }
+
+    /// <summary>How far it has come, without regard to its kind.</summary>
+    public float GetTime(float time) => offset + time * scalar;
+
+    /// <summary>Rests at 0.</summary>
+    public void Reset() => (on, type, scalar, offset, span) = (true, UVScroll.Linear, 0, 0, 0);
 
     private static float Within(float value) => value - MathF.Floor(value);
 }

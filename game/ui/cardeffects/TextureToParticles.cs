@@ -58,10 +58,34 @@ public sealed class TextureToParticles : Component
     private bool IsAbout(Color colour) => Math.Abs(colour.r - look.EmitFromColor.r) <= look.RedTolerance &&
         Math.Abs(colour.g - look.EmitFromColor.g) <= look.GreenTolerance && Math.Abs(colour.b - look.EmitFromColor.b) <= look.BlueTolerance;
 
-    public void Play() => isPlaying = true;
+    public void Play()
+    {
+        if (sparks.isPaused) sparks.Play();
+        isPlaying = true;
+    }
 
     /// <summary>Those that fly go on.</summary>
     public void Stop() => isPlaying = false;
+
+    /// <summary>Also those that fly.</summary>
+    public void Pause()
+    {
+        if (isPlaying) sparks.Pause();
+        isPlaying = false;
+    }
+
+    /// <summary>Begins anew, with a card that may have changed.</summary>
+    [Awaiting("cards that change while they shine")]
+    public void Reinitialize(Picture colours)
+    {
+        Clear();
+        cells.Clear();
+        isPlaying = false;
+        CacheTexture(colours);
+    }
+
+    /// <summary>What its sparks are drawn with.</summary>
+    public Material material => sparks.material;
 
     public void Clear() => sparks.Clear();
 

@@ -5,13 +5,16 @@ public sealed class UnitParticle : Component
     private uint requestUnitId;
     private int requestCardImageId;
     private bool isInitialized = true;
+    private Action<Material> requestCallback;
 
     public UITexture card { get; private set; }
 
     /// <param name="unitId">Some sparks are only for certain units; 0 takes them all.</param>
-    public void Initialize(uint unitId, int cardImageId, UITexture card)
+    /// <param name="made">Hears of what each kind of sparks is drawn with.</param>
+    public void Initialize(uint unitId, int cardImageId, UITexture card, Action<Material> made = null)
     {
         DeleteParticle();
+        requestCallback = made;
         (this.card, requestUnitId, requestCardImageId, isInitialized) = (card, unitId, cardImageId, false);
         sceneObject.GetOrAdd<PixelPerUnit>().ttp = this;
     }
@@ -46,6 +49,7 @@ public sealed class UnitParticle : Component
             ttp.Initialize(card, colours, effect.TtPParameter);
             ttp.Play();
             ttps.Add(ttp);
+            requestCallback?.Invoke(ttp.material);
         }
     }
 
