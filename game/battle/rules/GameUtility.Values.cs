@@ -124,6 +124,5 @@ public static partial class GameUtility
     public const int cGimmickIdOffset = 1;
 
     /// <summary>0 of none.</summary>
-    [Awaiting("numbers that can't be below 0")]
     public static uint Max(params uint[] values) => values.DefaultIfEmpty().Max();
 }
