@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Server;
@@ -24,7 +25,7 @@ internal static class Pages
 
         site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", p));
         site.MapGet("/webview/news/detail.html", static (string p, uint news_id) => Show($"article_{news_id}", p));
-        site.MapGet("/webview/rtpvp2/schedule.html", (string p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p)), p));
+        site.MapGet("/webview/rtpvp2/schedule.html", (string p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p), ZoneOf(p)), p));
         // Whose jewels these are nobody can claim: only who has signed in has the session.
         site.MapGet("/webview/productlog.html", (HttpRequest request, string p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
         foreach (string page in new[] { "summary", "ads", "statistics" })
@@ -37,16 +38,18 @@ internal static class Pages
     }
 
     /// <summary>The game tells who looks at a page, enciphered.</summary>
-    private static string LanguageOf(string parameters)
+    private static string Told(string parameters, string key)
     {
-        try
-        {
-            string text = HttpConnect.Decipher(parameters ?? "");
-            string language = text.Split('&').FirstOrDefault(static pair => pair.StartsWith("language="))?["language=".Length..];
-            return LanguageStringParams.language.Contains(language) ? language : Fallback; // it is written into the page
-        }
-        catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return Fallback; }
+        try { return HttpConnect.Decipher(parameters ?? "").Split('&').FirstOrDefault(pair => pair.StartsWith(key))?[key.Length..] ?? ""; }
+        catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return ""; }
     }
+
+    private static string LanguageOf(string parameters) =>
+        Told(parameters, "language=") is var language && LanguageStringParams.language.Contains(language) ? language : Fallback; // it is written into the page
+
+    /// <summary>How far his clock is ahead of universal time.</summary>
+    private static TimeSpan ZoneOf(string parameters) =>
+        TimeSpan.TryParse(Told(parameters, "tz=").Split(' ')[^1], CultureInfo.InvariantCulture, out var zone) ? zone : TimeUtility.serverOffset;
 
     private static IResult Show(string page, string parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
 

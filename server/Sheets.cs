@@ -6,8 +6,10 @@ namespace Server;
 internal sealed class Sheets(Tables tables)
 {
     /// <summary>Null for a cycle that isn't open.</summary>
-    public string TellSeasons(uint cycle, string language)
+    /// <param name="zone">The reader's: he sees all times as his own clock shows them.</param>
+    public string TellSeasons(uint cycle, string language, TimeSpan zone)
     {
+        var way = zone - TimeUtility.serverOffset;
         if (Api.OpenLeagues().FirstOrDefault(open => open.rtpvp2_id == cycle) is not { } open) return null;
         lock (tables) // pages are read beside the calls
             return $"""
@@ -18,19 +20,26 @@ internal sealed class Sheets(Tables tables)
                 {Row("season_3", open.op_date_p, open.ed_date_p)}
                 {Row("season_4", open.op_date_f, open.ed_date_f)}
                 </table>
-                <p>{tables.Text(language, "seasons_hours", HoursOf(open.hours))}</p>
+                <p>{tables.Text(language, "seasons_hours", HoursOf(open.hours, way))}</p>
                 <p class="note">{Say("seasons_note")}</p>
                 """;
 
         string Say(string key) => tables.Text(language, key);
         string Row(string season, DateTime from, DateTime to) =>
-            $"<tr><td><b>{Say(season)}</b></td><td>{from:yyyy/MM/dd HH:mm}<br>– {to:yyyy/MM/dd HH:mm}</td></tr>";
+            $"<tr><td><b>{Say(season)}</b></td><td>{from + way:yyyy/MM/dd HH:mm}<br>– {to + way:yyyy/MM/dd HH:mm}</td></tr>";
     }
 
     /// <summary>From when to when something is open each day.</summary>
-    private static string HoursOf(string hours) => string.Join(", ", Enumerable.Range(0, hours.Length)
-        .Where(hour => hours[hour] == '1' && (hour == 0 || hours[hour - 1] == '0'))
-        .Select(from => $"{from:D2}:00–{(hours + "0").IndexOf('0', from):D2}:00"));
+    private static string HoursOf(string hours, TimeSpan way)
+    {
+        const int Day = 24;
+        var runs = Enumerable.Range(0, Day).Where(hour => IsOpen(hour) && !IsOpen(hour + Day - 1))
+            .Select(hour => (from: At(hour), to: At(Enumerable.Range(hour, Day).First(end => !IsOpen(end)))));
+        return string.Join(", ", runs.OrderBy(static run => run.from).Select(static run => $"{run.from:HH:mm}–{run.to:HH:mm}"));
+
+        bool IsOpen(int hour) => hours[hour % Day] == '1';
+        TimeOnly At(int hour) => new TimeOnly(hour % Day, 0).Add(way);
+    }
 
     public string TellJewels(Player player, string language)
     {

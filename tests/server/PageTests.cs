@@ -40,6 +40,8 @@ public sealed class PageTests : ServedTest
         Assert.Contains($"{start.m_rtpvp2_open.Values.First().op_date_f:yyyy/MM/dd}",
             Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "ko"));
         Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
+        // The final is open from 5 to 9 in Japan, which is in the evening before in London.
+        Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "en&tz=GMT 00:00:00"));
     }
 
     [Fact]
