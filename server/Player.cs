@@ -29,6 +29,8 @@ internal sealed class Player
     public ulong lastUnit, lastPresent;
     public ResPlayer record = new();
     public OrderedDictionary<string, BoxData> presents = new();
+    /// <summary>What was written to him alone, and he has read.</summary>
+    public HashSet<ulong> readNotes = [];
     public OrderedDictionary<string, OrderedDictionary<string, AchievementData>> achievements = new();
     /// <summary>His friends, those whom he has asked, and those who have asked him.</summary>
     public List<ulong> friends = [], asked = [], askedBy = [];

@@ -68,6 +68,13 @@ internal sealed partial class Tables(string content)
     public List<MissionCampData> MissionCampaigns => Returning<MissionCampData>("missioncampaigns", WeekOfCampaigns);
     public List<GrowthCampData> GrowthCampaigns => Returning<GrowthCampData>("growthcampaigns", WeekOfCampaigns);
     public List<PvPCampData> ArenaCampaigns => Returning<PvPCampData>("arenacampaigns", WeekOfCampaigns);
+    /// <summary>They hold for all stages of a kind.</summary>
+    public List<MissionCampSubCategoryData> KindCampaigns => Returning<MissionCampSubCategoryData>("kindcampaigns", WeekOfCampaigns);
+    public List<BGMOpenData> Music => Returning<BGMOpenData>("music", WeekOfCampaigns);
+    /// <summary>The title shows the first of them, if it is open.</summary>
+    public List<NewsImportantData> ImportantNotices => Returning<NewsImportantData>("importantnotices");
+    /// <summary>They open with a page.</summary>
+    public List<NewsData> PageNews => Returning<NewsData>("pagenews");
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
     /// <summary>When which tasks can be done; all that aren't named in a table always can.</summary>
     public List<AchievementOpenData> AchievementOpenings
@@ -187,6 +194,8 @@ internal sealed partial class Tables(string content)
                     break;
                 case MissionLimitedUserData limit: limit.mission_limited_id = number; break;
                 case MissionCampData campaign: campaign.camp_mission_id = number; break;
+                case MissionCampSubCategoryData campaign: campaign.camp_mission_subcategory_id = number; break;
+                case BGMOpenData music: music.bgm_open_id = number; break;
                 case GrowthCampData campaign: campaign.camp_growth_id = number; break;
                 case PvPCampData campaign: campaign.camp_pvp_id = number; break;
                 case RtPvP2CampData campaign:

@@ -33,7 +33,11 @@ internal sealed partial class Api
         Tell<NgWordRequestBodyData, ResNgWord>((request, _) =>
             new ResNgWord { status_code = (int)(tables.IsForbidden(request.word ?? "") ? StatusCode.ContainedNgword : StatusCode.OK) });
         Change<NameRequestBodyData, CommonData>(Rename);
-        Tell<NotificationRequestBodyData, CommonData>((_, _) => new CommonData());
+        Change<NotificationRequestBodyData, CommonData>(static (request, visit) =>
+        {
+            foreach (uint note in request.notification_id_list ?? []) if (note == FirstWeek) visit.player.readNotes.Add(note);
+            return new CommonData();
+        });
         Tell<PublishRequestBodyData, ResPublish>(Publish);
         Change<InputRequestBodyData, ResInput>(TakeOver, needsSession: false);
         Change<LotteryWinConfirmRequestBodyData, ResLotteryWinConfirm>(static (request, visit) =>
@@ -67,6 +71,7 @@ internal sealed partial class Api
         if (visit.player != null) OfferLetters(start, request.language, visit.player);
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
         Offer(start, request.language, visit.player);
+        Announce(start, request.language, visit.player);
         OpenArenas(start);
         foreach (var league in OpenLeagues()) start.m_rtpvp2_open[$"{league.rtpvp2_id}"] = league;
         start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };

@@ -16,9 +16,11 @@ internal sealed partial class Api
     private float? Factor(uint mission, MissionCampaignType kind)
     {
         var stage = tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList.Contains(mission));
-        return tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= Clock.Now
-            && Clock.Now <= campaign.ed_date &&
-            campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction / 1000f;
+        var now = Clock.Now;
+        return (tables.MissionCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= now && now <= campaign.ed_date
+                && campaign.mission_stage_id_list.Split(',').Contains($"{stage?.id}"))?.correction
+            ?? tables.KindCampaigns.Find(campaign => campaign.camp_mission_type == (int)kind && campaign.op_date <= now && now <= campaign.ed_date
+                && campaign.subcategory_list.Split(',').Contains($"{stage?.subCategory}"))?.correction) / 1000f;
     }
 
     /// <summary>Null without a campaign.</summary>

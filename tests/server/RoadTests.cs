@@ -337,6 +337,29 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void WhatIsAnnouncedIsMetWithinTwoWeeksButNotOnTheFirstDay()
+    {
+        SignUp("Hana");
+        var met = new Dictionary<string, int>();
+        for (int day = 0; day <= 14; day++, Clock.Ahead += TimeSpan.FromDays(1))
+        {
+            SignIn();
+            Note("a notice", ed.IsOpenImportantNotice());
+            Note("words for her", nm.startUpData.u_notification.Count > 0);
+            Note("news with a page", ed.GetAllNewsData((uint)TransitMode.Mission_Event_Stage).Count > 0);
+            if (nm.startUpData.u_notification.Count > 0) MustAnswer(heard => nm.Notification([1], heard));
+
+            void Note(string what, bool isThere)
+            {
+                if (isThere) met.TryAdd(what, day);
+            }
+        }
+        Assert.Equal(3, met.Count);
+        Assert.DoesNotContain(0, met.Values);
+        Assert.Empty(nm.startUpData.u_notification);
+    }
+
+    [Fact]
     public void MissionsOpenOneAfterTheOther()
     {
         SignUp("Hana");
