@@ -47,14 +47,20 @@ public sealed class CharacterStep : IPackStep
         // Head and shoulders are the same in all forms; the icons of those who have evolved are a step of their own.
         var (id, description) = looks[0];
         using var icon = Portraits.Icon(description);
-        output.AddTexture("iconlist/iconlist", Icon + id, icon);
-        using var small = new SKBitmap(new SKImageInfo(60, 60, SKColorType.Rgba8888, SKAlphaType.Premul));
-        icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
+        AddIcon(output, id, icon);
         Add(output, $"unit/home/{id}", $"img_home_{id}", Portraits.Home(description));
         Add(output, "thumbnaillist/thumbnaillist", Thumbnail + id, Portraits.Thumbnail(description));
         Add(output, $"cutin/{id}_cutin", $"{id}_cutin", Portraits.CutIn(description));
         Add(output, $"cutin/{id}_cutin", $"{id}_chain", Portraits.Chain(description));
+    }
+
+    /// <summary>Also small, for lines of gifts.</summary>
+    public static void AddIcon(PackOutput output, uint id, SKBitmap icon)
+    {
+        output.AddTexture("iconlist/iconlist", Icon + id, icon);
+        using var small = new SKBitmap(new SKImageInfo(60, 60, SKColorType.Rgba8888, SKAlphaType.Premul));
+        icon.ScalePixels(small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        output.AddSprite("resources", "units", "sb_img_icon_" + id, small);
     }
 
     private static void Add(PackOutput output, string bundle, string name, SKBitmap picture)

@@ -17,7 +17,7 @@ public sealed class FormStep : IPackStep
                 foreach (var (form, id) in member.Forms.Index().Skip(1))
                 {
                     using SKBitmap icon = Draw(description, member.Rarity + form, 1), thumbnail = Draw(description, member.Rarity + form, 1.12f);
-                    output.AddTexture("iconlist/iconlist", GameConfig.IMG_ICON_PREFIX + id, icon);
+                    CharacterStep.AddIcon(output, id, icon);
                     output.AddTexture("thumbnaillist/thumbnaillist", GameConfig.IMG_THUMNAIL_PREFIX + id, thumbnail);
                 }
             });

@@ -66,6 +66,7 @@ public partial class HomeManager
             if (ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data)
                 || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
             ed.eventDemoInfo = call;
+            if (CommonManager.isInstance) cm.isFadeEffect = false; // the call comes at once
             sm.Go(EventDemo);
             return true;
         }

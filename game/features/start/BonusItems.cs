@@ -41,9 +41,9 @@ public sealed class BonusItemMaterial : BonusItemBase
 {
     public UISprite icon, rareIcon;
 
-    public void SetMaterialData(BoxData line, int rarity)
+    public void SetMaterialData(BoxData line, Unit unit)
     {
-        (icon.spriteName, rareIcon.spriteName) = ($"sb_img_icon_{line.SeqId}", $"sb_r{rarity:D2}_txt");
+        (icon.spriteName, rareIcon.spriteName) = ($"sb_img_icon_{unit.iconImageId}", $"sb_r{unit.rare:D2}_txt");
         SetNumData(line);
     }
 }

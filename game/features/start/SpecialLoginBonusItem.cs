@@ -44,7 +44,7 @@ public class SpecialLoginBonusItem : LoginBonusItem
         if (present.ItemType == GameConfig.PresentItemType.Charactor)
         {
             var material = BonusItemMaterialPrefab.Copy(parent);
-            material.SetMaterialData(present, ed.GetUnit(present.chara_id, GameConfig.BattleMode.Normal).rare);
+            material.SetMaterialData(present, ed.GetUnit(present.chara_id, GameConfig.BattleMode.Normal));
             return material;
         }
         var item = BonusItemItemPrefab.Copy(parent);

@@ -126,7 +126,7 @@ public partial class TitleManager
             case StatusCode.NoDataTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureInputError, Title_InputSecretCode); break;
             case StatusCode.DeniedSelfTransferCode: OpenInheritFailure(ConfirmFrameWindowType.InheritFailureSameDevice, Title_InputSecretCode); break;
             case StatusCode.DeniedAccountTransferCode: OpenInheritFailureDeniedAccount(Title_InputSecretCode); break;
-            default: sm.Go(Title_Title); break; // its own window has told why
+            default: cm.OpenConfirmDialog(ConfirmDialogType.NetworkConflict, Then(static () => sm.Go(Title_InputSecretCode))); break;
         }
     }
 

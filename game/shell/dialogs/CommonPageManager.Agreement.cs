@@ -13,8 +13,10 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageAgreement
     {
+        public UISprite sheet;
+        public UILabel title, AgreementLabel;
         public UIScrollView uiScrollView;
-        public UILabel AgreementLabel;
+        public UIButton ok;
     }
 
     [Serializable]
@@ -38,6 +40,10 @@ public partial class CommonPageManager
     /// <summary>One long text.</summary>
     public sealed class PageAgreement(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private readonly int most = manager.dataPageAgreement.sheet.height;
+        private readonly Vector3 viewPlace = manager.dataPageAgreement.uiScrollView.transform.localPosition,
+            okPlace = manager.dataPageAgreement.ok.transform.localPosition, titlePlace = manager.dataPageAgreement.title.transform.localPosition;
+
         private string text;
         private Action callback;
 
@@ -59,10 +65,24 @@ public partial class CommonPageManager
         {
             base.Start();
             var (view, label) = (manager.dataPageAgreement.uiScrollView, manager.dataPageAgreement.AgreementLabel);
-            label.text = text;
+            // The first line is the heading, if an empty one follows.
+            string[] parts = text.Split("\n\n", 2);
+            (manager.dataPageAgreement.title.text, label.text) = parts.Length == 2 && !parts[0].Contains('\n') ? (parts[0], parts[1]) : ("", text);
+            EndBelow(label, view);
             view.ResetPosition();
             label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y || text.Contains("[url="); // it can be pulled, or has links
             manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        /// <summary>The sheet is no higher than its text.</summary>
+        private void EndBelow(UILabel label, UIScrollView view)
+        {
+            var data = manager.dataPageAgreement;
+            int free = Math.Max(0, (int)view.panel.clipSize.y - 2 * (int)view.panel.clipSoftness.y - label.height);
+            var half = new Vector3(0, free / 2);
+            data.sheet.height = most - free;
+            (view.transform.localPosition, data.title.transform.localPosition) = (viewPlace - half, titlePlace - half);
+            data.ok.transform.localPosition = okPlace + half;
         }
 
         public override void End()

@@ -31,7 +31,7 @@ public partial class TutorialPageManager
 
     public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
-        private const int Height = 760, LeastText = 60, MostText = 400;
+        private const int Width = 654, MostWidth = 714, Height = 760, LeastText = 60, MostText = 400;
         /// <summary>For texts that don't say how they want to look.</summary>
         private const string UsualStyle = "[(STYLE)Alignment=Center,FontSize=24]";
         private const float StampDelay = 0.1f;
@@ -43,6 +43,7 @@ public partial class TutorialPageManager
 
         protected override UIScrollView rootParent => data.rootParent;
         protected override Transform closeBtnParent => data.closeBtnParent;
+        protected override int placedNumber => achievementData.value1;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_BeginnerAchievement;
 
@@ -78,12 +79,15 @@ public partial class TutorialPageManager
         private IEnumerator Explain(int opening, bool isComplete)
         {
             PauseTweens(true);
-            string text = Say(achievementData.languageId);
-            var pieces = StringToDescriptionObjectList(text.Contains("(STYLE)") ? text : UsualStyle + text);
+            string words = Say(achievementData.languageId);
+            var pieces = StringToDescriptionObjectList(words.Contains("(STYLE)") ? words : UsualStyle + words);
             var pictures = new Dictionary<string, Texture>();
             yield return LoadPictures(pieces, pictures);
             if (opening != opened || manager == null) yield break;
-            MakeRoom((int)Build(pieces, pictures));
+            closeLink = DescriptionStyleValue("Close");
+            data.ground.width = Math.Clamp(intDescriptionStyleValue("Width"), Width, MostWidth);
+            int text = (int)Build(pieces, pictures), wanted = intDescriptionStyleValue("Height");
+            MakeRoom(wanted > 0 ? wanted - Height + LeastText : text);
             data.buttons.sceneObject.SetActive(!isExistCloseButton);
             PauseTweens(false);
             if (!isComplete) yield break;
@@ -114,11 +118,23 @@ public partial class TutorialPageManager
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(false);
         }
 
-        public void Close() => manager.TransitPage(Tutorial_None);
+        /// <summary>A text may say where that leads.</summary>
+        public void Close()
+        {
+            string link = closeLink;
+            Leave();
+            if (link is not ("" or "close")) manager.UrlWorkFromString(link, "");
+        }
+
+        public void Leave()
+        {
+            closeLink = "";
+            manager.TransitPage(Tutorial_None);
+        }
 
         public void Receive() => ed.ReceiveAchievements([achievementKeyData], rewards =>
         {
-            Close();
+            Leave();
             cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
         });
     }
@@ -146,7 +162,7 @@ public partial class TutorialPageManager
     public void OnClickBeginnerAchievementJump()
     {
         Play(SE_Type.SE_SELECT);
-        pageBeginnerAchievement.Close();
+        pageBeginnerAchievement.Leave();
         um.LoadSceneFromString(sceneString);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using static CommonButtonSetting;
 
 /// <summary>What explanations are made of: words, pictures, icons and buttons, one below the other.</summary>
@@ -6,7 +7,7 @@ public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
-        private const int Gap = 10;
+        private const int Gap = 10, PlacedFont = 22, PlacedSpacing = 10;
 
         /// <summary>The text brings the button along that closes the window.</summary>
         protected bool isExistCloseButton { get; private set; }
@@ -36,10 +37,17 @@ public partial class TutorialPageManager
             Clear(closeBtnParent);
             isExistCloseButton = false;
             float y = 0;
+            UIWidget ground = null;
             foreach (var piece in pieces)
             {
                 var made = Make(piece, pictures);
                 if (made == null) continue;
+                if (ground != null && piece.paramScripts.Length > 0 && piece.objectType is ObjectType.Label or ObjectType.Texture)
+                {
+                    PlaceOn(ground, made, piece.paramScripts);
+                    continue;
+                }
+                if (ground == null && displayKind == DisplayKind.Achievement && piece.objectType == ObjectType.Texture) ground = made;
                 made.transform.localPosition = new(0, y - made.height / 2f);
                 y -= piece.objectType switch
                 {
@@ -51,6 +59,32 @@ public partial class TutorialPageManager
             }
             return -y;
         }
+
+        /// <summary>Words and pictures of a task may lie on its first picture: words so far from its corner, pictures at its edges.</summary>
+        private void PlaceOn(UIWidget ground, UIWidget piece, string[] place)
+        {
+            float top = ground.transform.localPosition.y + ground.height / 2f, x = ground.transform.localPosition.x;
+            if (piece is UILabel words)
+            {
+                words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : ground.width;
+                (words.fontSize, words.spacingY) = (PlacedFont, PlacedSpacing);
+                try { words.text = string.Format(words.text, placedNumber); }
+                catch (FormatException) { words.text = ""; }
+                words.transform.localPosition = new(x + (words.width - ground.width) / 2f + Number(0), top - Number(1) - words.height / 2f);
+                return;
+            }
+            float side = (ground.width - piece.width) / 2f;
+            if (Has(0, "left")) x -= side;
+            if (Has(0, "right")) x += side;
+            float down = Has(1, "center") ? (ground.height - piece.height) / 2f : Has(1, "down") ? ground.height - piece.height : 0;
+            piece.transform.localPosition = new(x, top - down - piece.height / 2f);
+
+            float Number(int at) => float.TryParse(place.ElementAtOrDefault(at), CultureInfo.InvariantCulture, out float number) ? number : 0;
+            bool Has(int at, string word) => place.ElementAtOrDefault(at)?.Contains(word, StringComparison.OrdinalIgnoreCase) == true;
+        }
+
+        /// <summary>Stands for {0} in words that lie on a picture.</summary>
+        protected virtual int placedNumber => 0;
 
         private static void Clear(Transform pieces)
         {
@@ -64,7 +98,7 @@ public partial class TutorialPageManager
             switch (piece.objectType)
             {
                 case ObjectType.Label:
-                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), piece.linkScripts);
+                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), ""); // it has its links in it
                 case ObjectType.Text or ObjectType.SPRule:
                     var text = MakeLabel(piece.objectType == ObjectType.Text ? At(3) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
                     if (At(0) != "") text.color = ToColor(At(0));
@@ -176,7 +210,7 @@ public partial class TutorialPageManager
 
         /// <summary>Also a way back to where the player is closes the window.</summary>
         private bool IsCloseButton(string link) => link.Contains("close") || link.Contains("scene=") && previousScene is { } here &&
-            TransitParam.GetSceneJumpParam(link) is { } target && (target.scene, target.to) == (here.scene, here.to);
+            here.Equals(TransitParam.GetSceneJumpParam(link));
 
         private CommonButton MakeButton(Transform parent, string caption, string color, string link, int size, bool isAnswer)
         {

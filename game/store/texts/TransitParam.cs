@@ -30,7 +30,6 @@ public partial class TransitParam
         this.stepups = stepups;
     }
 
-    [Awaiting("ways that are compared")]
     public bool Equals(TransitParam other) =>
         other != null && scene == other.scene && to == other.to && data == other.data && mode == other.mode && type == other.type;
 }

@@ -4,7 +4,8 @@ public partial class BattleTutorialManager
     private const int FocusMargin = 35;
     private const float Before = -100;
 
-    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270), GaugeSize = new(750, 44);
+    private static readonly Vector2 Hand = new(40, -65), Slide = new(-80, -80), UnitSize = new(110, 190), BossSize = new(190, 270), GaugeSize = new(750, 44),
+        BossGaugeSize = new(396, 54);
 
     private readonly List<SceneObject> focusList = [];
     private SceneObject cursorObj;
@@ -22,12 +23,15 @@ public partial class BattleTutorialManager
         else if (overlay != null) overlay.Say(currentEvent.isNaviRight, currentEvent.navi, message, currentEvent.naviPointY, [.. WhatIsMeant()], !isAsked);
     }
 
-    /// <summary>On the canvas: the team's HP, all who fight, and whatever shines.</summary>
+    /// <summary>On the canvas: the team's HP and a boss's, all who fight, and whatever shines.</summary>
     private IEnumerable<Rect> WhatIsMeant()
     {
         var gauge = gm.container.lifeGauge;
         for (int dear = 0; gauge != null && dear < 2; dear++)
             yield return Around(ToCanvas(gauge.transform.position), GaugeSize); // rather a scout's feet than a number
+        var boss = gm.container.vsLifeGauge;
+        for (int dear = 0; boss != null && boss.isActiveAndEnabled && dear < 2; dear++)
+            yield return Around(ToCanvas(boss.transform.position), BossGaugeSize);
         foreach (var enemy in gm.GetEmUnits()) yield return Around(enemy.mapTutorialCenterPosition.FlipY(), enemy.isBoss ? BossSize : UnitSize);
         foreach (var scout in gm.GetMyUnits()) yield return Around(scout.mapTutorialCenterPosition.FlipY(), UnitSize);
         foreach (var focus in focusList) yield return Around(ToCanvas(focus.transform.position), focus.Get<UISprite>().localArea.size);

@@ -15,7 +15,6 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var kind in GimmickSymbolManager.FindKinds(missionId)) fieldTemplate.Copy(fieldRows.transform).SetData(kind);
         calm.SetActive(fieldRows.transform.childCount == 0);
         fieldRows.Reposition();
-        Choose(isItems: true);
         var known = new HashSet<(BattleItemManager.PotionType, ItemLevelType)>();
         foreach (var kind in season.itemDatas.GroupBy(static item => item.potionType))
             foreach (var item in kind.OrderBy(static item => item.rank))
@@ -26,6 +25,17 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
+        bool hasItems = rows.transform.childCount > 0, hasFields = fieldRows.transform.childCount > 0;
+        Choose(isItems: hasItems || !hasFields);
+        SetEnabled(itemsTab, hasItems);
+        SetEnabled(fieldsTab, hasFields);
+    }
+
+    /// <summary>Nobody turns to an empty sheet.</summary>
+    private static void SetEnabled(UISprite tab, bool isEnabled)
+    {
+        tab.Get<UIButton>().isEnabled = isEnabled;
+        foreach (var widget in tab.GetAllBelow<UIWidget>()) widget.color = isEnabled ? Color.white : Color.grey;
     }
 
     public void OnClickItems() => Touch(isItems: true);
