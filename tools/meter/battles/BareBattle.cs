@@ -146,7 +146,8 @@ internal sealed class BareBattle
     private static string Describe()
     {
         var text = new System.Text.StringBuilder($"{Battle.getTurn} {Battle.GetPhase()} {Battle.currentHP.value}:");
-        foreach (var unit in Battle.GetAliveAllUnits()) text.Append($" {unit.chara_id} {unit.hp} {unit.current_chakra} {unit.mapPosition.x:0.##},{unit.mapPosition.y:0.##}");
+        foreach (var unit in Battle.GetAliveAllUnits())
+            text.Append($" {unit.chara_id} {unit.hp} {unit.current_chakra} {unit.mapPosition.x:0.##},{unit.mapPosition.y:0.##}");
         return text.ToString();
     }
 

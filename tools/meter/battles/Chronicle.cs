@@ -74,9 +74,11 @@ internal sealed class Chronicle
         {
             var tally = missions[mission];
             tally.turns.Sort();
+            int[] turns = [tally.turns[0], tally.turns[tally.turns.Count / 2], tally.turns[^1]];
             var goals = ExternalData.instance.GetMissionInfo(mission).subMission.Select(goal =>
                 $"{goal.langSubMissionNameId.Replace("goal_", "")} {tally.goals.GetValueOrDefault((uint)goal.id) * 100 / Math.Max(1, tally.won)}%");
-            Console.WriteLine($"{mission,8} {tally.won * 100 / tally.fought,4}% {tally.turns[0],4}{tally.turns[tally.turns.Count / 2],4}{tally.turns[^1],4} {tally.left.DefaultIfEmpty().Average(),8:0%} {tally.levels.Average(),7:0.0} {tally.milliseconds / tally.fought,5:0}  {string.Join(", ", goals)}");
+            Console.WriteLine($"{mission,8} {tally.won * 100 / tally.fought,4}% {turns[0],4}{turns[1],4}{turns[2],4} " +
+                $"{tally.left.DefaultIfEmpty().Average(),8:0%} {tally.levels.Average(),7:0.0} {tally.milliseconds / tally.fought,5:0}  {string.Join(", ", goals)}");
         }
     }
 
@@ -86,7 +88,8 @@ internal sealed class Chronicle
         var never = new List<string>();
         foreach (var group in Known().Distinct().GroupBy(static name => name.Split(": ")[0]))
         {
-            var kinds = group.Select(name => (name: name.Split(": ")[1], count: met.GetValueOrDefault(name))).OrderByDescending(static kind => kind.count).ToList();
+            var kinds = group.Select(name => (name: name.Split(": ")[1], count: met.GetValueOrDefault(name)))
+                .OrderByDescending(static kind => kind.count).ToList();
             never.AddRange(kinds.Where(static kind => kind.count == 0).Select(kind => $"{group.Key}: {kind.name}"));
             string heading = group.Key;
             foreach (var row in kinds.Where(static kind => kind.count > 0).Chunk(Width / Cell - 1))

@@ -15,7 +15,8 @@ internal static class LentTeam
 
     public static IEnumerable<uint> Missions => Roads.SelectMany(MissionsOf);
 
-    private static IEnumerable<uint> MissionsOf(StageInfo.Type road) => ExternalData.instance.stageInfo[road].stageList.SelectMany(static stage => stage.missionList);
+    private static IEnumerable<uint> MissionsOf(StageInfo.Type road) =>
+        ExternalData.instance.stageInfo[road].stageList.SelectMany(static stage => stage.missionList);
 
     /// <summary>Prepares the mission for a team of this seed.</summary>
     public static void SetOut(uint mission, uint seed)
