@@ -1,9 +1,17 @@
 namespace Engine;
 
+public enum ButtonSound { Select, Cancel, Fix, None }
+
 /// <summary>Calls somebody when it is clicked, and looks the part: resting, pressed, or greyed and out of reach.</summary>
 public class UIButton : Component
 {
     public CallbackList onClick = new();
+
+    /// <summary>What is heard when it is clicked, unless what it does is heard itself.</summary>
+    public ButtonSound sound;
+
+    /// <summary>Whoever has the sounds lets the button run, and lets it be heard.</summary>
+    public static Action<UIButton> clicked { get; set; }
 
     /// <summary>What changes its look; the object's own widget unless it is set.</summary>
     [Optional] public UIWidget target;
@@ -47,8 +55,12 @@ public class UIButton : Component
 
     public virtual void OnClick()
     {
-        if (ownIsEnabled && isActiveAndEnabled) onClick.Run(sceneObject);
+        if (!ownIsEnabled || !isActiveAndEnabled) return;
+        if (clicked != null && onClick.count > 0) clicked(this);
+        else Run();
     }
+
+    public void Run() => onClick.Run(sceneObject);
 
     private void Show(bool isPressed)
     {

@@ -28,6 +28,8 @@ public sealed class CallbackList
 {
     [Kept] private List<Callback> callbacks = [];
 
+    public int count => callbacks.Count;
+
     /// <summary>Adds a handler; one that is there already stays the only copy.</summary>
     public void Add(Action action, bool isOnce = false)
     {

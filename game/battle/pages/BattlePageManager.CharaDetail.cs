@@ -16,9 +16,5 @@ public partial class BattlePageManager
 
     public void CloseCharaDetail() => sm.Go(TransitMode.Battle_Main);
 
-    public void OnClickCloseCharaDetail()
-    {
-        Play(SE_Type.SE_SELECT);
-        CloseCharaDetail();
-    }
+    public void OnClickCloseCharaDetail() => CloseCharaDetail();
 }

@@ -47,11 +47,7 @@ public partial class BattlePageManager
 
     // ---- the answers --------------------------------------------------------------------------------------------
 
-    public void OnClickContineConfirmYes()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Battle_Continue);
-    }
+    public void OnClickContineConfirmYes() => sm.Go(Battle_Continue);
 
     public void OnClickContineConfirmNo() => Refuse(Battle_GiveUpConfirm);
 
@@ -66,7 +62,6 @@ public partial class BattlePageManager
 
     public void OnClickContineYes()
     {
-        Play(SE_Type.SE_SELECT);
         if (ed.getPlayerJewel >= ContinueCost) ConnectContinue(ed.userInfo.hash, ed.battleMode == BattleMode.Normal ? 1u : 2);
         else cm.OpenCommonDialog(CommonManager.CommonDialogType.JewelPurchase, close =>
         {

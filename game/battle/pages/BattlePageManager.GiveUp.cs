@@ -14,23 +14,17 @@ public partial class BattlePageManager
 
     public GiveUpWindow GUP_Labels = new();
 
-    public void OnClickGiveUpButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Battle_GiveUpConfirm);
-    }
+    public void OnClickGiveUpButton() => sm.Go(Battle_GiveUpConfirm);
 
     /// <summary>Out: given up, or lost if nobody stands any more.</summary>
     public void OnClickGiveUpYesButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (battle.IsGameOver) battle.GameOverExit();
         else battle.GameGiveUpExit();
     }
 
     public void OnClickGiveUpNoButton()
     {
-        Play(SE_Type.SE_CANCEL_AUDIO);
         bool isTower = ed.battleMode == BattleMode.Tower;
         sm.Go(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && battle.IsGameOver ? Battle_ContinueConfirm : Battle_Menu);
     }

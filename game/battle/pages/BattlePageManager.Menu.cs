@@ -71,11 +71,7 @@ public partial class BattlePageManager
     /// <summary>From the battle itself the key opens the menu, if it can be held up now.</summary>
     public override bool TakesBackKey() => transitMode == Battle_Main && (ed.battleMode == BattleMode.PvP || battle == null || !battle.IsSetGamePause);
 
-    public void OnClickAuto()
-    {
-        Play(SE_Type.SE_SELECT);
-        battle.ChangeAuto();
-    }
+    public void OnClickAuto() => battle.ChangeAuto();
 
     public void OnClickSpeed()
     {
@@ -83,11 +79,7 @@ public partial class BattlePageManager
         battle.ChangeSpeed();
     }
 
-    public void OnClickOptionButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageOtherMenuSetting.Open(true, static () => sm.Go(Battle_Menu));
-    }
+    public void OnClickOptionButton() => pageOtherMenuSetting.Open(true, static () => sm.Go(Battle_Menu));
 
     private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {

@@ -27,7 +27,6 @@ public partial class BattleResultPageManager
 
     public void OnClickPageBattleResultGuestReward()
     {
-        Play(SE_Type.SE_SELECT);
         dataPageBattleResultGuestReward.okButton.sceneObject.SetActive(false);
         dataPageBattleResultGuestReward.dropCompleteController.StartFade(DropCompleteController.FadeType.Out);
         nm.FriendList(answer =>
@@ -38,11 +37,7 @@ public partial class BattleResultPageManager
         });
     }
 
-    public void OnClickFirstMeetingOk()
-    {
-        Play(SE_Type.SE_SELECT);
-        CloseFirstMeeting();
-    }
+    public void OnClickFirstMeetingOk() => CloseFirstMeeting();
 
     [Awaiting("a way past the helpers that makes no sound")]
     public void SkipFirstMeeting() => CloseFirstMeeting();

@@ -7,7 +7,6 @@ public partial class BattleResultPageManager
     /// <summary>The same again. Who lacks stamina is asked whether he wants to fill it up.</summary>
     public void OnClickRematch()
     {
-        Play(SE_Type.SE_SELECT);
         um.SetSelectMissionData(playedMission, null);
         um.OnClickSoloModeRematch();
     }
@@ -15,7 +14,6 @@ public partial class BattleResultPageManager
     /// <summary>The next mission stays selected while he fills up his stamina for it.</summary>
     public void OnClickNextMission()
     {
-        Play(SE_Type.SE_SELECT);
         uint next = ed.GetNextMissionId(ed.GetSelectStageCategoryProgressList(), playedMission);
         if (next == 0) return;
         um.SetSelectMissionData(next, null);

@@ -75,41 +75,24 @@ public partial class BattleResultPageManager : ManagerPageBase
         result.afterCharas.Exists(after => after.chara_no == before.chara_no
             && (after.chara_level, after.chara_exp) != (before.chara_level, before.chara_exp)));
 
-    public void OnClickPageBattleResultGetCharaExp()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(BattleResult_GuestReward);
-    }
+    public void OnClickPageBattleResultGetCharaExp() => sm.Go(BattleResult_GuestReward);
 
     private static void ToMapOrRareBossRewardPage() =>
         sm.Go(ed.sroadResultData.map_event_info is { Count: > 0 } ? BattleResult_TowerMapReward : BattleResult_TowerRareBossReward);
 
-    public void OnClickPageBattleResult_TowerFirstClearReward()
-    {
-        Play(SE_Type.SE_SELECT);
-        ToMapOrRareBossRewardPage();
-    }
+    public void OnClickPageBattleResult_TowerFirstClearReward() => ToMapOrRareBossRewardPage();
 
-    public void OnClickPageBattleResult_TowerMapReward()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(BattleResult_TowerRareBossReward);
-    }
+    public void OnClickPageBattleResult_TowerMapReward() => sm.Go(BattleResult_TowerRareBossReward);
 
     /// <summary>The sums are told: the last thing is what was learnt.</summary>
     public void OnClickPageBattleResult_TowerRareBossReward()
     {
-        Play(SE_Type.SE_SELECT);
         if ((StageCategory)ed.stageTypeIndex == StageCategory.Trial) TransitToResultGuestReward(ed.missionResultData);
         else if (IsGetCharaExp(ed.sroadResultData)) sm.Go(BattleResult_TowerGetCharaExp);
         else LeaveTower();
     }
 
-    public void OnClickPageBattleResult_TowerGetCharaExp()
-    {
-        Play(SE_Type.SE_SELECT);
-        LeaveTower();
-    }
+    public void OnClickPageBattleResult_TowerGetCharaExp() => LeaveTower();
 
     /// <summary>Back to the tower, as long as it stands open.</summary>
     private static void LeaveTower()

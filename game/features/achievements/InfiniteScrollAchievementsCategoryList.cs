@@ -29,7 +29,6 @@ public sealed class InfiniteScrollAchievementsCategoryListItem : InfiniteScrollI
 
     public void OnClickSelectCategoryItem()
     {
-        Play(SE_Type.SE_SELECT);
         ed.achieveCategory = category.category;
         SceneManager.instance.Go(TransitMode.Achievements_PageListNotAchieved);
     }

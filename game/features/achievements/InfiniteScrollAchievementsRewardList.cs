@@ -71,7 +71,6 @@ public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollIt
 
     public void OnClickSelectAchievementsReward()
     {
-        Play(SE_Type.SE_SELECT);
         ed.achieveSelect = achievementsReward.achievementsData.id;
         ed.SetSawAchievement(achievementsReward.achievementKeyData);
         item.newMark.SetActive(false);

@@ -85,16 +85,11 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     public void OnClickChangeRewardTextButton()
     {
-        Play(SE_Type.SE_SELECT);
         isRewardText = !isRewardText;
         foreach (var panel in panels) panel.SetContentsLabelText(!isRewardText);
     }
 
-    public void OnAllGetButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        Receive(panels.FindAll(static panel => panel.isClearStamp));
-    }
+    public void OnAllGetButton() => Receive(panels.FindAll(static panel => panel.isClearStamp));
 
     // ---- rewards ------------------------------------------------------------------------------------------------
 

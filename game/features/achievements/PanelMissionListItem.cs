@@ -49,7 +49,6 @@ public sealed class PanelMissionListItem : LanguageUtil
 
     public void OnClickPanelMissionListItem()
     {
-        Play(SE_Type.SE_SELECT);
         if (isClearStamp) board.Receive([this]);
         else TutorialManager.instance.OpenAchievementDialog(panelMissionData, key);
     }

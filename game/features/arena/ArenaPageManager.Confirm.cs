@@ -86,7 +86,6 @@ public partial class ArenaPageManager
 
     public void OnClickArenaConfirm_ChangeOpponent()
     {
-        Play(SE_Type.SE_SELECT);
         ShaffleOpponentDatas();
         pageArenaConfirm.SetEnemyDeck();
     }

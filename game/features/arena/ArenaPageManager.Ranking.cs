@@ -112,7 +112,6 @@ public partial class ArenaPageManager
 
     public void OnClickArenaRankingHeader_RecordListButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => sm.Go(Arena_RankingRecordList)));
         else sm.Go(Arena_RankingRecordList);
     }

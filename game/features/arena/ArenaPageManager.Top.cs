@@ -145,7 +145,6 @@ public partial class ArenaPageManager
 
     public void OnClickArenaTop_ConfirmButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (!ed.isExsistOpenPvP) TellClosed();
         else if (!nm.CheckUpdatePvPOpponentList()) Choose();
         else nm.OpponentList(Then(Choose));
@@ -158,24 +157,15 @@ public partial class ArenaPageManager
     }
 
     /// <summary>What lies on the arena's ground.</summary>
-    public void OnClickMapGimmick()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.MapGimmickOpen(ArenaMission);
-    }
+    public void OnClickMapGimmick() => cm.MapGimmickOpen(ArenaMission);
 
     public void OnClickArenaTop_EditDeckButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.isMemberChangeConnectSkillAnimFlag = true;
         sm.Go(Arena_Location);
     }
 
     public void OnClickArenaTop_RankingButton() => OpenRanking(Arena_RankingGeneral);
 
-    public void OnClickArenaTop_RewardButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Arena_RewardFloor);
-    }
+    public void OnClickArenaTop_RewardButton() => sm.Go(Arena_RewardFloor);
 }

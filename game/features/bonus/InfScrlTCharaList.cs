@@ -29,9 +29,5 @@ public sealed class InfScrlTCharaListItem : InfiniteScrollItemBase
         listItem.SetItem(chara.unit, chara.validTokkou, true);
     }
 
-    public void OnClickItem()
-    {
-        Play(SE_Type.SE_SELECT);
-        chara.chosen();
-    }
+    public void OnClickItem() => chara.chosen();
 }

@@ -23,7 +23,6 @@ public sealed class InfScrlTCharaStageListItem : InfiniteScrollItemBase
 
     public void OnClickItem()
     {
-        Play(SE_Type.SE_SELECT);
         var page = CommonManager.instance.pageManager.pageTokkouCharaStage;
         if (page.isNews)
             CommonManager.instance.OpenNewsTokkouCharaDetail(new(page.TokkouChara.unit, stage.param, stage.endDate, stage.tokkouStageData,

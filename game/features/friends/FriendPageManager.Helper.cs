@@ -18,7 +18,6 @@ public partial class FriendPageManager
 
     public void OnClickHelperSelect()
     {
-        Play(SE_Type.SE_SELECT);
         sm.Go((TransitMode)ed.transitParamTo == Friend_HelperSetting ? Unit_HelperSelect
             : Unit_HelperSelect_Location);
     }

@@ -151,7 +151,7 @@ public partial class FriendPageManager
     public static void OpenFriendConfirmWindow(FriendListItem row, bool isOK)
     {
         (ed.selectFriendData, isFriendMarked) = (row.friendData, isOK);
-        sm.TransitTo(TransitMode.Friend_FriendConfirm, null);
+        sm.Go(TransitMode.Friend_FriendConfirm);
     }
 
     public void OnClickFriendFavoriteOnOK() => CloseQuestion(FriendListType.List);

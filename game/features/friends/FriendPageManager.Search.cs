@@ -22,7 +22,6 @@ public partial class FriendPageManager
 
     public void OnClickSerchStartButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
         else if (ed.searchId == ed.getPublicId) Tell(ConfirmDialogType.SearchMySelf);
         else nm.Search(ed.searchId, answer =>
@@ -39,7 +38,6 @@ public partial class FriendPageManager
 
     public void OnClickIdCopyButton()
     {
-        Play(SE_Type.SE_SELECT);
         try
         {
             ClipboardHelper.SetClipBoard($"{ed.getPublicId}");

@@ -77,7 +77,6 @@ public class InfiniteScrollFriendListItem : InfiniteScrollItemBase
 
     public void OnClickSelectFriend()
     {
-        Play(SE_Type.SE_SELECT);
         if (record.mail == null) Choose(record.friend);
         else
         {

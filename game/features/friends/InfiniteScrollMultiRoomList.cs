@@ -55,11 +55,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
     }
 
     /// <summary>What lies on the fields there.</summary>
-    public void OnClickGimmick()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.MapGimmickOpen(host.missionId);
-    }
+    public void OnClickGimmick() => cm.MapGimmickOpen(host.missionId);
 
     public void OnClickMultiRoom()
     {

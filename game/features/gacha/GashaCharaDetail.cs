@@ -78,7 +78,6 @@ public sealed class GashaCharaDetail : GashaSlide
     /// <summary>Shows him as the player would get him. The way back leads to this draw.</summary>
     public void OnClickDetailButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.SetSelectCharaData(new CharaData(unit));
         if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
         else if (offer.kind == GashaType.Ticket) ed.TicketGashaTartgetId = (int)offer.id;

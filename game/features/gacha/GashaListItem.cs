@@ -117,7 +117,6 @@ public sealed class GashaListItem : LanguageUtil
 
     public void OnClickGashaDetail()
     {
-        Play(SE_Type.SE_SELECT);
         switch (offer.kind)
         {
             case GashaType.Friend: web.OpenFriendGashaDetailWebview(offer.id); break;
@@ -128,13 +127,8 @@ public sealed class GashaListItem : LanguageUtil
 
     public void OnClickNewsDisplay()
     {
-        Play(SE_Type.SE_SELECT);
         if (offer.newsId != 0) web.OpenNewsDetailWebview(offer.newsId);
     }
 
-    public void OnClickGashaTokkouButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
-    }
+    public void OnClickGashaTokkouButton() => UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
 }

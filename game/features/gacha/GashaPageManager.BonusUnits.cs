@@ -60,11 +60,7 @@ public partial class GashaPageManager
         return true;
     }
 
-    public void OnClickConfirmTokkouButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        um.OpenGashaTokkouList(kind, chosen.gasha_id);
-    }
+    public void OnClickConfirmTokkouButton() => um.OpenGashaTokkouList(kind, chosen.gasha_id);
 }
 
 public partial class UIManager

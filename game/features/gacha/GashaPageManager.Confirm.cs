@@ -78,17 +78,9 @@ public partial class GashaPageManager
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
     }
 
-    public void OnClickMoveShop()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Shop_MenuTop);
-    }
+    public void OnClickMoveShop() => sm.Go(Shop_MenuTop);
 
-    public void OnClickBackGashaConfirm()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.Go(Gasha_Top);
-    }
+    public void OnClickBackGashaConfirm() => sm.Go(Gasha_Top);
 
     // ---- the draw -----------------------------------------------------------------------------------------------
 

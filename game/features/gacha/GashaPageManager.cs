@@ -147,7 +147,6 @@ public partial class GashaPageManager : ManagerPageBase
 
     public void OnClickAgreementButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.SetGashaOtherDialogFlag(true);
         cm.AgreementConfirmOpen(ed.GetLanguageData("system_588"), static () =>
         {

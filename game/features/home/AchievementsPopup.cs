@@ -89,21 +89,12 @@ public sealed class AchievementsPopup : LanguageUtil
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    public void OnClickAchievementPopupClose()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        Close();
-    }
+    public void OnClickAchievementPopupClose() => Close();
 
-    public void OnClickAchievementPopupJump()
-    {
-        Play(SE_Type.SE_SELECT);
-        UIManager.instance.LoadSceneFromString(WayOf(key));
-    }
+    public void OnClickAchievementPopupJump() => UIManager.instance.LoadSceneFromString(WayOf(key));
 
     public void OnClickAchievementPopupReceive()
     {
-        Play(SE_Type.SE_SELECT);
         ed.ReceiveAchievements([key], rewards =>
         {
             Close();

@@ -17,17 +17,9 @@ public partial class HomeManager
 
     public void OnClickPresentBox() => Go(SE_Type.SE_SELECT, PresentBox_Top);
 
-    public void OnClickAchievements()
-    {
-        Play(SE_Type.SE_SELECT);
-        TutorialPageManager.OpenAchievementTopPage();
-    }
+    public void OnClickAchievements() => TutorialPageManager.OpenAchievementTopPage();
 
-    public void OnClickPanelMission()
-    {
-        Play(SE_Type.SE_SELECT);
-        TutorialPageManager.OpenPanelMissionTopPage();
-    }
+    public void OnClickPanelMission() => TutorialPageManager.OpenPanelMissionTopPage();
 
     public void OnClickNewsButton()
     {

@@ -144,9 +144,5 @@ public partial class CommonPageManager
         }
     }
 
-    public void OnClickLeagueMatchingCancel()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        pageCommonLeagueMatching.Cancel();
-    }
+    public void OnClickLeagueMatchingCancel() => pageCommonLeagueMatching.Cancel();
 }

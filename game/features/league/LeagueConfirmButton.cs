@@ -50,7 +50,6 @@ public sealed class LeagueConfirmButton : LanguageUtil
 
     public void OnClickCautionButton()
     {
-        Play(SE_Type.SE_SELECT);
         var page = (TransitMode)ed.transitParamTo;
         switch (caution)
         {

@@ -27,7 +27,6 @@ public partial class LeaguePageManager
     /// <summary>A player keeps his room for a while, so that his friend needs no new code.</summary>
     public void OnClickMatching_FriendBattleHost()
     {
-        Play(SE_Type.SE_SELECT);
         if (ed.IsValidFriendBattleId()) cm.OpenCommonDialog(CommonDialogType.LeagueWillEnterHostRoom, Then(OpenRoom), close =>
         {
             close();
@@ -66,11 +65,7 @@ public partial class LeaguePageManager
 
     // ---- who comes to it ----------------------------------------------------------------------------------------
 
-    public void OnClickMatching_FriendBattleGuest()
-    {
-        Play(SE_Type.SE_SELECT);
-        AskForCode();
-    }
+    public void OnClickMatching_FriendBattleGuest() => AskForCode();
 
     private void AskForCode() => cm.pageManager.OpenFriendBattleIDSetting(typed =>
     {
@@ -142,15 +137,10 @@ public partial class LeaguePageManager
         pageLeagueMatchingFriendBattle.SetOut();
     }
 
-    public void OnClickMatching_KickGuestButton()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        MultiplayManager.instance.KickPlayerByIndex(1);
-    }
+    public void OnClickMatching_KickGuestButton() => MultiplayManager.instance.KickPlayerByIndex(1);
 
     public void OnClickPWCopyButton()
     {
-        Play(SE_Type.SE_SELECT);
         try
         {
             ClipboardHelper.SetClipBoard(ed.friendBattleDisplayRoomId);

@@ -5,7 +5,6 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTop_FieldEffectButton()
     {
-        Play(SE_Type.SE_SELECT);
         var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
         dataPageLeagueTop.itemUpdateIcon.SetActive(false);
         ed.userInfo.UpdateLeagueItem(items);

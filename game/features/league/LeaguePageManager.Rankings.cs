@@ -194,11 +194,7 @@ public partial class LeaguePageManager
         else OpenLeagueRankingTitleTotal();
     }
 
-    public void OnClickLeagueSelectRanking_Back()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(League_Top);
-    }
+    public void OnClickLeagueSelectRanking_Back() => sm.Go(League_Top);
 
     public void OnClickLeagueSelectRanking_RankingTitle() => OnClickLeagueRankingWorldOver_TitleButton();
     public void OnClickLeagueSelectRanking_RankingWorld() => OnClickLeagueRankingTitleOver_WorldButton();
@@ -215,17 +211,9 @@ public partial class LeaguePageManager
         OpenLeagueRankingTitleSelectLeague();
     }
 
-    public void OnClickLeagueRankingTitleHeader_TotalButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenLeagueRankingTitleTotal();
-    }
+    public void OnClickLeagueRankingTitleHeader_TotalButton() => OpenLeagueRankingTitleTotal();
 
-    public void OnClickLeagueRankingTitleHeader_MyButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenLeagueRankingTitleMy();
-    }
+    public void OnClickLeagueRankingTitleHeader_MyButton() => OpenLeagueRankingTitleMy();
 
     public void OnClickLeagueRankingWorldHeader_TotalButton()
     {
@@ -241,7 +229,6 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueRankingWorldHeader_RecordButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (CheckLeagueOnButton(League_RankingWorldRecord)) nm.RtPvPRankingLogList(Then(static () => sm.Go(League_RankingWorldRecord)));
     }
 

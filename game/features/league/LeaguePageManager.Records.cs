@@ -86,21 +86,12 @@ public partial class LeaguePageManager
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    public void OnClickLeagueRecordHeader_RecordMatching()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenLeagueRecordMatching();
-    }
+    public void OnClickLeagueRecordHeader_RecordMatching() => OpenLeagueRecordMatching();
 
-    public void OnClickLeagueRecordHeader_FriendBattleRecordMatching()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenLeagueFriendBattleRecordMatching();
-    }
+    public void OnClickLeagueRecordHeader_FriendBattleRecordMatching() => OpenLeagueFriendBattleRecordMatching();
 
     public void OnClickLeagueRecordHeader_PastRecord()
     {
-        Play(SE_Type.SE_SELECT);
         if (CheckLeagueOnButton(League_RecordSeason)) nm.RtPvP2LogPast(Then(OpenLeaguePastRecord));
     }
 

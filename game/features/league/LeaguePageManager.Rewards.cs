@@ -135,47 +135,19 @@ public partial class LeaguePageManager
 
     public void ChangeRewardTitlePage(uint league) => pageLeagueRewardTitle.ChangePage(league);
 
-    public void OnClickLeagueRewardTitle_LeftLeagueId()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageLeagueRewardTitle.Turn(-1);
-    }
+    public void OnClickLeagueRewardTitle_LeftLeagueId() => pageLeagueRewardTitle.Turn(-1);
 
-    public void OnClickLeagueRewardTitle_RightLeagueId()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageLeagueRewardTitle.Turn(1);
-    }
+    public void OnClickLeagueRewardTitle_RightLeagueId() => pageLeagueRewardTitle.Turn(1);
 
     public void OnClickLeagueSelectReward_Back() => sm.Go(League_Top);
 
-    public void OnClickLeagueSelectReward_RewardTitle()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(League_RewardTitle);
-    }
+    public void OnClickLeagueSelectReward_RewardTitle() => sm.Go(League_RewardTitle);
 
-    public void OnClickLeagueSelectReward_RewardRanking()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(League_RewardRanking);
-    }
+    public void OnClickLeagueSelectReward_RewardRanking() => sm.Go(League_RewardRanking);
 
-    public void OnClickLeagueRewardHeader_RewardLeague()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenIfOther(League_RewardLeague);
-    }
+    public void OnClickLeagueRewardHeader_RewardLeague() => OpenIfOther(League_RewardLeague);
 
-    public void OnClickLeagueRewardHeader_RewardTitle()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenIfOther(League_RewardTitle);
-    }
+    public void OnClickLeagueRewardHeader_RewardTitle() => OpenIfOther(League_RewardTitle);
 
-    public void OnClickLeagueRewardHeader_RewardRanking()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenIfOther(League_RewardRanking);
-    }
+    public void OnClickLeagueRewardHeader_RewardRanking() => OpenIfOther(League_RewardRanking);
 }

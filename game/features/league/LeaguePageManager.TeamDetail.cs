@@ -81,11 +81,7 @@ public partial class LeaguePageManager
 
     public void OpenRankingTeamDetailWindow(LeagueRankingItem row, TransitMode from) => pageLeagueTeamDetail.Open(row.friendData, TeamDetailType.Ranking, from);
 
-    public void OnClickLeagueTeamDetail_YesButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageLeagueTeamDetail.AskToBeFriends();
-    }
+    public void OnClickLeagueTeamDetail_YesButton() => pageLeagueTeamDetail.AskToBeFriends();
 
     public void OnClickLeagueTeamDetail_NoButton() => OnClickLeagueTeamDetail_CloseButton();
 

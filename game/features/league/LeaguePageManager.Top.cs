@@ -255,7 +255,6 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTop_BrigadeButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         ed.isMemberChangeConnectSkillAnimFlag = true;
         sm.Go(League_BrigadeTeam);
@@ -263,7 +262,6 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueTop_BattleCoinsButton()
     {
-        Play(SE_Type.SE_SELECT);
         nm.JewelShopList(static answer =>
         {
             if (NetworkManager.IsJewelShopResponseOk((StatusCode)answer.status_code))
@@ -273,13 +271,11 @@ public partial class LeaguePageManager
 
     public void OnClickScheduleButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (WebviewPageManager.instance is var web && web != null) web.OpenLeagueFinalScheduleWebview(ed.selectedCycleId);
     }
 
     public void OnClickPorposeDialogButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (ed.getDescriptionDisplayDataForSeasonType is { } season) tutorial.OpenDescriptionDialog(season.id, null);
     }
 

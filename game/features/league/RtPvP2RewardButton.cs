@@ -3,7 +3,6 @@ public sealed class RtPvP2RewardButton : LanguageUtil
 {
     public void OnClickRtPvP2RewardButton()
     {
-        Play(SE_Type.SE_SELECT);
         var web = WebviewPageManager.instance;
         if (TutorialManager.isInstance && TutorialManager.instance.isDescriptionPageActive || web == null || web.isOpenTransitWebview) return;
         if (ed.isOpenLeagueRewardNews) web.OpenNewsDetailWebview(ed.getLeagueOpenData.news_id_a);

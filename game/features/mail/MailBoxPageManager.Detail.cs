@@ -27,7 +27,6 @@ public partial class MailBoxPageManager
 
     public void OnMailDetailLockButton()
     {
-        Play(SE_Type.SE_SELECT);
         bool isProtected = mail.protect_flag != 0;
         if (!isProtected && ed.getProtectMailNum >= MostProtected) cm.OpenConfirmDialog(ConfirmDialogType.MailProtectMax, static close => close());
         else nm.Protect(isProtected ? Unprotect : Protect, mail.mail_no, answer =>
@@ -40,7 +39,6 @@ public partial class MailBoxPageManager
 
     public void OnMailDetailDeleteButton()
     {
-        Play(SE_Type.SE_SELECT);
         cm.OpenCommonDialog(CommonDialogType.MailDeleteConfirm, static close =>
         {
             close();
@@ -56,7 +54,6 @@ public partial class MailBoxPageManager
     /// <summary>The departure's pages take the room and its password from the letter.</summary>
     public void OnClickMailDetailMissionJump()
     {
-        Play(SE_Type.SE_SELECT);
         nm.TapMulti(NetworkManager.TapMultiScene.mail_guest_start, static answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

@@ -26,7 +26,6 @@ public partial class MailBoxPageManager
 
     public void OnClickNextButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.mailText = dataPageMailEdit.mailLabel.text;
         if (ed.GetMissionPlayMode() is MissionPlayMode.Solo or MissionPlayMode.MultiHost or MissionPlayMode.MultiGuest)
             OpenList(FriendListType.FriendInviteMailList, Friend_Top_FriendInviteMailList);
@@ -36,7 +35,6 @@ public partial class MailBoxPageManager
     /// <summary>The letter is kept until the player is sure.</summary>
     public void OnClickCancelButton()
     {
-        Play(SE_Type.SE_CANCEL_AUDIO);
         cm.OpenCommonDialog(CommonDialogType.MailCancel, static close =>
         {
             close();

@@ -76,7 +76,6 @@ public partial class PresentBoxPageManager : ManagerPageBase
 
     public void OnClickAllGetButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.allPresentBoxListData = ed.getAllPresentBoxList;
         if (ed.allPresentBoxListData.getList.Count == 0) sm.Go(PresentBox_AllConfirm);
         else Receive(ed.allPresentBoxListData.getList, static left =>

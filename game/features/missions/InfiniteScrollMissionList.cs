@@ -111,7 +111,6 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
 
     public void OnClickSelectMission()
     {
-        Play(SE_Type.SE_SELECT);
         UIManager.instance.SetSelectMissionData(mission.missionId, ed.isNowTutorialPlay ? UIManager.instance.OnClickSoloMode // newcomers play in one way only
             : static () => SceneManager.instance.Go(TransitMode.Mission_PlayMode));
     }

@@ -108,9 +108,5 @@ public class LocationConnectSkillIcon : LanguageUtil
 
     public void SelectUnit(bool isSelected) => selectCursorSprite.SetActive(isSelected);
 
-    public void OnClickIcon()
-    {
-        Play(SE_Type.SE_SELECT);
-        chosen(place);
-    }
+    public void OnClickIcon() => chosen(place);
 }

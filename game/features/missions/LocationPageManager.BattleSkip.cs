@@ -98,11 +98,7 @@ public partial class LocationPageManager
         }
     }
 
-    public void OnClickSelectBattleSkipTeam()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Location_BattleSkip_LocationTop);
-    }
+    public void OnClickSelectBattleSkipTeam() => sm.Go(Location_BattleSkip_LocationTop);
 
     public void OnClickBattleSkip()
     {

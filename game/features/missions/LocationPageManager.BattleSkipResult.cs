@@ -21,11 +21,7 @@ public partial class LocationPageManager
 
     private PageLocationBattleSkipResult skipResult;
 
-    public void OnClickBattleSkipResultOk()
-    {
-        Play(SE_Type.SE_SELECT);
-        skipResult.OnClickOk();
-    }
+    public void OnClickBattleSkipResultOk() => skipResult.OnClickOk();
 
     public void OnClickBattleSkipResultEffectSkip()
     {

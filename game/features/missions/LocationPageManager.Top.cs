@@ -69,15 +69,10 @@ public partial class LocationPageManager
         }
     }
 
-    public void OnClickHelperChangeButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Friend_HelperSetting_Location);
-    }
+    public void OnClickHelperChangeButton() => sm.Go(Friend_HelperSetting_Location);
 
     public void OnClickHelperIcon()
     {
-        Play(SE_Type.SE_SELECT);
         ed.SetLongPressCharaDataDetail(ed.getHelperCharaData);
         sm.Go(UnitDetail_Status);
     }

@@ -39,7 +39,6 @@ public partial class LocationPageManager : ManagerPageBase
 
     public void OnClickSubMissionButton()
     {
-        Play(SE_Type.SE_SELECT);
         sm.Go(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
             : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo);
     }

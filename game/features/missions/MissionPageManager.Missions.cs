@@ -60,16 +60,11 @@ public partial class MissionPageManager
     /// <summary>Not while a list shows all that it has.</summary>
     public override bool TakesBackKey() => missionList.isAutoScrolling;
 
-    public void OnClickNewsIcon()
-    {
-        Play(SE_Type.SE_SELECT);
-        OnClickNewsDisplayStageUI(null);
-    }
+    public void OnClickNewsIcon() => OnClickNewsDisplayStageUI(null);
 
     /// <summary>Turns all rows: what is reached, the goals in words, and what they pay.</summary>
     public void OnClickSubMissionModeButton()
     {
-        Play(SE_Type.SE_SELECT);
         missionList.ModeChange(missionList.mode switch
         {
             MissionListViewMode.Main => MissionListViewMode.Sub,

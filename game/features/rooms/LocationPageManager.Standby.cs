@@ -20,11 +20,7 @@ public partial class LocationPageManager
     public Transform rootPageStandby, rootPageRoomEnd;
     public DataPageLocationStandby dataPageLocationStandby = new();
 
-    public void OnClickMailSendButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(MailBox_MailEdit);
-    }
+    public void OnClickMailSendButton() => sm.Go(MailBox_MailEdit);
 
     public void OnClickMissionTeamConfirmationButton()
     {

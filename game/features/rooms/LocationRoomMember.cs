@@ -35,7 +35,6 @@ public sealed class LocationRoomMember : Component
 
     public void OnClickKick()
     {
-        Play(SE_Type.SE_SELECT);
         if (MultiplayManager.instance.GetPlayerByUserId($"{playerId}") is { } player) MultiplayManager.instance.KickPlayer(player.number);
     }
 }

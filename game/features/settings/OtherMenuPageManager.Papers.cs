@@ -52,7 +52,6 @@ public partial class OtherMenuPageManager
 
     public void OnClickOpenUseJewelHistory()
     {
-        Play(SE_Type.SE_SELECT);
         if (WebviewPageManager.instance != null) WebviewPageManager.instance.OpenUseJewelHistoryWebview();
     }
 }

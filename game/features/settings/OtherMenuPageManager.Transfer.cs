@@ -62,7 +62,6 @@ public partial class OtherMenuPageManager
     /// <summary>The device's mail program takes over.</summary>
     public void OnClickInheritDataSendMailButton()
     {
-        Play(SE_Type.SE_SELECT);
         string subject = ed.GetLanguageData("system_480"), body = string.Format(ed.GetLanguageData("system_481"), publishCode, ed.getPublicId);
         Services.device.Open($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }

@@ -89,7 +89,6 @@ public partial class TavolenPageManager
 
     public void OnClickBuyConfirmOk()
     {
-        Play(SE_Type.SE_SELECT);
         uint count = (uint)multiSelectCounter.currentCnt;
         if (shop.coin == 0) nm.JewelShop(selected.shopId, count, ConfirmBuyResponse);
         else nm.JewelShopLimited(selected.shopId, count, ConfirmBuyResponse);

@@ -94,9 +94,5 @@ public partial class ConnectPageManager
         Tell(ConfirmDialogType.NameInputError, null, mistake);
     }
 
-    public void OnClickPlayerConfirmationOK()
-    {
-        Play(SE_Type.SE_SELECT);
-        GoOn();
-    }
+    public void OnClickPlayerConfirmationOK() => GoOn();
 }

@@ -25,7 +25,6 @@ public class SpecialLoginBonusManager : LanguageUtil
 
     public void OnClickPicture()
     {
-        Play(SE_Type.SE_SELECT);
         if (newsId != 0) WebviewPageManager.instance.OpenNewsDetailWebview(newsId);
     }
 

@@ -31,7 +31,6 @@ public partial class TitleManager
 
     public void OnClickAgreementCheckOk()
     {
-        Play(SE_Type.SE_SELECT);
         ed.userInfo.SetRuleData(ed.playerParamInfo.ruleVersion);
         if (ed.IsOpenGDPRAgreement())
         {
@@ -42,11 +41,7 @@ public partial class TitleManager
         TransitPage(NoticeOrTitle);
     }
 
-    public void OnClickAgreementCheckNo()
-    {
-        Play(SE_Type.SE_SELECT);
-        TransitPage(Title_Title);
-    }
+    public void OnClickAgreementCheckNo() => TransitPage(Title_Title);
 
     public void OnClickAgreementCheckAgreement() => OpenText(Title_StartAgreementConfirm, ed.playerParamInfo.agreementURL);
 

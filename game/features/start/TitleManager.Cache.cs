@@ -58,11 +58,7 @@ public partial class TitleManager
 
     // ---- fetching -----------------------------------------------------------------------------------------------
 
-    public void OnClickDownloadAllCache()
-    {
-        Play(SE_Type.SE_SELECT);
-        StartRoutine(CheckCache());
-    }
+    public void OnClickDownloadAllCache() => StartRoutine(CheckCache());
 
     private System.Collections.IEnumerator CheckCache()
     {

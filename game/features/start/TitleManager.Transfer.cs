@@ -87,11 +87,7 @@ public partial class TitleManager
         Go(Title_InheritSelect);
     }
 
-    public void OnClickInputSecretCodeCancel()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        sm.Go(Title_Title);
-    }
+    public void OnClickInputSecretCodeCancel() => sm.Go(Title_Title);
 
     public void OnClickPageInheritConfirmOk() => sm.Go(Title_InputSecretCode);
     public void OnClickPageInheritConfirmCancel() => sm.Go(Title_InheritSelect);

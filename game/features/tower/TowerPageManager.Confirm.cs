@@ -30,7 +30,6 @@ public partial class TowerPageManager
 
     public void OnClickTowerConfirmTeam_StartBattleButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (TellIfClosed()) return;
         if (ed.ExistCharacterInOneOfTowerTeams()) um.StartTowerBattle();
         else sm.Go(Tower_EmptyBrigadeWarning);

@@ -75,29 +75,16 @@ public partial class TowerPageManager
     /// <summary>The first time it is told what a tower is; nobody climbs it alone.</summary>
     public void OnClickTowerTop_ConfirmButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (!TellIfClosed())
             sm.Go(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
                 : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
     }
 
-    public void OnClickTowerTop_BrigadeButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        OpenTeams();
-    }
+    public void OnClickTowerTop_BrigadeButton() => OpenTeams();
 
-    public void OnClickTowerTop_RewardButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Tower_RewardMap);
-    }
+    public void OnClickTowerTop_RewardButton() => sm.Go(Tower_RewardMap);
 
-    public void OnClickTowerTop_SubMissionButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(Tower_SubMission);
-    }
+    public void OnClickTowerTop_SubMissionButton() => sm.Go(Tower_SubMission);
 
     public void OnClickTowerTop_SubMissionOkButton()
     {
@@ -110,7 +97,6 @@ public partial class TowerPageManager
     /// <summary>The news about this tower.</summary>
     public void OnClickTowerTop_EventButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (ed.selectedTowerStageOpenData is { news_id: not 0 } open) WebviewPageManager.instance.OpenNewsDetailWebview(open.news_id);
     }
 
@@ -133,9 +119,5 @@ public partial class TowerPageManager
     }
 
     /// <summary>What lies on the tower's floors.</summary>
-    public void OnClickTowerTop_MapGimmickButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.MapGimmickOpen(ed.selectedTowerMissionId);
-    }
+    public void OnClickTowerTop_MapGimmickButton() => cm.MapGimmickOpen(ed.selectedTowerMissionId);
 }

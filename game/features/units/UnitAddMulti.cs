@@ -5,11 +5,7 @@ public abstract class UnitChoicePanel : LanguageUtil
 
     public virtual void SetState() => clearButton.isEnabled = ed.selectCharaList.Count > 0;
 
-    public void OnClickClear()
-    {
-        Play(SE_Type.SE_CANCEL_AUDIO);
-        UIManager.instance.OnClickAddMultiUnitsClear();
-    }
+    public void OnClickClear() => UIManager.instance.OnClickAddMultiUnitsClear();
 }
 
 /// <summary>The members of a team, and what they are worth together.</summary>

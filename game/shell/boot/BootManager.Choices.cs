@@ -39,17 +39,12 @@ public partial class BootManager
 
     public void TransitLanguage()
     {
-        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         var languages = rm.getLanguageList.Values;
         if (languages.Count > 1) sm.Go(Boot_SelectLanguage);
         else SetSelectLanguage(languages.Count == 0 ? (Language)ed.userInfo.language : Enum.Parse<Language>(languages.First().code));
     }
 
-    public void SelectLanguageOK()
-    {
-        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
-        SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
-    }
+    public void SelectLanguageOK() => SetSelectLanguage(dataPageSelectLanguage.list.selectLanguage);
 
     public void SetSelectLanguage(Language language)
     {
@@ -60,15 +55,10 @@ public partial class BootManager
 
     private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
 
-    public void SelectServerOK()
-    {
-        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
-        sm.Go(Boot_SelectConfirm);
-    }
+    public void SelectServerOK() => sm.Go(Boot_SelectConfirm);
 
     public void SelectConfirmOK()
     {
-        Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         ed.userInfo.is_select_country = true;
         ed.userInfo.Save();
         sm.Go(Boot_Connecting);

@@ -28,11 +28,7 @@ public partial class CommonPageManager
     /// <summary>All that is beside the sheet.</summary>
     public BoxCollider multiStampMenuCloseTrigger;
 
-    public void OnClickCloseMultiStampMenu()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.CloseMultiStampMenu();
-    }
+    public void OnClickCloseMultiStampMenu() => cm.CloseMultiStampMenu();
 
     private sealed class PageMultiStamp(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {

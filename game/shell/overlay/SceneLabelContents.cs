@@ -119,7 +119,6 @@ public partial class SceneLabelContents : Component
 
     public void OnClickHelpButton()
     {
-        Play(SE_Type.SE_SELECT);
         switch ((TransitModeParamData.HelpType)SystemTextManager.instance.stpm.HelpButtonState)
         {
             case TransitModeParamData.HelpType.Description:

@@ -155,7 +155,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     public void OnClickSelectPurchaseDetail()
     {
-        Play(SE_Type.SE_SELECT);
         if (!IsUpdateCampaignData())
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all,
                 static () => CommonManager.instance.CloseDialog());

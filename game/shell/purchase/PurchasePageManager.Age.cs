@@ -50,7 +50,6 @@ public partial class PurchasePageManager
 
     public void OnClickUserPolicy()
     {
-        Play(SE_Type.SE_SELECT);
         if (UIManager.HasAddress(ed.playerParamInfo.agreementURL)) UIManager.OpenOwnPage(ed.playerParamInfo.agreementURL);
         else cm.AgreementOpen(ed.GetAgreementData(), cm.AgreementClose);
     }

@@ -72,11 +72,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
     public void OnClickToShopTop() => Go(Shop_MenuTop, Battle_ContinueConfirm, SE_Type.SE_CANCEL_AUDIO);
 
-    public void OnClickAgreementButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.AgreementConfirmOpen(ed.GetLanguageData("system_589"), static () => cm.CloseDialog());
-    }
+    public void OnClickAgreementButton() => cm.AgreementConfirmOpen(ed.GetLanguageData("system_589"), static () => cm.CloseDialog());
 
     // ---- the products -------------------------------------------------------------------------------------------
 

@@ -153,11 +153,7 @@ public partial class TutorialPageManager
         um.DequeuePOPUP_Action();
     }
 
-    public void OnClickAchievementReceive()
-    {
-        Play(SE_Type.SE_SELECT);
-        pageBeginnerAchievement.Receive();
-    }
+    public void OnClickAchievementReceive() => pageBeginnerAchievement.Receive();
 
     public void OnClickBeginnerAchievementJump()
     {

@@ -8,7 +8,25 @@ public partial class AudioManager : SingleObject<AudioManager>
 {
     private static CriAudioManager player => CriAudioManager.instance;
 
+    /// <summary>How many sounds were asked for.</summary>
+    private static int asked;
+
     public static AudioManager Create() => instance;
+
+    protected override void OnCreated() => UIButton.clicked = Click;
+
+    private static void Click(UIButton button)
+    {
+        int before = asked;
+        button.Run();
+        if (asked != before || button.sound == ButtonSound.None) return;
+        Play(button.sound switch
+        {
+            ButtonSound.Cancel => SE_Type.SE_CANCEL_AUDIO,
+            ButtonSound.Fix => SE_Type.SE_MODE_CHANGE_AUDIO,
+            _ => SE_Type.SE_SELECT,
+        });
+    }
 
     public static void Play(SE_Type sound)
     {
@@ -17,7 +35,11 @@ public partial class AudioManager : SingleObject<AudioManager>
 
     /// <param name="volume">Of what the player has set.</param>
     /// <param name="pitch">1.2 is higher by a fifth part, and as much sooner over.</param>
-    public static void Play(string name, float volume = 1, float pitch = 1) => player.PlaySE(NameOf(name), volume, pitch);
+    public static void Play(string name, float volume = 1, float pitch = 1)
+    {
+        asked++;
+        player.PlaySE(NameOf(name), volume, pitch);
+    }
 
     /// <summary>The same music goes on without a break.</summary>
     /// <param name="volume">Of what the player has set.</param>

@@ -75,6 +75,30 @@ public sealed class SoundTests : WorldTest
     }
 
     [Theory]
+    [InlineData(ButtonSound.Select, null, "SE_1_menu_slct")]
+    [InlineData(ButtonSound.Cancel, null, "SE_3_menu_cancel")]
+    [InlineData(ButtonSound.None, null, "")]
+    [InlineData(ButtonSound.Select, "SE_5_menu_flick", "SE_5_menu_flick")] // never two for one finger
+    public void AButtonIsHeardUnlessWhatItDoesIs(ButtonSound own, string ofHandler, string heard)
+    {
+        Assert.NotNull(am);
+        var button = new SceneObject("button").Add<UIButton>();
+        button.sound = own;
+        button.OnClick();
+        Assert.Empty(Playing); // it does nothing
+        button.onClick.Add(() =>
+        {
+            if (ofHandler != null) Play(ofHandler);
+        });
+        button.OnClick();
+        Assert.Equal(heard, string.Concat(Playing), ignoreCase: true);
+        button.isEnabled = false;
+        World.Step(60);
+        button.OnClick();
+        Assert.Empty(Playing);
+    }
+
+    [Theory]
     [InlineData("voice_ui_titlecall_01")]
     [InlineData("nobody")]
     [InlineData("")]

@@ -23,9 +23,5 @@ public sealed class BattleMultiStampMenu : Component
 
     protected override void OnStart() => sign.Show(1);
 
-    public void OnClickStamps()
-    {
-        Play(SE_Type.SE_SELECT);
-        cm.OpenMultiStampMenu();
-    }
+    public void OnClickStamps() => cm.OpenMultiStampMenu();
 }

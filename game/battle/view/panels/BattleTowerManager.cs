@@ -123,9 +123,5 @@ public class BattleTowerManager : Component
         ChangePhase(Phase.End);
     }
 
-    public void OnClickBattleTower_WithdrawalButton()
-    {
-        Play(SE_Type.SE_SELECT);
-        SceneManager.instance.Go(TransitMode.Battle_Withdrawal);
-    }
+    public void OnClickBattleTower_WithdrawalButton() => SceneManager.instance.Go(TransitMode.Battle_Withdrawal);
 }

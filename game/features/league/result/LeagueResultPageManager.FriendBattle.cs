@@ -25,7 +25,6 @@ public partial class LeagueResultPageManager
 
     public void OnClickFriendBattleFinishButton()
     {
-        Play(SE_Type.SE_SELECT);
         pageLeagueFriendBattleResult.EndRematch(null);
         sm.Go(LeagueResult_FriendBattleFriendRequest);
     }

@@ -47,11 +47,7 @@ public partial class LeagueResultPageManager
         sm.Go(LeagueResult_RewardDetail);
     }
 
-    public void OnClickDetailClose()
-    {
-        Play(SE_Type.SE_SELECT);
-        sm.Go(LeagueResult_Reward);
-    }
+    public void OnClickDetailClose() => sm.Go(LeagueResult_Reward);
 
     private sealed class PageLeagueResultRewardDetail(LeagueResultPageManager manager) : PageBase(manager, manager.rootPageLeagueResultRewardDetail)
     {

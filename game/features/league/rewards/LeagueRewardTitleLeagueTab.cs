@@ -21,9 +21,5 @@ public sealed class LeagueRewardTitleLeagueTab : LanguageUtil
         bgSprite.spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
     }
 
-    public void OnClickLeagueTab()
-    {
-        Play(SE_Type.SE_SELECT);
-        GetAbove<LeaguePageManager>().ChangeRewardTitlePage(leagueId);
-    }
+    public void OnClickLeagueTab() => GetAbove<LeaguePageManager>().ChangeRewardTitlePage(leagueId);
 }

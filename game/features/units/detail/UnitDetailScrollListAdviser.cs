@@ -105,7 +105,6 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
     /// <summary>A later form shows what it will be able to do.</summary>
     public void OnClickSkillViewerButton()
     {
-        Play(SE_Type.SE_SELECT);
         if (skillType == UseAttackType.Secret) UIManager.instance.OnClickStartSSkillViewer(setUnit);
         else if (skillType == UseAttackType.Limited) UIManager.instance.OnClickStartLSkillViewer(setUnit);
         else UIManager.instance.OnClickStartSkillViewer();

@@ -8,7 +8,6 @@ public partial class MixPageManager
 
     public void OnClickMixStartButton()
     {
-        Play(SE_Type.SE_SELECT);
         ulong unit = ed.selectCharaData.chara_no;
         Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : null, () =>
         {

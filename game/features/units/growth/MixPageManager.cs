@@ -94,7 +94,6 @@ public partial class MixPageManager : ManagerPageBase
 
     public void OnClickMaterialAllClearButton()
     {
-        Play(SE_Type.SE_SELECT);
         ed.ClearAllSelectCharaData();
         pageMixTop.UpdateParam();
     }

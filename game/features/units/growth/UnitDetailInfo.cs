@@ -92,7 +92,6 @@ public sealed class UnitDetailInfo : LanguageUtil
 
     public void OnClickChangeStatusDisplay()
     {
-        Play(SE_Type.SE_SELECT);
         ed.paramMode = isLeague ? BattleMode.Normal : BattleMode.League;
         SetCharactorStatus();
         if (linked != null) linked.SetCharactorStatus();

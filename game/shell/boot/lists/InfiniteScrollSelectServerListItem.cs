@@ -4,11 +4,7 @@ public sealed class InfiniteScrollSelectServerListItem : InfiniteScrollItemBase
     [NotKept] public InfiniteScrollSelectServerList scrollList;
     [NotKept] public int regionId;
 
-    public void OnClickSelectServerListItem()
-    {
-        Play(SE_Type.SE_SELECT);
-        scrollList.Choose(regionId);
-    }
+    public void OnClickSelectServerListItem() => scrollList.Choose(regionId);
 }
 
 /// <summary>What a server's row shows.</summary>
