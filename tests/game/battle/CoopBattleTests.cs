@@ -83,6 +83,25 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     [Fact]
+    public void TheServerHearsOfTheVictoryBeforeThePlayerHasSeenIt()
+    {
+        (SpriteResourceManager.isBare, Time.scale) = (false, 20);
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResResultMultiHost { status_code = 200 });
+        Enter(60);
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiHost);
+        NetworkManager.instance.startMultiHostData = new() { hash = "together" };
+        while (PlayTurn() == Phase.Touch) { }
+        StepUntil(() => server.Asked.Length > 0);
+        World.Step(60);
+        var (path, body) = Assert.Single(server.Asked);
+        Assert.Equal(("api/mission/resultmultihost.json", "together"), (path, (string)body["hash"]));
+        Assert.True(SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        battle.ClearBattleExit();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));
+        Assert.Single(server.Asked);
+    }
+
+    [Fact]
     public void NobodyWaitsAtTheEndForWhoeverHasGone()
     {
         Enter(60, isThree: true);
