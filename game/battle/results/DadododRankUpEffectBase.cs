@@ -19,7 +19,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
 
     private const float FillSeconds = 1;
 
-    /// <summary>"To the next rank" stands beside the bar, unless there is none.</summary>
+    /// <summary>The last says what the number is about, or that there is no further rank.</summary>
     public UILabel nowRankLabel, nowRankNeedExpLabel, next;
     [Optional] public UILabel getExpLabel;
     public UIProgressBar expSlider;
@@ -95,8 +95,8 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         bool isLast = row.rank >= ed.GetLastRank().rank;
         float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
         nowRankLabel.text = $"{row.rank}";
-        nowRankNeedExpLabel.text = isLast ? ed.GetLanguageData("result_last_rank") : $"{(int)missing}";
-        next.enabled = !isLast;
+        nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing}";
+        next.text = ed.GetLanguageData(isLast ? "result_last_rank" : "system_300");
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
         if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";
     }

@@ -76,8 +76,20 @@ public partial class CommonPageManager
             data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
             data.UpdateUI();
             ShowPicture();
+            PutBelowFinger();
             ShowLotteryTickets();
             manager.dataPageCommon.SystemColliderEnable(true);
+        }
+
+        /// <summary>After a battle it ends where the button of the sheets below ends, so that its own lies below the finger.</summary>
+        private void PutBelowFinger()
+        {
+            const float AboveFoot = 18;
+            if (!SceneManager.IsExsistNowScene(SceneList.SceneBattleResult)) return;
+            var window = data.windowBg.transform;
+            var way = new Vector3(0, AboveFoot + (data.windowBg.height - InputManager.getInstance.ScreenSize.y) / 2 - window.localPosition.y);
+            window.localPosition += way;
+            data.bodyLabel.transform.localPosition += way;
         }
 
         /// <summary>It stands above the window, however high that is, and both lie in the screen's middle.</summary>

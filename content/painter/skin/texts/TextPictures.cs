@@ -10,7 +10,7 @@ public static class TextPictures
     /// <summary>Notes on a coloured strip; their words have the same keys.</summary>
     private static readonly (string Name, SKColor Colour)[] Notes =
     [
-        ("charadetail_limit_break_txt", Tint.Vermilion), ("charadetail_glimmax_awaken_txt", new(0x3f, 0x86, 0x94)),
+        ("charadetail_limit_break_txt", Tint.Indigo), ("charadetail_glimmax_awaken_txt", new(0x3f, 0x86, 0x94)),
         ("charadetail_reversion_txt", Tint.Plum),
         ("tarnwold2_academy_txt", Tint.Moss), ("tarnwold2_training_time_txt", Tint.Indigo), ("tarnwold2_qualifier_league_txt", Tint.Copper),
         ("tarnwold2_vossrel_league_txt", Tint.Vermilion), ("tarnwold2_reach_tier_s_level_10_txt", Tint.Plum),
