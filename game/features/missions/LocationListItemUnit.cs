@@ -13,6 +13,8 @@ public class LocationListItemUnit : LanguageUtil
     public UnitIconBase unitIcon;
     public UIWidget ParamterParent;
     public SceneObject OtherParent;
+    /// <summary>Lit while somebody who is carried would take this place.</summary>
+    public SceneObject landing;
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
     /// <summary>Null in an empty place.</summary>
@@ -63,6 +65,12 @@ public class LocationListItemUnit : LanguageUtil
         LuckValue.text = $"{chara.luck}";
         ReachValue.text = unit.GetRangeTypeName();
         ed.SetUnitCost(CostValue, unit, chara);
+    }
+
+    protected override void OnFrame()
+    {
+        var carried = ed.GetSelectUnitIconBases();
+        landing.SetActive(carried.Count > 1 && carried[1] == unitIcon && unitIcon.isChangePosition);
     }
 
     /// <summary>While others change places, those that can't are pale.</summary>

@@ -69,6 +69,10 @@ public sealed class DepartureTests : WorldTest
         var manager = Enter(TransitMode.Location_Top_ChangePosition);
         var places = manager.rollListAdviser.centerRow.itemUnits;
         Assert.False(places[4].unitIcon.isChangePosition); // the helper's
+        foreach (int place in (int[])[0, 3]) store.AddSelectUnitIconBases(places[place].unitIcon); // one is carried above the other
+        World.Step();
+        Assert.Equal([3], Enumerable.Range(0, 6).Where(place => places[place].landing.isActiveSelf));
+        store.ClearSelectUnitIconBases();
         Assert.False(manager.ChangePlaces(places[0].unitIcon, places[2].unitIcon));
         Assert.True(manager.ChangePlaces(places[1].unitIcon, places[5].unitIcon));
         Assert.True(manager.ChangePlaces(places[0].unitIcon, places[5].unitIcon));
