@@ -22,18 +22,7 @@ public static class Sparks
         new("ring_brush", 300, canvas => BrushRing(canvas, 150, 128, 18, White, 5)) { Air = 0 },
         new("ring_gold", 300, canvas => { BrushRing(canvas, 150, 126, 22, Tint.Gold, 7); BrushRing(canvas, 150, 126, 8,
             Tint.GoldLight, 9); }) { Air = 0 },
-        new("rays", 300, canvas =>
-        {
-            var random = new Random(4);
-            for (int i = 0; i < 18; i++)
-            {
-                float angle = i * MathF.Tau / 18 + .1f * random.NextSingle(), reach = 90 + 56 * random.NextSingle();
-                var (sin, cos) = MathF.SinCos(angle);
-                using var ray = Ribbon.Stroke([(150 + cos * 34, 150 + sin * 34), (150 + cos * reach, 150 + sin * reach)],
-                    6 + 9 * random.NextSingle());
-                canvas.Fill(ray, White.Alpha(.85f));
-            }
-        }) { Air = 0 },
+        Rays("rays", 300), Rays("rays_large", 900), // the second for whole screens
         new("lines", 512, Rush) { Air = 0 },
         .. Enumerable.Range(1, 4).Select(Smoke), .. Enumerable.Range(1, 6).Select(Splash), .. Enumerable.Range(1, 3).Select(Slash),
         .. Enumerable.Range(1, 3).Select(Scrap),
@@ -75,6 +64,19 @@ public static class Sparks
             new(Tint.VermilionLight, Tint.Vermilion, Tint.GoldLight), 3)),
         new("drop", 48, canvas => pictograms.DrawThing(canvas, "drop", 4, 4, 40, new(Tint.PlumLight, Tint.Plum, Tint.Paper), 2.4f)),
     ];
+
+    private static Piece Rays(string name, float size) => new(name, size, canvas =>
+    {
+        canvas.Scale(size / 300);
+        var random = new Random(4);
+        for (int i = 0; i < 18; i++)
+        {
+            float angle = i * MathF.Tau / 18 + .1f * random.NextSingle(), reach = 90 + 56 * random.NextSingle();
+            var (sin, cos) = MathF.SinCos(angle);
+            using var ray = Ribbon.Stroke([(150 + cos * 34, 150 + sin * 34), (150 + cos * reach, 150 + sin * reach)], 6 + 9 * random.NextSingle());
+            canvas.Fill(ray, White.Alpha(.85f));
+        }
+    }) { Air = 0 };
 
     private static Piece Glow(string name, float size, float core) => new(name, size, canvas =>
     {

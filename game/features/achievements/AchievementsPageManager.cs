@@ -132,8 +132,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         ed.ReceiveAchievements(keys, rewards =>
         {
             received?.Invoke();
-            if (keys.Count > 1) TutorialManager.instance.OpenReceivedRewards(rewards, null);
-            else cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
+            um.TellRewards(ExternalData.PaymentItemType.AchievementReward, rewards, null);
         });
     }
 }

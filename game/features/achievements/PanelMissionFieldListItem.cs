@@ -106,8 +106,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         panels.RemoveAll(taken.Contains);
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
         sm.SetTransitMaskCollider(false);
-        if (taken.Count > 1) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear); // the prize for the whole board comes after it
-        else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, "", rewards, CheckAllClear);
+        UIManager.instance.TellRewards(PaymentItemType.PanelMissionClear, rewards, CheckAllClear); // the prize for the whole board comes after it
     }
 
     /// <summary>With the last panel the prize is won.</summary>
