@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Server;
@@ -55,6 +56,9 @@ internal static class Pages
 
     private static IResult Fill(string page, string parameters) => page == null ? Results.NotFound() : Results.Content(
         page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
+
+    /// <summary>Another one for other words.</summary>
+    public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback))))[..8];
 
     private static string Read(string page, string language)
     {

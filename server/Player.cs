@@ -21,6 +21,8 @@ internal sealed class Player
     public uint loginTotal, loginContinuity;
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
+    /// <summary>What the news and the events said when he was last here.</summary>
+    public string knownNews, knownEvents;
     /// <summary>How many letters of his first days have come.</summary>
     public uint loginLetters;
     public Welcome welcome = new();

@@ -122,9 +122,15 @@ internal sealed partial class Api
         {
             ssid = OpenSession(player), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
+            news_flag = (byte)(player.knownNews == NewsNow ? 0 : 1), event_news_flag = (byte)(player.knownEvents == EventsNow ? 0 : 1),
             restored_flag = (byte)(store.TellRestored(player) ? 1 : 0),
         };
     }
+
+    private static readonly string NewsNow = Pages.MarkOf("news"), EventsPage = Pages.MarkOf("events");
+
+    /// <summary>An event that has begun is news, even if it was there before.</summary>
+    private string EventsNow => $"{EventsPage} {tables.Openings.Where(static stage => stage.op_date <= Clock.Now).Max(static stage => stage.op_date):yyyyMMdd}";
 
     /// <summary>Whoever names none would share a player with all others who don't.</summary>
     private static bool NamesInstallation(CommonRequestBodyData request) => request.uuid is { Length: > 0 and <= LongestDevice };
@@ -169,6 +175,7 @@ internal sealed partial class Api
         if (hasLessons) BeginLessons(record);
         else SkipLessons(record);
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
+        (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // a newcomer has enough to read
         player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
         (record.player_name, record.public_id, record.tutorial_end_date) = (name, Player.PublicIdOf(player.id), now);

@@ -169,7 +169,9 @@ public sealed class ShopRoadTests : ServedTest
         }
         Assert.Equal((5, 2, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
 
+        Assert.Equal((0, 0), (ed.userInfo.authData.news_flag, ed.userInfo.authData.event_news_flag));
         var next = Come(begins + Round);
+        Assert.Equal((0, 1), (ed.userInfo.authData.news_flag, ed.userInfo.authData.event_news_flag));
         Assert.Equal(1, next.m_gasha_rare[$"{LanternLetters}"].first_free_count);
         Assert.Equal((0u, 0u, 9u), (ed.GetGashaTicketPossess(LanternTicket), ed.getPlayerGemLimited(Stones), ed.getPlayerGemLimitedTotalCount(Stones)));
         MustAnswer(heard => nm.BoxGet([stones[1]], heard));
