@@ -52,11 +52,16 @@ public sealed class GashaButton : LanguageUtil
     }
 
     /// <summary>For the points that friends leave.</summary>
-    public void InitializeFriendGasha(GashaOffer offer, uint count) => Show(offer, new SelectGashaData
+    public void InitializeFriendGasha(GashaOffer offer, uint count)
     {
-        gasha_type = (int)GashaType.Friend, gasha_id = offer.id, play_count = count, body = offer.friend.confirm_message,
-        used = offer.friend.once_consume_num * count, total = (uint)ed.getFriendPoint,
-    }, $"{offer.friend.once_consume_num * count}", "friendpoint_icon");
+        var draw = new SelectGashaData
+        {
+            gasha_type = (int)GashaType.Friend, gasha_id = offer.id, body = offer.friend.confirm_message,
+            used = offer.friend.once_consume_num, total = (uint)ed.getFriendPoint,
+        };
+        draw.SetFriendGashaData(count);
+        Show(offer, draw, $"{draw.used}", "friendpoint_icon");
+    }
 
     /// <summary>For tickets. Who has too few of them sees it.</summary>
     public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold)

@@ -164,3 +164,17 @@ public partial class GashaPageManager : ManagerPageBase
             ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
     }
 }
+
+[Awaiting("a page of letters for tickets alone")]
+public partial class GashaPageManager
+{
+    /// <summary>From the letters for jewels to those for tickets, or back.</summary>
+    public void OnclickChangeGashaPage()
+    {
+        sm.Go(transitMode == TicketGasha_Top ? Gasha_Top : TicketGasha_Top);
+        Play(SE_Type.SE_SELECT);
+    }
+
+    /// <summary>The row of the first letter that is there; the first row without any.</summary>
+    public int GetOpenGashaIdData(List<uint> ids) => ids.Select(id => gashaListItem.FindIndex(row => row.offer.id == id)).FirstOrDefault(static row => row >= 0);
+}

@@ -13,6 +13,13 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     /// <summary>As it was when the menu was last built.</summary>
     public bool IsEnable { get; private set; }
 
+    /// <summary>How large the ring shows it.</summary>
+    [Awaiting("a ring of menus at home")]
+    public float SelectScale { get; private set; } = 1;
+
+    [Awaiting("a ring of menus at home")]
+    public string CategoryMarkerName { get; set; } = "";
+
     public abstract InternalId Id { get; }
     protected abstract Color EffectColor { get; }
 
@@ -38,9 +45,15 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     {
         var place = ButtonMessage.transform;
         place.SetParent(root);
-        (place.localPosition, place.localRotation, place.localScale) = (Vector3.zero, Quaternion.identity, Vector3.one);
+        place.localRotation = Quaternion.identity;
+        SetButtonPosition(Vector3.zero);
+        SetButtonScale(Vector3.one * (SelectScale = 1));
         place.sceneObject.SetLayer(root.sceneObject.layer);
     }
+
+    public void SetButtonPosition(Vector3 place) => ButtonMessage.transform.localPosition = place;
+
+    public void SetButtonScale(Vector3 scale) => ButtonMessage.transform.localScale = scale;
 
     public void Disable() => ButtonMessage.transform.SetParent(cacheRoot, true);
 }

@@ -41,11 +41,13 @@ public class HomeBannerSwapListAdviser : Component
     {
         if (max == 0) return;
         (target, mPressed) = (index, false);
-        Slide(swapView.localPosition, new Vector3(isRightOut ? 2 * itemSize : -itemSize, 0), () =>
-        {
-            ShowTarget();
-            Slide(new Vector3(-itemSize, 0), Vector3.zero, null);
-        });
+        SetBannarMove(swapView.localPosition, new Vector3(isRightOut ? 2 * itemSize : -itemSize, 0), ReturnBannarMove);
+    }
+
+    public void ReturnBannarMove()
+    {
+        ShowTarget();
+        SetBannarMove(new Vector3(-itemSize, 0), Vector3.zero, null);
     }
 
     public void ImageMove(int direction, bool isRightOut)
@@ -62,7 +64,7 @@ public class HomeBannerSwapListAdviser : Component
         }
     }
 
-    private void Slide(Vector3 from, Vector3 to, Action finished)
+    public void SetBannarMove(Vector3 from, Vector3 to, Action finished)
     {
         swapView.localPosition = from;
         slide = TweenPosition.Begin(swapView.sceneObject, SlideTime, to);
@@ -86,7 +88,7 @@ public class HomeBannerSwapListAdviser : Component
         float x = swapView.localPosition.x;
         if (x < -PullDistance && max > 1) ImageMove(1, false);
         else if (x > PullDistance && max > 1) ImageMove(-1, true);
-        else Slide(swapView.localPosition, Vector3.zero, null);
+        else SetBannarMove(swapView.localPosition, Vector3.zero, null);
     }
 
     public void Drag()

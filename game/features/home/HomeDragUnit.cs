@@ -1,21 +1,34 @@
 /// <summary>Can be pulled about, and flies back to its place when it is let go.</summary>
 public sealed class HomeDragUnit : Component
 {
+    public enum Phase { None, Drag, Drop }
+
     /// <summary>Of the way home, in each frame.</summary>
     private const float Spring = 0.25f, Near = 0.1f;
 
     private Vector3 home, grip;
-    private bool isHeld;
+    private Phase phase;
 
     private Vector3 finger => transform.parent.ToLocal(Touches.current.camera.ToWorld(Touches.current.position));
 
+    public bool IsPhase(Phase phase) => this.phase == phase;
+
+    public void SetPhase(Phase phase) => this.phase = phase;
+
+    /// <summary>It stays where it is.</summary>
+    public void ResetPhase() => SetPhase(Phase.None);
+
     protected override void OnCreated() => home = transform.localPosition;
 
-    protected override void OnEnabled() => (isHeld, transform.localPosition) = (false, home);
+    protected override void OnEnabled()
+    {
+        ResetPhase();
+        transform.localPosition = home;
+    }
 
     public void OnPress(bool isDown)
     {
-        isHeld = isDown;
+        SetPhase(isDown ? Phase.Drag : Phase.Drop);
         if (isDown) grip = transform.localPosition - finger;
     }
 
@@ -23,8 +36,10 @@ public sealed class HomeDragUnit : Component
 
     protected override void OnFrame()
     {
-        if (isHeld || transform.localPosition == home) return;
+        if (!IsPhase(Phase.Drop)) return;
         var left = home - transform.localPosition;
-        transform.localPosition = Math.Abs(left.x) + Math.Abs(left.y) < Near ? home : transform.localPosition + left * Spring;
+        bool isHome = Math.Abs(left.x) + Math.Abs(left.y) < Near;
+        transform.localPosition = isHome ? home : transform.localPosition + left * Spring;
+        if (isHome) ResetPhase();
     }
 }

@@ -33,13 +33,14 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
 /// <summary>So many jewels for such a price, with what comes on top.</summary>
 public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 {
-    private const float BonusSeconds = 2, LastMinutes = 60;
+    private const float BonusSeconds = 2;
 
     public new UILabel name;
-    public UILabel price, bonusCountLabel, bonusDetailLabel, timerLabel;
+    public UILabel price, bonusCountLabel, bonusDetailLabel;
     public PresentIconBase presentIconBase, bonusItemIconBase;
     public UnitIconBase bonusUnitIconBase;
-    public SceneObject campaign, saleCmpaign, bonusCountObject, detailObject, purcahseLimit, rookie;
+    public SceneObject campaign, saleCmpaign, bonusCountObject, detailObject, purcahseLimit;
+    public RookieProductTimer rookie;
     public UIButton buy;
 
     private StoreProduct product;
@@ -48,7 +49,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     private List<BoxData> all = [], bonuses = [];
     private (bool, bool, bool) campaigns;
     private int bonusItemIdx;
-    private bool isCountingDown;
     private double nextBonus;
 
     private static NetworkManager nm => NetworkManager.instance;
@@ -89,8 +89,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bool isAllowed = ed.userInfo.product_limit_lift_flag != 0 || nm.IsProductLimit((uint)(product.priceMicros / 1_000_000), (ushort)ed.getPlayerAge);
         purcahseLimit.SetActive(!isAllowed);
         buy.isEnabled = isAllowed;
-        isCountingDown = isFirstRookie;
-        rookie.SetActive(isFirstRookie);
+        rookie.Initialize(isFirstRookie ? 1 : 0, PurchaseManager.instance.ppm.TellOfferEnded);
     }
 
     /// <summary>At home everything is free.</summary>
@@ -121,19 +120,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     protected override void OnFrame()
     {
         if (bonuses.Count > 1 && Time.unscaledNow >= nextBonus) ShowBonus();
-        if (isCountingDown) CountDown();
-    }
-
-    /// <summary>What beginners are offered ends some days after their first lessons.</summary>
-    private void CountDown()
-    {
-        var end = ed.GetTutorialEndDate + ExternalData.RookieTime;
-        timerLabel.text = ed.GetRemainTimeText(end);
-        ((end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? GameConfig.RookieProductLimitedColor_Last
-            : GameConfig.RookieProductLimitedColor).ShowOn(timerLabel);
-        if (ed.IsRookieProductOpenDate()) return;
-        isCountingDown = false;
-        PurchaseManager.instance.ppm.TellOfferEnded();
     }
 
     /// <summary>A campaign has begun or ended since the list was made: the price isn't what the player sees.</summary>
