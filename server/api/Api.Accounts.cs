@@ -172,7 +172,7 @@ internal sealed partial class Api
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
         FillGaps(record);
-        if (hasLessons) BeginLessons(record);
+        if (hasLessons || learners.Remove(device)) BeginLessons(record);
         else SkipLessons(record);
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
         (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // a newcomer has enough to read

@@ -110,6 +110,7 @@ internal sealed partial class Api
         });
         Change<DelPlayerRequestBodyData, CommonData>((_, visit) =>
         {
+            if (visit.player.record.tutorial_id == (int)GameConfig.TutorialProgress.Start) learners.Add(visit.player.device);
             store.Delete(visit.player);
             sessions.Remove(visit.request.ssid);
             visit.player = null;

@@ -10,6 +10,9 @@ internal sealed partial class Api
     /// <summary>New players begin with the first battle. Otherwise they have all that behind them.</summary>
     private readonly bool hasLessons;
 
+    /// <summary>Installations whose next player is led all the same: an editor wants to see it.</summary>
+    private readonly HashSet<string> learners = [];
+
     private void AddLessons()
     {
         Change<FirstPlayRequestBodyData, CommonData>((_, visit) =>

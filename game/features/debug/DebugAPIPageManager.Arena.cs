@@ -24,7 +24,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> DrawRows() =>
     [
-        new("ガシャ回数リセット", () => nm.ResetGasha(Report("ガシャ回数を更新しました", "ガシャ回数更新に失敗しました", Debug_GashaAPI))),
+        To(Debug_GashaCountResetWindow),
         To(Debug_ModStepGashaWindow), To(Debug_ModFreeGashaWindow),
     ];
 

@@ -53,28 +53,27 @@ public partial class DebugAPIPageManager
     ];
 
     /// <summary>0 before the final, 1 for who takes part, 2 for who could but doesn't.</summary>
-    private byte finalStatus;
+    private Func<byte> findFinalStatus;
 
     /// <summary>The title that the typed points give, and whether they lead into the final. A tick there brings the points that it takes.</summary>
     private IEnumerable<DebugRow> LeagueTitleRows(string[] typed)
     {
         uint needed = ed.GetLeagueTitleData(ed.GetPrelimTitleId(ed.getOpenLeagueCycleId))?.titlePoint ?? 0, known = Points();
-        finalStatus = LeagueRecord.final_status;
+        byte finalStatus = LeagueRecord.final_status;
+        findFinalStatus = () =>
+        {
+            if (Points() != known) finalStatus = (byte)((known = Points()) >= needed ? 1 : 0);
+            return finalStatus;
+        };
         yield return new("称号", value: () => TitleOf(Points()));
         yield return new("決勝進出", () =>
         {
-            bool isIn = IsIn();
+            bool isIn = findFinalStatus() == 1;
             if (!isIn && Points() < needed) typed[0] = $"{known = needed}";
             finalStatus = (byte)(!isIn ? 1 : Points() < needed ? 0 : 2);
-        }, () => IsIn() ? "✓" : "");
+        }, () => findFinalStatus() == 1 ? "✓" : "");
 
         uint Points() => uint.TryParse(typed[0], out uint points) ? Math.Max(1, points) : 1;
-
-        bool IsIn()
-        {
-            if (Points() != known) finalStatus = (byte)((known = Points()) >= needed ? 1 : 0);
-            return finalStatus == 1;
-        }
     }
 
     private static string TitleOf(uint points) => $"{ed.GetLeagueLeagueText(ed.GetLeagueTitleID(points))} {ed.GetLeagueTitleText(ed.GetLeagueTitleID(points))}";
@@ -131,16 +130,19 @@ public partial class DebugAPIPageManager
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
         if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) Tell("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
-        else SendLeagueRecord(points, finalStatus, numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))]);
+        else SendLeagueRecord(points, findFinalStatus(), numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))]);
     }
 
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>
     {
         uint needed = ed.GetLeagueTitleData(FirstRealTitle)?.titlePoint ?? 0;
-        if (LeagueRecord is { } record && record.title_pt < needed)
-            StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel,
-                _ => SendLeagueRecord(needed, 0, 0, new ushort[5]))); // only who has done all panels may go on
-        else Tell("既にアカデミーリーグ修了済です");
+        if (LeagueRecord is not { } record || record.title_pt >= needed && ed.isCompleteBeginnerAchievement) Tell("既にアカデミーリーグ修了済です");
+        else StartRoutine(Do(ed.achievementsCategoryDataListOnlyBeginnerPanel, left =>
+        {
+            if (left.Count > 0) TellLeft(left, null); // only who has done all panels may go on
+            else SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
+                [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count]);
+        }));
     });
 
     private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts) =>

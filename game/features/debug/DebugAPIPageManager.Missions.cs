@@ -61,6 +61,7 @@ public partial class DebugAPIPageManager
             .ToDictionary(static entry => entry.Key, static entry => entry.Value);
         var before = known.Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
         var cleared = before.ToHashSet();
+        stages = stages.FindAll(stage => known.ContainsKey(stage.id)); // of the others no progress is kept
         yield return new($"カテゴリー：{name}", () =>
         {
             checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
@@ -85,7 +86,7 @@ public partial class DebugAPIPageManager
                 yield return new($"{title}【HARD】", () => Tick(twins, twins.IndexOf(twin)), () => cleared.Contains(twin.id) ? "✓" : "");
         }
 
-        StageData Twin(StageData stage) => twins.Find(twin => twin.langStageNameId == stage.langStageNameId);
+        StageData Twin(StageData stage) => twins.Find(twin => twin.publicID == stage.publicID);
 
         void Tick(List<StageData> row, int place)
         {
@@ -108,6 +109,7 @@ public partial class DebugAPIPageManager
     private StageData storyStage;
     private MissionInfo storyMission;
     private StageCategory storyCategory;
+    private int storyDemo;
 
     private IEnumerable<DebugRow> StoryCategoryRows() =>
         new[] { ("ストーリー", StageCategory.Story), ("外伝", StageCategory.SideStory), ("イベント", StageCategory.Event) }.Select(entry => new DebugRow(entry.Item1, () =>
@@ -133,14 +135,18 @@ public partial class DebugAPIPageManager
         if (storyMission == null) yield break;
         foreach (var (when, id) in new[] { ("バトル開始前", storyMission.prologueEventId), ("ボスバトル前", storyMission.talkEventId),
             ("バトル終了後", storyMission.epilogueEventId) })
-            if (id > 0) yield return new(when, () => PlayStoryDemo(id), () => $"ID{id}");
+            if (id > 0) yield return new(when, () =>
+            {
+                storyDemo = id;
+                sm.Go(Debug_StoryDemoPlayer); // nothing of the desk is there, and nothing below takes the touches
+            }, () => $"ID{id}");
     }
 
     /// <summary>The curtain that falls after a story rises over this list again.</summary>
-    private static void PlayStoryDemo(int id)
+    private void PlayStoryDemo()
     {
         ShowHandle(false);
-        StoryManager.instance.StartStory(id, static () =>
+        StoryManager.instance.StartStory(storyDemo, static () =>
         {
             ShowHandle(true);
             cm.TransitionWipeOut(static () => sm.Go(Debug_StoryDemoStorySelect), 1);

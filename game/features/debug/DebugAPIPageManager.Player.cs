@@ -145,17 +145,22 @@ public partial class DebugAPIPageManager
     {
         uint steps = limit / ListStep;
         if (steps == 0) Tell($"{list}は\nこれ以上拡張できません");
-        else StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
-            Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));
+        else
+        {
+            sm.Go(Debug_ListExtending);
+            StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
+                Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));
+        }
     }
 
     // ---- lessons ------------------------------------------------------------------------------------------------
 
     private IEnumerable<DebugRow> LessonRows() =>
     [
-        new("チュートリアル開始", () => Ask(AccountWarning, DeleteAccount)),
-        new("ガシャから", () => Teach(static answered => nm.Tutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
-        new("プレゼントから", () => Teach(static answered => nm.Tutorial((uint)TutorialProgress.Mission2, answered))),
+        new("チュートリアル開始", () => Ask(AccountWarning, () =>
+            nm.ModTutorial((uint)TutorialProgress.Start, static _ => DeleteAccount()))), // whoever takes his place is led as well
+        new("ガシャから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
+        new("プレゼントから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered))),
         new("チュートリアル終了", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered))),
     ];
 

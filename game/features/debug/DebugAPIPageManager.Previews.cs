@@ -23,7 +23,7 @@ public partial class DebugAPIPageManager
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
         Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
         Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart), Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
-        Description("アドバイスダイアログ", 48), Description("ヴォスレルリーグ参加権獲得ダイアログ", 97), Description("ヴォスレルリーグ参加権未獲得ダイアログ", 98),
+        Description("アドバイスダイアログ", 48), Description("ヴォスレルリーグ参加権獲得ダイアログ", 98), Description("ヴォスレルリーグ参加権未獲得ダイアログ", 97),
         Description("リーグ予選", 101), Description("エキシビション", 102), Description("決勝(参加)", 103), Description("決勝(不参加)", 104),
         Description("決勝シーズン(参加)", 105), Description("決勝シーズン(不参加)", 106), Description("アカデミーリーグ", 107),
         new("限定タヴォレンコイン期限", static () => Warn(ed.getReleaseGemLimitedOpenList, tutorial.OpenLimitedGemMessage, "配信されている限定タヴォレンコインがありません")),

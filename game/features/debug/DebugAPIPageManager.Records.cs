@@ -62,7 +62,7 @@ public partial class DebugAPIPageManager
                 else if (DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) edited[entry.key] = date;
             }, () =>
             {
-                if (!edited.Remove(entry.key)) edited[entry.key] = TimeUtility.GetNow().Date;
+                if (!edited.Remove(entry.key)) edited[entry.key] = ed.userInfo.playDescriptionDateList.TryGetValue(entry.key, out var kept) ? kept : TimeUtility.GetNow().Date;
                 typed = Now();
             }, InputFilter.None);
         }).Prepend(Write(() => Replace(ed.userInfo.playDescriptionDateList, edited)));

@@ -16,13 +16,20 @@ public partial class DebugAPIPageManager
         var latest = page == Debug_BeginnerAchievementUpdate && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
         yield return new("全て達成", () => StartRoutine(Do(tasks, Told)));
         foreach (var task in tasks)
-            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1), () => StartRoutine(Do([task], Told)),
+            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1),
+                () => StartRoutine(Do(page == Debug_BeginnerAchievementUpdate ? [.. tasks.TakeWhile(one => one != task), task] : [task], Told)),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
 
-        void Told(List<string> left) => Tell(left.Count == 0 ? "達成しました" : $"達成できませんでした：\n{string.Join('\n', left)}", () => sm.Go(page));
+        void Told(List<string> left)
+        {
+            if (left.Count == 0) Tell("達成しました", () => sm.Go(page));
+            else TellLeft(left, () => sm.Go(page));
+        }
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
+
+    private static void TellLeft(List<string> left, Action next) => Tell($"達成できませんでした：\n{string.Join('\n', left)}", next);
 
     /// <summary>What only time or others can do is left, and named.</summary>
     private IEnumerator Do(List<DadododAchievementsData> tasks, Action<List<string>> done)

@@ -14,6 +14,7 @@ public partial class DebugAPIPageManager
 
     private void ShowSample()
     {
+        if (ed.selectedLeagueLastTitleId == 0) ed.SetLeagueData();
         (sample.player_name, sample.player_rank, sample.public_id) = (ed.getPlayerName, ed.getPlayerRank, ed.userInfo.playerData.public_id);
         friendDetail.SetFriendDetail(sample, LeagueFriendDetail.Caller.DebugAPI);
     }

@@ -36,27 +36,26 @@ public partial class DebugAPIPageManager
     {
         uint most = value.most(master, unit);
         return new DebugField($"{value.title} (最大 {most})", () => $"{value.get(unit)}",
-            text => Set(uint.TryParse(text, out uint typed) ? typed : most), () => Set(most));
+            text => Set(uint.TryParse(text, out uint typed) ? typed : most), () => Set(most)) { isWhole = true };
 
         void Set(uint wanted)
         {
             value.set(unit, Math.Clamp(wanted, Math.Min(value.least, value.most(master, unit)), value.most(master, unit)));
-            ShowUnit();
+            ShowUnitRows(); // it may let another one grow further
         }
     }
 
     private void Fill(IEnumerable<UnitValue> values, Unit master, CharaData unit, bool isMost)
     {
         foreach (var value in values) value.set(unit, isMost ? value.most(master, unit) : value.least);
-        ShowUnit();
+        ShowUnitRows();
     }
 
     /// <summary>What it can do, in words, in a voice and at work.</summary>
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
-        yield return new("スキル説明", () => Tell(string.Join("\n\n", Explain(master).Where(static text => text != ""))));
-        yield return new("スクリプト説明", () => Tell(string.Join("\n", new[] { master.skillId, master.sSkillId, master.sSkillId_2 }
-            .Where(static id => id != 0).SelectMany(ReadScript))));
+        yield return new("スキル説明", () => Read("スキル説明", Explain(master)));
+        yield return new("スクリプト説明", () => Read("スクリプト説明", ReadScripts(master)));
         foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
             if (voice is not (null or "" or "0")) yield return new(name, () => PlayVoice(voice));
         if (master.skillId != 0) yield return new("忍術を見る", () => um.OnClickStartSkillViewer(master));
@@ -64,12 +63,26 @@ public partial class DebugAPIPageManager
         if (master.sSkillId_2 != 0) yield return new("奥義2を見る", () => um.OnClickStartLSkillViewer(master));
     }
 
+    private static void Read(string title, IEnumerable<string> texts) =>
+        cm.CommonScrollWindowOpen(string.Join("\n\n", texts.Where(static text => text != "")), title, null, isDefaultTitle: true);
+
     /// <summary>What the skill does by its script, whatever its explanation says.</summary>
-    private static IEnumerable<string> ReadScript(uint id)
+    private static IEnumerable<string> ReadScripts(Unit master)
     {
-        var skill = ed.GetSkill(id);
-        return new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)).Prepend($"≪ {skill.script} ≫");
+        foreach (uint id in new[] { master.skillId, master.sSkillId, master.sSkillId_2 }.Where(static id => id != 0))
+        {
+            var skill = ed.GetSkill(id);
+            yield return string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn))
+                .Prepend(Scripts("技", skill.script, skill.secondScript)));
+        }
+        if (master.fieldSkillId != 0 && ed.GetFieldSkills(master.fieldSkillId) is var field) yield return Scripts("Fスキル", field.script, field.secondScript);
+        if (master.buddySkillId != 0 && ed.GetBuddySkill(master.buddySkillId) is var buddy) yield return Scripts("Bスキル", buddy.script, buddy.secondScript);
+        foreach (uint id in master.connectSkills.Where(static id => id != 0))
+            if (ed.GetConnectSkillData(id) is { } bond) yield return Scripts("共鳴", bond.script, bond.secondScript);
     }
+
+    private static string Scripts(string kind, string first, string second) =>
+        $"≪ {kind} ≫\n{first}" + (second is null or "" or "_" ? "" : $"\n2: {second}");
 
     private static IEnumerable<string> Explain(Unit master)
     {
@@ -79,6 +92,6 @@ public partial class DebugAPIPageManager
             yield return $"≪ {name}(消費:{(id == 0 ? 0 : master.chakuraMax * cost)}) ≫\n" + (id == 0 ? "なし" : ed.GetSkillInfoText(id));
         foreach (uint id in master.abilityID.Where(static id => id != 0)) yield return $"≪ アビリティ ≫\n{ed.GetAbilitySkillInfoText(id)}";
         foreach (uint id in master.connectSkills.Where(static id => id != 0))
-            if (ed.GetConnectSkillData(id) is { } skill) yield return $"≪ 共鳴 ≫\n{ed.GetLanguageData(skill.effectLangId)}";
+            if (ed.GetConnectSkillData(id) is { } skill) yield return $"≪ 共鳴 ≫\n{ed.GetLanguageData(skill.effectLangId)}\n条件: {ed.GetLanguageData(skill.stateExplantionLangId)}";
     }
 }

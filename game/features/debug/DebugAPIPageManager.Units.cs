@@ -15,6 +15,7 @@ public partial class DebugAPIPageManager
     private List<CharaData> choice = [];
     private int chosen;
     private uint addCharaCount = 1;
+    private TransitMode chosenOn;
     private bool isLeagueStatus;
 
     // ---- which kinds are offered --------------------------------------------------------------------------------
@@ -25,7 +26,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> FilterRows()
     {
-        yield return new DebugField("名前", () => nameFilter, text => Filter(() => nameFilter = text), filter: InputFilter.None);
+        yield return new DebugField("名前", () => nameFilter, text => Filter(() => nameFilter = text), filter: InputFilter.None) { isWhole = true };
         yield return Switch("素材のみ表示", () => onlyMaterials, () => onlyMaterials = !onlyMaterials);
         yield return Switch("特攻キャラのみ", () => onlyTokkou, () => onlyTokkou = !onlyTokkou);
         yield return Switch("デバッグキャラ除く", () => withoutDebugUnits, () => withoutDebugUnits = !withoutDebugUnits);
@@ -43,13 +44,15 @@ public partial class DebugAPIPageManager
         {
             change();
             ChooseKind(choice.ElementAtOrDefault(chosen)?.chara_id ?? 0);
+            ShowUnitRows();
         }
     }
 
     private bool IsOffered(Unit unit, HashSet<uint> tokkou) => unit.IsBattleUnit() != onlyMaterials && !hiddenRarities.Contains(unit.rare)
         && !hiddenAttributes.Contains(unit.attr) &&
         !(withoutDebugUnits && ed.IsDebugChara(unit.id)) && (tokkou == null || tokkou.Contains(unit.id)) &&
-        (nameFilter == "" || ed.GetLanguageData(unit.langId).Contains(nameFilter, StringComparison.OrdinalIgnoreCase));
+        (nameFilter == "" || new[] { unit.langId, unit.langId2 }
+            .Any(name => ed.GetLanguageData(name).Contains(nameFilter, StringComparison.OrdinalIgnoreCase)));
 
     /// <summary>Keeps the kind that was chosen if the filters let it through.</summary>
     private void ChooseKind(uint kept)
@@ -58,7 +61,7 @@ public partial class DebugAPIPageManager
         bool isLimit = transitMode == Debug_AddExLimitChara;
         choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou)))
             .Select(static unit => new CharaData(unit.id))];
-        (chosen, addCharaCount) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1);
+        (chosen, addCharaCount, chosenOn) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1, transitMode);
         ShowUnit();
     }
 
@@ -71,10 +74,18 @@ public partial class DebugAPIPageManager
     {
         if (choice.Count == 0) return;
         Play(SE_Type.SE_SELECT);
-        chosen = (chosen + step + choice.Count) % choice.Count;
-        addCharaCount = 1;
-        unitList.Show([.. menus[transitMode]()]);
+        Choose((chosen + step + choice.Count) % choice.Count);
     }
+
+    private void Choose(int place)
+    {
+        if (place < 0 || place >= choice.Count) return;
+        (chosen, addCharaCount) = (place, 1);
+        ShowUnitRows();
+    }
+
+    /// <summary>They are about the unit that is shown, and what it can have.</summary>
+    private void ShowUnitRows() => unitList.Show([.. menus[transitMode]()], false);
 
     private Unit ChosenMaster => ed.GetUnit(choice[chosen].chara_id, isLeagueStatus ? GameConfig.BattleMode.League : GameConfig.BattleMode.Normal);
 
@@ -115,10 +126,10 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> AddCharaRows()
     {
-        if (choice.Count == 0 || !choice.TrueForAll(static unit => unit.chara_no == 0)) ChooseKind(0);
+        if (chosenOn != transitMode) ChooseKind(0);
         else ShowUnit();
         yield return new DebugField("ID", () => $"{choice.ElementAtOrDefault(chosen)?.chara_id}",
-            text => ChooseKind(uint.TryParse(text, out uint id) ? id : 0));
+            text => Choose(choice.FindIndex(unit => $"{unit.chara_id}" == text))) { isWhole = true };
         if (choice.Count > 0)
         {
             var (unit, master) = (choice[chosen], ChosenMaster);
@@ -214,18 +225,20 @@ public partial class DebugAPIPageManager
 
     // ---- changing and sending away ------------------------------------------------------------------------------
 
+    /// <summary>Copies of the player's units as they are now: his own record stays as it is until the server agrees.</summary>
+    private void ReadUnits()
+    {
+        ulong kept = choice.ElementAtOrDefault(chosen)?.chara_no ?? 0;
+        choice = [.. ed.userCharas.Values.Select(static unit => unit.Clone())];
+        (chosen, chosenOn) = (Math.Max(0, choice.FindIndex(unit => unit.chara_no == kept)), transitMode);
+    }
+
     private IEnumerable<DebugRow> ModCharaRows()
     {
-        // The player's own record stays as it is until the server agrees.
-        if (choice.Count != ed.userCharas.Count || choice.Exists(static unit => unit.chara_no == 0))
-            (choice, chosen) = ([.. ed.userCharas.Values.Select(static unit => unit.Clone())], 0);
         ShowUnit();
         if (choice.Count == 0) yield break;
         var (edited, master) = (choice[chosen], ChosenMaster);
-        yield return new DebugField("番号", () => $"{chosen + 1}", text =>
-        {
-            if (uint.TryParse(text, out uint number) && number >= 1 && number <= choice.Count && number - 1 != chosen) StepUnit((int)number - 1 - chosen);
-        });
+        yield return new DebugField("番号", () => $"{chosen + 1}", text => Choose(int.TryParse(text, out int number) ? number - 1 : -1)) { isWhole = true };
         yield return new("更新", () => nm.ModChara(new() { [$"{edited.chara_no}"] = edited }, Report("キャラクターを更新しました", "キャラクター更新に失敗しました", Debug_ModChara)));
         foreach (var value in GrownValues) yield return Field(value, master, edited);
         yield return new("一括最大", () => Fill(GrownValues, master, edited, true));

@@ -34,6 +34,8 @@ public partial class DebugAPIPageManager : ManagerPageBase
     public override void TransitPage(TransitMode mode)
     {
         base.TransitPage(mode);
+        if (transitMode == Debug_ModChara) ReadUnits();
+        if (transitMode == Debug_StoryDemoPlayer) PlayStoryDemo();
         if (menus.TryGetValue(transitMode, out var rows)) (IsAboutUnit(transitMode) ? unitList : menuList).Show([.. rows()]);
     }
 

@@ -28,6 +28,9 @@ public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Acti
 public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
     InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
 {
+    /// <summary>It is taken when the developer has left the field: half a number would name something else.</summary>
+    public bool isWhole { get; init; }
+
     /// <summary>What doesn't read as a number stands in the field until it does, and changes nothing.</summary>
     public static DebugField IntField(string text, Func<int> now, Action<int> change) =>
         Of(text, () => $"{now()}", typed => change(ParseUtil.Int.SafeParse(typed, now())));
@@ -63,7 +66,8 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
 
 public sealed class DebugMenuList : InfiniteScrollCommonListBase<DebugRow, DebugMenuListItem>
 {
-    public void Show(IReadOnlyList<DebugRow> rows) => SetRecords(rows, true);
+    /// <param name="isPositionReset">Else the list stays where it was pulled to.</param>
+    public void Show(IReadOnlyList<DebugRow> rows, bool isPositionReset = true) => SetRecords(rows, isPositionReset);
 
     protected override void ShowRecord(DebugMenuListItem item, DebugRow row) => item.Show(row, this);
 }
@@ -85,6 +89,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     private readonly List<UnitIconBase> portraits = [];
     private DebugRow row;
     private DebugMenuList list;
+    private bool isTyping;
 
     public void Show(DebugRow row, DebugMenuList list)
     {
@@ -139,7 +144,11 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
 
     public void OnClickRow()
     {
-        if (row.click == null && row is not DebugPortraits) return;
+        if (row.click == null && row is not DebugPortraits)
+        {
+            if (row is not DebugField) Play(SE_Type.SE_SELECT);
+            return;
+        }
         ExternalData.instance.ClearAllSelectCharaData();
         ExternalData.instance.ClearSelectCharaData();
         bool isOff = IsOff(row);
@@ -162,8 +171,21 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     /// <summary>An empty field waits for more.</summary>
     public void OnTyped()
     {
-        if (row is not DebugField field || input.value == "" && field.filter == InputFilter.Digits) return;
+        if (row is DebugField { isWhole: false } field) Enter(field);
+    }
+
+    protected override void OnFrame()
+    {
+        bool wasTyping = isTyping;
+        isTyping = input.isSelected;
+        if (wasTyping && !isTyping && row is DebugField { isWhole: true } field) Enter(field);
+    }
+
+    /// <summary>Other lines may tell what follows from it.</summary>
+    private void Enter(DebugField field)
+    {
+        if (input.value == "" && field.filter == InputFilter.Digits) return;
         field.enter(input.value);
-        input.value = field.value();
+        list.Refresh();
     }
 }

@@ -78,11 +78,14 @@ public partial class BootManager : ManagerPageBase
     /// <summary>Ends what lay over the scenes, and leads on.</summary>
     public sealed class PageBootTop(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
+        private bool isLed;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Top;
 
         public override void Start()
         {
             base.Start();
+            isLed = false;
             ed.userInfo.ResetJapanCountrySetting();
             ed.ResetLanguageFont();
             if (ProjectManager.isInstance) ProjectManager.instance.DestroyManagers();
@@ -91,7 +94,9 @@ public partial class BootManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (!isOnChanged || !isOn) return;
+            // An overlay that is about to end would lock the next page, and never open it again.
+            if (isLed || !isOn || ProjectManager.isInstance && CommonManager.isInstance) return;
+            isLed = true;
             if (ed.userInfo.IsSelectCountry()) sm.Go(Boot_Connecting);
             else bm.TransitCountry();
         }

@@ -13,7 +13,15 @@ public sealed class DeveloperDeskTests : VisitorTest
 
     private static void Choose(string line) => Touch($"row(Clone):{Rows.FindIndex(row => row.title.text == line) + 1}");
 
-    private static void Write(string line, string text) => Rows.Find(row => row.title.text.StartsWith(line)).input.value = text;
+    private static void Write(string line, string text)
+    {
+        var field = Rows.Find(row => row.title.text.StartsWith(line)).input;
+        field.isSelected = true;
+        World.Step();
+        field.value = text;
+        field.isSelected = false;
+        World.Step();
+    }
 
     private static void Touch(string name)
     {
@@ -100,6 +108,10 @@ public sealed class DeveloperDeskTests : VisitorTest
         desk.OnClickCharaSelectRight();
         uint kind = uint.Parse(Rows[0].input.value);
         Assert.NotEqual(first, kind);
+        Write("ID", $"{first}");
+        Assert.Equal($"{first}", Rows[0].input.value);
+        Write("ID", $"{kind}");
+        Write("ID", "1"); // nobody's
         int had = store.userCharas.Count;
         Write("追加数", "2");
         Write("ラック", "9999");
