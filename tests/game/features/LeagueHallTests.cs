@@ -50,6 +50,10 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Equal(League_TopNotAchieved, page);
         Press("menuButton");
         Assert.True(top.menu.isOpen);
+        SceneManager.instance.BackAction(); // it folds the menu, and leads nowhere yet
+        World.Step(40);
+        Assert.Equal((League_TopNotAchieved, true), (page, top.menu.isClosed));
+        Press("menuButton");
         Press("recordButton/button");
         StepUntil(static () => page == League_RecordMatching);
         Assert.Empty(errors);
