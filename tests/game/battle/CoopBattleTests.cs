@@ -19,15 +19,27 @@ public sealed class CoopBattleTests : SharedBattleTest
         return player;
     }
 
-    private void Enter(uint level, bool isThree = false)
+    /// <param name="isGuest">The friend has opened the room.</param>
+    private void Enter(uint level, bool isThree = false, bool isGuest = false)
     {
         BareBattle.LoadTables();
         mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
         Assert.True(mm.ConnectStart("here", ""));
         hall.Step();
-        Assert.True(mm.CreateRoom(1, new(10013), 3, "", "", 1001, 0, Mission, 0, 0, 0));
-        hall.Step();
-        friend = Join(2);
+        if (isGuest)
+        {
+            friend = hall.Add(2);
+            friend.SetCreateRoom("48151", 3, "", "");
+            hall.Step();
+            Assert.True(mm.JoinRoom(mm.Client.RoomInfoList.Values.Single(), ""));
+            hall.Step(4);
+        }
+        else
+        {
+            Assert.True(mm.CreateRoom(1, new(10013), 3, "", "", 1001, 0, Mission, 0, 0, 0));
+            hall.Step();
+            friend = Join(2);
+        }
         if (isThree) third = Join(3);
         mm.StandbyToBattle();
         mm.Client.randomSeed = 77;
@@ -99,6 +111,15 @@ public sealed class CoopBattleTests : SharedBattleTest
         battle.ClearBattleExit();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));
         Assert.Single(server.Asked);
+    }
+
+    /// <summary>His line still stands, but nothing comes from him any more.</summary>
+    [Fact]
+    public void AMissionEndsAsSoonAsItsHostIsMissing()
+    {
+        Enter(8, isGuest: true);
+        BareBattle.StepUntil(static () => !mm.isCurrentRoom || battle == null, 20 * Time.FramesPerSecond);
+        Assert.Equal((false, 1), (mm.isCurrentRoom, mm.LeftPlayerCount)); // nobody was told that he has left
     }
 
     [Fact]
