@@ -137,12 +137,7 @@ public partial class TutorialPageManager
                 case ObjectType.TicketIcons or ObjectType.LimitedGemIcons:
                     var kind = piece.objectType == ObjectType.TicketIcons ? GameConfig.PresentItemType.GashaTicket : GameConfig.PresentItemType.Gem_Limited;
                     var ids = piece.paramScripts.Distinct().Where(static id => uint.TryParse(id, out _)).Select(uint.Parse).ToList();
-                    var icons = MakeRow(ids, templates.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
-                    // Its first line stands in the middle of its place: the text says by itself how much room the icons need.
-                    float firstLine = ids.Count == 0 ? 0 : icons.transform.GetChild(0).localPosition.y;
-                    foreach (var icon in icons.transform) icon.localPosition -= new Vector3(0, firstLine);
-                    icons.height = 0;
-                    return icons;
+                    return MakeRow(ids, templates.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
                 default:
                     Log.WarnOnce($"an explanation can't show its {piece.objectType} {piece.fileName}{string.Join(',', piece.paramScripts)}");
                     return null;

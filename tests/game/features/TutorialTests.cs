@@ -92,6 +92,24 @@ public sealed class TutorialTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void WhateverRunsOutIsSeenWithItsName(int count)
+    {
+        const TutorialPageManager.PageDescriptionBase.ObjectType Coins = TutorialPageManager.PageDescriptionBase.ObjectType.LimitedGemIcons;
+        var ids = Enumerable.Range(1, count).Select(static id => (uint)id).ToList();
+        Pages.pageDescriptionDisplay.Open("Expiring soon", ed.GetLimitedDialogMessage(ids, Coins, "Close", "green", "Link=close", "OK", "orange", "Link=close"),
+            TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+        World.Step(30);
+        var view = Pages.dataPageDescription.rootParent;
+        var names = view.transform.GetAllBelow<UILabel>().Where(static label => label.text.Contains('_')).ToList();
+        Assert.Equal(count, names.Count);
+        float foot = view.panel.clipArea.y;
+        Assert.All(names, name => Assert.True(name.transform.localPosition.y - name.height / 2f >= foot, "a name lies below the window's text"));
+    }
+
     [Fact]
     public void AnExplanationOpensOnItsPageOnceAndTurnsItsTexts()
     {
