@@ -22,6 +22,12 @@ public class BoxData : CharaUnitData, IPresentItemData
 
     public BoxData(CharaUnitData unit) : base(unit) { }
 
+    public BoxData(Unit master) : base(master) { }
+
+    public BoxData(uint chara) : base(chara) { }
+
+    public BoxData(ItemPackageData package) : base(package) { }
+
     public BoxData(EventInfoData item) : base(item)
     {
         num = item.num;

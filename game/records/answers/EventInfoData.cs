@@ -17,6 +17,14 @@ public class EventInfoData : CharaUnitData
 
     public EventInfoData(CharaUnitData unit) : base(unit) { }
 
+    public EventInfoData(RewardCommon.Unit reward) : base(reward) { }
+
+    public EventInfoData(Unit master) : base(master) { }
+
+    public EventInfoData(uint id) : base(id) { }
+
+    public EventInfoData(ItemPackageData package) : base(package) { }
+
     public EventInfoData(uint seq, uint num, byte new_flag, CharaUnitData unit) : base(unit)
     {
         this.seq = seq;

@@ -82,6 +82,14 @@ public class PvPMemberCharaData : CharaUnitData
     public PvPMemberCharaData() { }
 
     public PvPMemberCharaData(CharaUnitData unit) : base(unit) { }
+
+    public PvPMemberCharaData(RewardCommon.Unit reward) : base(reward) { }
+
+    public PvPMemberCharaData(Unit master) : base(master) { }
+
+    public PvPMemberCharaData(uint id) : base(id) { }
+
+    public PvPMemberCharaData(ItemPackageData package) : base(package) { }
 }
 
 public class PvPOopponentCharaData : CharaUnitData
@@ -91,6 +99,14 @@ public class PvPOopponentCharaData : CharaUnitData
     public PvPOopponentCharaData() { }
 
     public PvPOopponentCharaData(CharaUnitData unit) : base(unit) { }
+
+    public PvPOopponentCharaData(RewardCommon.Unit reward) : base(reward) { }
+
+    public PvPOopponentCharaData(Unit master) : base(master) { }
+
+    public PvPOopponentCharaData(uint id) : base(id) { }
+
+    public PvPOopponentCharaData(ItemPackageData package) : base(package) { }
 }
 
 public class OpponentCharaListData : ServerRecord

@@ -25,6 +25,8 @@ public class CommonParameters
     public float uiAnimDuration;
     /// <summary>The highest difficulty at which a mission row gets a sign.</summary>
     public int difficulty;
+
+    public CommonParameters Clone() => (CommonParameters)MemberwiseClone();
 }
 
 public class BeginnerSignDataAsset

@@ -42,6 +42,10 @@ public partial class CommonDialogSetting
     public CommonButtonSetting yesButtonSetting => SettingOf(^1);
     public CommonButtonSetting noButtonSetting => window != null && window.buttons.Length > 1 ? SettingOf(0) : null;
 
+    /// <summary>Null for a window without any.</summary>
+    [Awaiting("windows whose buttons are changed from outside")]
+    public CommonButton[] windowButtons => window != null && window.buttons.Length > 0 ? window.buttons : null;
+
     private CommonButtonSetting SettingOf(Index button) => window == null || window.buttons.Length == 0 ? null : window.buttons[button].setting;
 
     // ---- windows ------------------------------------------------------------------------------------------------

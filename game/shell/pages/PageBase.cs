@@ -117,3 +117,12 @@ public partial class PageBase
         if (target != null) target.SetActive(isActive);
     }
 }
+
+[Awaiting("pages that look after a list of their own")]
+public partial class PageBase
+{
+    public UIScrollView scrollView;
+    public bool isOverrideScrollView = true;
+
+    public virtual bool IsFrontCollider => false;
+}

@@ -73,6 +73,9 @@ public partial class TutorialManager
         tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
     }
 
+    [Awaiting("buttons that explain another page")]
+    public void OpenDescriptionDialog(TransitMode page) => tpm.OpenDescriptionWindow(page);
+
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
     public void OpenDescriptionDialog(int id, Action closed)
     {
