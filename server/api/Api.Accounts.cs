@@ -120,7 +120,7 @@ internal sealed partial class Api
         if (visit.player is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
         return new ResAuth
         {
-            ssid = OpenSession(player), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            ssid = OpenSession(player),
             friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
             news_flag = (byte)(player.knownNews == NewsNow ? 0 : 1), event_news_flag = (byte)(player.knownEvents == EventsNow ? 0 : 1),
             restored_flag = (byte)(store.TellRestored(player) ? 1 : 0),
@@ -212,7 +212,6 @@ internal sealed partial class Api
 
     private static ResPlayer RecordOf(Player player)
     {
-        (player.record.box_hash, player.record.box_count) = (player.BoxHash, (uint)player.presents.Count);
         for (uint team = 1; team <= TeamsOfEach; team++)
         {
             player.record.u_chara_team_mission.TryAdd($"{team}", new CharaTeamMissionData { team_no = team });

@@ -106,7 +106,6 @@ internal sealed partial class Api
                 paid[key] = new AchievementEventInfoData { achievement_id = entry.achievement_id, daily_date = entry.daily_date, info = present };
             }
         }
-        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
     }
 

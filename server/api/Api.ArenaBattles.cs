@@ -86,7 +86,7 @@ internal sealed partial class Api
         MeetPhantoms(player, isWon, answer, request.language);
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;
-        (answer.ranking, answer.box_hash, answer.box_count) = (RankOf(player, OpenArena), player.BoxHash, (uint)player.presents.Count);
+        answer.ranking = RankOf(player, OpenArena);
         return answer;
     }
 

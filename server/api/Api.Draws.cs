@@ -100,7 +100,7 @@ internal sealed partial class Api
         return new T
         {
             status_code = (int)StatusCode.OK, gacha_event_info = lines, gacha_addtion_event_info = addition, item_save_info = gains.Changes,
-            u_gasha_rare_counter_each = new() { [$"{id}"] = counter }, box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            u_gasha_rare_counter_each = new() { [$"{id}"] = counter },
         };
     }
 
@@ -122,7 +122,7 @@ internal sealed partial class Api
         return new ResTutorialGasha
         {
             gacha_event_info = new() { ["1"] = new EventInfoData(1, 1, 1, guest) }, item_save_info = changes,
-            u_gasha_rare_counter_each = new(), box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
+            u_gasha_rare_counter_each = new(),
         };
     }
 

@@ -86,7 +86,7 @@ internal sealed partial class Api
         Change<AddBoxRequestBodyData, ResDebugAddBox>(static (request, visit) =>
         {
             foreach (var line in Values(request.add_box_list)) visit.player.AddPresent(ToItem(line, (PresentItemType)line.type));
-            return new ResDebugAddBox { box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count };
+            return new ResDebugAddBox();
         });
         Change<ModLoginCountRequestBodyData, CommonData>(static (request, visit) =>
         {

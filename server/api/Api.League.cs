@@ -41,7 +41,7 @@ internal sealed partial class Api
         Change<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((request, visit) =>
         {
             EndOldCycle(visit.player, request.language);
-            return new ResRtPvP2CheckTitleReward { box_hash = visit.player.BoxHash, box_count = (ushort)visit.player.presents.Count };
+            return new ResRtPvP2CheckTitleReward();
         });
         AddLeagueBattles();
         AddLeagueRecords();

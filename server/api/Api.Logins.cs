@@ -44,7 +44,7 @@ internal sealed partial class Api
         player.helpedFriends = player.helpedOthers = player.helpPoints = 0;
         return new ResDate
         {
-            u_status = player.status, box_hash = player.BoxHash, box_count = (uint)player.presents.Count, purchase_price = player.record.purchase_price,
+            u_status = player.status, purchase_price = player.record.purchase_price,
             login_total_count = player.loginTotal, login_total_flag = (byte)(welcome.hasTotalBonus ? 1 : 0),
             login_continuity_count = DayInRow(player), login_continuity_flag = (byte)(welcome.hasRowBonus ? 1 : 0),
             support_passive_friend_count = welcome.helpedFriends, support_passive_guest_count = welcome.helpedOthers,

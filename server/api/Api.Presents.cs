@@ -10,7 +10,7 @@ internal sealed partial class Api
     private void AddPresents()
     {
         Tell<BoxListRequestBodyData, ResBoxList>((_, visit) =>
-            new ResBoxList { u_box = visit.player.presents, box_hash = visit.player.BoxHash, box_count = (uint)visit.player.presents.Count });
+            new ResBoxList { u_box = visit.player.presents });
         Change<GetRequestBodyData, ResGet>(Receive);
     }
 
@@ -29,8 +29,7 @@ internal sealed partial class Api
             (hasExpired ? expired : received).Add(number);
             if (!hasExpired) gains.Add([present]);
         }
-        return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
-            item_save_info = gains.Changes };
+        return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], item_save_info = gains.Changes };
     }
 
     private DateTime EndOf(BoxData present) => present.ItemType switch

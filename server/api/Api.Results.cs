@@ -58,7 +58,6 @@ internal sealed partial class Api
         if (tables.Stages.stages.SelectMany(static list => list.stageList)
             .FirstOrDefault(stage => stage.missionList[^1] == battle.mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
         player.Recover(tables);
-        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
     }
 

@@ -79,8 +79,7 @@ internal sealed partial class Api
         {
             u_mission_limited = alone.u_mission_limited, u_mission_sub = alone.u_mission_sub, mission_sub_event_info = alone.mission_sub_event_info,
             stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info,
-            box_hash = alone.box_hash,
-            box_count = alone.box_count, u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
+            u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
             drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
             jewel_limited_host_reward_event_info = PayGems(battle.mission, mission.jewelLimitedHostReward, gains),
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
@@ -116,8 +115,8 @@ internal sealed partial class Api
         if (player.accompanied.Add(battle.mission)) Thank(PresentItemType.Jewel, 1); // the first time in each mission
         return new()
         {
-            drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes, box_hash = player.BoxHash,
-            box_count = (uint)player.presents.Count, mission_meeting_event_info = Meet(player, battle, gains),
+            drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes,
+            mission_meeting_event_info = Meet(player, battle, gains),
             jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains),
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
         };

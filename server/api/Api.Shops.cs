@@ -46,7 +46,6 @@ internal sealed partial class Api
             return refusal != StatusCode.OK ? Refuse<ResJewelShop>(refusal) : new ResJewelShop
             {
                 get_event_info = lines, u_status = player.status, u_jewel_shop = new() { [$"{had.jewel_shop_id}"] = had },
-                box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             };
         });
         Change<JewelShopLimitedRequestBodyData, ResJewelShopLimited>((request, visit) =>
@@ -60,7 +59,6 @@ internal sealed partial class Api
             {
                 get_event_info = lines, u_jewel_limited = player.record.u_jewel_limited,
                 u_jewel_shop_limited = new() { [$"{had.jewel_shop_limited_id}"] = had },
-                box_hash = player.BoxHash, box_count = (uint)player.presents.Count,
             };
         });
 
@@ -222,8 +220,7 @@ internal sealed partial class Api
         {
             purchase_token = payment.developerPayload, purchase_price = record.purchase_price, u_status = player.status,
             u_product_bonus = record.u_product_bonus,
-            u_product_sale = record.u_product_sale, u_product_rookie = record.u_product_rookie, box_hash = player.BoxHash,
-            box_count = (uint)player.presents.Count,
+            u_product_sale = record.u_product_sale, u_product_rookie = record.u_product_rookie,
         };
 
         static ProductSaleData Raise(OrderedDictionary<string, ProductSaleData> sales, ushort id)

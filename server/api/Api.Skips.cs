@@ -34,7 +34,7 @@ internal sealed partial class Api
                 rare_map_event_info = result.rare_map_event_info, sa_correction_jewel_rare = (int)result.sa_correction_jewel_rare,
                 u_mission_drop_complete = result.u_mission_drop_complete, jewel_limited_clear_reward_event_info = result.jewel_limited_clear_reward_event_info,
             };
-            (answer.u_mission_limited, answer.box_hash, answer.box_count) = (result.u_mission_limited, result.box_hash, result.box_count);
+            answer.u_mission_limited = result.u_mission_limited;
         }
         player.battle = begun;
         return answer;

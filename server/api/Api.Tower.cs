@@ -79,7 +79,6 @@ internal sealed partial class Api
         Count(visit, Deed.ThisMission, battle.mission);
         Count(visit, Deed.Rank, total: player.status.player_rank);
         player.Recover(tables);
-        (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
         return answer;
 
         OrderedDictionary<string, EventInfoData> AddGems(uint count) =>

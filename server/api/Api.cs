@@ -199,7 +199,11 @@ internal sealed partial class Api
         answer.main_revision = answer.assetbundle_revision = tables.Revision;
         answer.player_id = visit?.player?.id ?? 0;
         answer.achievement_id_list = visit?.achieved ?? [];
-        if (visit?.player != null) CountBadges(answer, visit.player);
+        if (visit?.player is { } player)
+        {
+            CountBadges(answer, player);
+            (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
+        }
         FillGaps(answer);
         return Json.Write(answer);
     }

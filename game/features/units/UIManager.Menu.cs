@@ -54,7 +54,6 @@ public partial class UIManager
             {
                 if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
                 ed.ClearAllSelectCharaData();
-                if (CommonManager.isInstance) cm.HeaderInfoUpdate();
                 sm.Go(Unit_SellAddMulti);
             });
         }, static close => close());

@@ -14,6 +14,9 @@ public class CommonData : ServerRecord
     /// <summary>Achievements that this request completed.</summary>
     public List<uint> achievement_id_list;
     public uint achievement_badge_count, panel_badge_count;
+    /// <summary>What the player's box holds now. Without a hash the answer says nothing about it.</summary>
+    public string box_hash;
+    public uint box_count;
 
     public CommonData() { }
 

@@ -43,6 +43,8 @@ public partial class CommonManager : ICallOverlay
     void ICallOverlay.Go(TransitMode page) => sm.Go(page);
     void ICallOverlay.GoBack() => sm.GoBack();
 
+    void ICallOverlay.ShowBelongings() => HeaderInfoUpdate();
+
     void ICallOverlay.ReleaseBackButton() => sm.SetTransitBackButton(false);
 
     void ICallOverlay.AnnounceAchievements(List<uint> ids)

@@ -29,6 +29,9 @@ public interface ICallOverlay
     /// <summary>The back button works again.</summary>
     void ReleaseBackButton();
 
+    /// <summary>The player has more or less of something than the bar above says.</summary>
+    void ShowBelongings() { }
+
     void AnnounceAchievements(List<uint> ids);
 
     /// <summary>The next league result offers to make friends again.</summary>

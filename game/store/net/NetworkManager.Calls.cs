@@ -8,22 +8,25 @@ public partial class NetworkManager
     /// Asks the server. What a success brings is stored first, then the caller hears of it. He also hears of a refusal that only he can
     /// explain. Everything else is shown by the overlay, whose button asks again or begins anew.
     /// </summary>
-    private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null) where T : CommonData, new() =>
+    /// <param name="store">What is special about the answer: the frame takes over what every answer may carry.</param>
+    /// <param name="reckon">Comes before that, for what is reckoned with the old values.</param>
+    private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> reckon = null)
+        where T : CommonData, new() =>
         Send(request, (answer, result) =>
         {
-            if (result == Success && !Keep(answer, store)) return;
+            if (result == Success && !Keep(answer, store, reckon)) return;
             if (result is Success or ResourceError) _success?.Invoke(answer);
         });
 
     /// <summary>Asks for something that may be a step of the tutorial: the server hears of the step before the caller goes on.</summary>
     /// <param name="isLesson">After a lost connection the tutorial begins this lesson again.</param>
-    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false)
+    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false, Action<T> reckon = null)
         where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
             if (result == Success)
             {
-                if (!Keep(answer, store)) return;
+                if (!Keep(answer, store, reckon)) return;
                 ed.SetPlayAction(() => _success(answer));
             }
             else if (result == ResourceError) _success(answer);
@@ -44,13 +47,17 @@ public partial class NetworkManager
     /// False when the answer can't be taken over: what is known here and what the server knows differ from then on, so that the game begins
     /// anew in the caller's place.
     /// </summary>
-    private static bool Keep<T>(T answer, Action<T> store)
+    private static bool Keep<T>(T answer, Action<T> store, Action<T> reckon = null)
     {
         try
         {
             var before = PlayerData?.u_status;
+            reckon?.Invoke(answer);
+            if (answer is ResChanges changed) ed.SavePlayerData(changed.item_save_info);
             store?.Invoke(answer);
-            if (PlayerData?.u_status is { } status && status != before) ed.userInfo.BeginRecovery();
+            if (PlayerData?.u_status is not { } status || status == before) return true;
+            ed.userInfo.BeginRecovery();
+            overlay?.ShowBelongings();
         }
         catch (Exception error)
         {
@@ -162,6 +169,7 @@ public partial class NetworkManager
                 return;
             }
             nm.resData = answer;
+            nm.KeepBox(answer);
             // What the server never understands would be asked for ever.
             bool isHopeless = answer.status_code == (int)StatusCode.BadRequest && ++misunderstandings >= MostMisunderstandings;
             var result = reduce(answer, isHopeless ? null : Begin);
@@ -188,4 +196,23 @@ public partial class NetworkManager
         private static bool IsUntold(ResponseType result) =>
             result is IsNotEnough or ResponseType.Judge || overlay == null && result is NetworkError or GameDataUpdate or Maintenance or VersionUp;
     }
+}
+
+[Awaiting("callers that keep an answer's box by themselves")]
+public partial class NetworkManager
+{
+    public void SetJewelShop(ResJewelShop resData) => KeepBox(resData);
+    public void SetJewelShopLimited(ResJewelShopLimited resData) => KeepBox(resData);
+    public void SetResAndroidVerify(ResAndroidVerify resData) => KeepBox(resData);
+    public void SetResIosVerify(ResIosVerify resData) => KeepBox(resData);
+    public void SetResResultSRoad(ResResultSRoad resData) => KeepBox(resData);
+    public void SetResBoxList(ResBoxList resData) => KeepBox(resData);
+    public void SetResResultSolo(ResResultSolo resData) => KeepBox(resData);
+    public void SetResSkip(ResSkip resData) => KeepBox(resData);
+    public void SetResDebugAddBox(ResDebugAddBox resData) => KeepBox(resData);
+    public void SetEvent(ResRtPvPCheckTitleReward resData) => KeepBox(resData);
+    public void SetEvent(ResRtPvP2CheckTitleReward resData) => KeepBox(resData);
+    public void SetResResultMultiHost(ResResultMultiHost resData) => KeepBox(resData);
+    public void SetResResultMultiGuest(ResResultMultiGuest resData) => KeepBox(resData);
+    public void SetResPvPResult(ResPvPResult resData) => KeepBox(resData);
 }

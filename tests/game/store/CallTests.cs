@@ -137,10 +137,11 @@ public sealed class CallTests : WorldTest
                 friend_new_count = 1 },
             "api/base/player.json" => new NetworkManager.ResPlayer
             {
-                status_code = 200, player_name = "Mori", tutorial_id = 7, u_status = new() { player_rank = 4 }, box_count = 5,
+                status_code = 200, player_name = "Mori", tutorial_id = 7, u_status = new() { player_rank = 4 }, box_hash = "5", box_count = 5,
                 u_mission = new() { ["100001"] = new() { mission_id = 100001, clear_flag = 1 } },
             },
-            "api/base/date.json" => new NetworkManager.ResDate { status_code = 200, main_revision = 4, u_status = new() { player_rank = 5 }, box_count = 6 },
+            "api/base/date.json" => new NetworkManager.ResDate { status_code = 200, main_revision = 4, u_status = new() { player_rank = 5 },
+                box_hash = "6", box_count = 6 },
             _ => new CommonData { status_code = 999 },
         });
         int answers = 0;

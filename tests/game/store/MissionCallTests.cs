@@ -76,7 +76,7 @@ public sealed class MissionCallTests : WorldTest
         var jewels = (uint type, uint num) => new EventInfoData { type = type, num = num };
         using var server = new AnsweringServer((_, _) => new NetworkManager.ResResultSolo
         {
-            status_code = 200, box_count = 3,
+            status_code = 200, box_hash = "3", box_count = 3,
             item_save_info = new() { u_status = new() { player_rank = 2, player_exp = 40, stone_free = 130, coin = 80 },
                 u_chara = new() { ["2"] = new(10014u) { chara_no = 2 } } },
             drop_event_info = new() { ["1"] = new() { type = 1, chara_id = 10014 }, ["2"] = new() { type = 6, num = 5 } },

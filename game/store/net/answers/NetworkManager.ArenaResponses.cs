@@ -34,8 +34,6 @@ public partial class NetworkManager
         public OrderedDictionary<string, PvPFloorEventInfo> pvp_floor_event_info;
         public OrderedDictionary<string, PlayerPvPData> u_pvp;
         public uint ranking;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, BoxData> phantom_win_event_info;
     }
 

@@ -5,10 +5,16 @@ public partial class NetworkManager
 {
     public class ResAssetBundleCRC : AssetBundleCaches;
 
+    /// <summary>An answer with whatever of the player's things has changed.</summary>
+    public class ResChanges : CommonData
+    {
+        public ItemSaveInfoData item_save_info;
+    }
+
     public class ResAuth : CommonData
     {
-        public string ssid, box_hash;
-        public uint box_count, friend_new_count, friend_accept_count;
+        public string ssid;
+        public uint friend_new_count, friend_accept_count;
         public byte news_flag, event_news_flag;
         /// <summary>The server's store was damaged, and he is back as he was some minutes before.</summary>
         public byte restored_flag;
@@ -21,8 +27,7 @@ public partial class NetworkManager
         public byte login_total_flag;
         public uint login_continuity_count;
         public byte login_continuity_flag;
-        public string box_hash;
-        public uint box_count, support_passive_friend_count, support_passive_guest_count, support_passive_friend_point;
+        public uint support_passive_friend_count, support_passive_guest_count, support_passive_friend_point;
         public PlayerStatusData u_status;
         public LoginBonusComebackInfoData loginbonus_comeback_info;
     }
@@ -74,8 +79,6 @@ public partial class NetworkManager
         public OrderedDictionary<string, PlayerRtPvP2Data> u_rtpvp2;
         public OrderedDictionary<string, LotteryData> u_lottery;
         public OrderedDictionary<string, OrderedDictionary<string, LotteryWinData>> u_lottery_win;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, MissionSoloClearData> u_mission_solo_clear;
 
         [Awaiting("a list of all letter tickets")]
@@ -90,8 +93,6 @@ public partial class NetworkManager
     public class ResAchievementGet : CommonData
     {
         public OrderedDictionary<string, OrderedDictionary<string, AchievementEventInfoData>> achievement_event_info = new();
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResAchievementList : CommonData
@@ -102,22 +103,15 @@ public partial class NetworkManager
     public class ResBoxList : CommonData
     {
         public OrderedDictionary<string, BoxData> u_box;
-        public string box_hash;
-        public uint box_count;
     }
 
-    public class ResGet : CommonData
+    public class ResGet : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
         public ulong[] get_box_no_list, expired_box_no_list;
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResDebugAddBox : CommonData
     {
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResPublish : CommonData

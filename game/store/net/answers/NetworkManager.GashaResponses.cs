@@ -4,10 +4,9 @@ using Net;
 public partial class NetworkManager
 {
     /// <summary>Who was drawn, and what the player has now.</summary>
-    public class ResGasha : CommonData
+    public class ResGasha : ResChanges
     {
         public OrderedDictionary<string, EventInfoData> gacha_event_info;
-        public ItemSaveInfoData item_save_info;
     }
 
     /// <summary>Of draws that are counted. What comes on top lies in the present box.</summary>
@@ -15,8 +14,6 @@ public partial class NetworkManager
     {
         public OrderedDictionary<string, EventInfoData> gacha_bonus_event_info, gacha_addtion_event_info;
         public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResFriend : ResGasha;

@@ -5,8 +5,6 @@ public partial class NetworkManager
 {
     public class ResRtPvPCheckTitleReward : CommonData
     {
-        public string box_hash = "";
-        public ushort box_count;
     }
 
     public class ResRtPvPLogCurrent : CommonData

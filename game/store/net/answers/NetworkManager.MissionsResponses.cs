@@ -24,16 +24,13 @@ public partial class NetworkManager
 
     public class ResStartMultiGuest : CommonData;
 
-    public class ResResultSolo : CommonData
+    public class ResResultSolo : ResChanges
     {
         public OrderedDictionary<string, MissionLimitedData> u_mission_limited;
         public OrderedDictionary<string, MissionSubData> u_mission_sub;
         public OrderedDictionary<string, MissionSubEventInfoData> mission_sub_event_info;
         public OrderedDictionary<string, EventInfoData> stage_event_info, drop_event_info;
         public uint sa_correction_jewel_rare;
-        public ItemSaveInfoData item_save_info;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, MissionDropCompleteData> u_mission_drop_complete;
         public OrderedDictionary<string, EventInfoData> drop_luck_event_info, drop_complete_event_info;
         public OrderedDictionary<string, EventInfoData> mission_bonus_event_info = new();
@@ -42,29 +39,23 @@ public partial class NetworkManager
         public OrderedDictionary<string, MissionSoloClearData> u_mission_solo_clear;
     }
 
-    public class ResResultMultiHost : CommonData
+    public class ResResultMultiHost : ResChanges
     {
         public OrderedDictionary<string, MissionLimitedData> u_mission_limited;
         public OrderedDictionary<string, MissionMeetingEventInfoData> mission_meeting_event_info;
         public OrderedDictionary<string, MissionSubData> u_mission_sub;
         public OrderedDictionary<string, MissionSubEventInfoData> mission_sub_event_info;
         public OrderedDictionary<string, EventInfoData> stage_event_info, drop_event_info;
-        public ItemSaveInfoData item_save_info;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, MissionDropCompleteData> u_mission_drop_complete;
         public OrderedDictionary<string, EventInfoData> drop_luck_event_info, drop_complete_event_info;
         public OrderedDictionary<string, EventInfoData> jewel_limited_clear_reward_event_info, jewel_limited_host_reward_event_info;
         public OrderedDictionary<string, EventInfoData> jewel_limited_allclear_reward_event_info;
     }
 
-    public class ResResultMultiGuest : CommonData
+    public class ResResultMultiGuest : ResChanges
     {
         public OrderedDictionary<string, MissionMeetingEventInfoData> mission_meeting_event_info;
         public OrderedDictionary<string, EventInfoData> drop_event_info;
-        public ItemSaveInfoData item_save_info;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, EventInfoData> drop_luck_event_info, jewel_limited_clear_reward_event_info;
         public OrderedDictionary<string, EventInfoData> jewel_limited_allclear_reward_event_info;
     }
@@ -72,8 +63,6 @@ public partial class NetworkManager
     public class ResSkip : CommonData
     {
         public OrderedDictionary<string, MissionLimitedData> u_mission_limited;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, MissionSkipData> battle_skip_list;
     }
 
@@ -91,25 +80,21 @@ public partial class NetworkManager
         public uint[] enemy_sets;
     }
 
-    public class ResResultSRoad : CommonData
+    public class ResResultSRoad : ResChanges
     {
         public OrderedDictionary<string, SRoadData> u_sroad;
         public OrderedDictionary<string, MissionSubData> u_mission_sub;
         public OrderedDictionary<string, MissionSubEventInfoData> mission_sub_event_info;
         public OrderedDictionary<string, EventInfoData> mission_event_info, drop_event_info;
-        public ItemSaveInfoData item_save_info;
-        public string box_hash;
-        public uint box_count;
         public OrderedDictionary<string, EventInfoData> mission_bonus_event_info, hit_bonus_event_info;
         public OrderedDictionary<string, MapEventInfoData> map_event_info, rare_map_event_info, map_first_event_info;
         public uint sa_correction_jewel_normal;
     }
 
-    public class ResGiveUpSRoad : CommonData
+    public class ResGiveUpSRoad : ResChanges
     {
         public OrderedDictionary<string, SRoadData> u_sroad;
         public OrderedDictionary<string, MapEventInfoData> map_event_info, rare_map_event_info, map_first_event_info;
         public uint sa_correction_jewel_normal;
-        public ItemSaveInfoData item_save_info;
     }
 }

@@ -15,8 +15,6 @@ public partial class NetworkManager
         public OrderedDictionary<string, ProductBonusData> u_product_bonus;
         public OrderedDictionary<string, ProductSaleData> u_product_sale;
         public OrderedDictionary<string, ProductRookieData> u_product_rookie;
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResAndroidVerify : ResIosVerify
@@ -53,8 +51,6 @@ public partial class NetworkManager
         public OrderedDictionary<string, EventInfoData> get_event_info;
         public PlayerStatusData u_status;
         public OrderedDictionary<string, JewelShopData> u_jewel_shop;
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResJewelShopLimited : CommonData
@@ -62,8 +58,6 @@ public partial class NetworkManager
         public OrderedDictionary<string, EventInfoData> get_event_info;
         public OrderedDictionary<string, JewelLimitedData> u_jewel_limited;
         public OrderedDictionary<string, JewelShopLimitedData> u_jewel_shop_limited;
-        public string box_hash;
-        public uint box_count;
     }
 
     public class ResStamina : CommonData

@@ -3,31 +3,26 @@ using Net;
 /// <summary>Answers about the player's units.</summary>
 public partial class NetworkManager
 {
-    public class ResCharaAwake : CommonData
+    public class ResCharaAwake : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
     }
 
-    public class ResCharaAwakeMaterial : CommonData
+    public class ResCharaAwakeMaterial : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
     }
 
     public class ResCharaSupport : CommonData;
 
-    public class ResExLimit : CommonData
+    public class ResExLimit : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
     }
 
-    public class ResGrowth : CommonData
+    public class ResGrowth : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
         public uint growth_correction_type;
     }
 
-    public class ResSale : CommonData
+    public class ResSale : ResChanges
     {
-        public ItemSaveInfoData item_save_info;
     }
 }

@@ -58,14 +58,12 @@ public partial class NetworkManager
 
     public void SetResPlayer(ResPlayer resData)
     {
-        KeepBox(resData.box_hash, resData.box_count);
         (achievement_badge_count, panel_badge_count) = (resData.achievement_badge_count, resData.panel_badge_count);
     }
 
     /// <summary>A day without rewards to fetch says nothing about the badges.</summary>
     public void SetResDate(ResDate dateData)
     {
-        KeepBox(dateData.box_hash, dateData.box_count);
         if (dateData.achievement_badge_count != 0) achievement_badge_count = dateData.achievement_badge_count;
         if (dateData.panel_badge_count != 0) panel_badge_count = dateData.panel_badge_count;
     }

@@ -116,7 +116,6 @@ public partial class NetworkManager
     private void KeepArenaResult(ResPvPResult answer, uint winLose)
     {
         pvpResultData = answer;
-        SetResPvPResult(answer);
         ed.UpdatePvPPlayerData(answer.u_pvp, (int)answer.ranking);
         uint arena = ed.getOpenPvPId;
         ed.pvpResultData = new(winLose, answer.get_pvp_point, [.. ed.getCurrentPvPTeamCharaDatas],
@@ -169,8 +168,6 @@ public partial class NetworkManager
             rankingLogData = answer;
             UpdateRankingLog(_pvp_id);
         });
-
-    public void SetResPvPResult(ResPvPResult resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

@@ -21,7 +21,7 @@ public partial class NetworkManager
     });
 
     public void AddBox(OrderedDictionary<string, EventInfoData> add_box_list, Action<CommonData> _success) =>
-        Change(new AddBoxRequestBodyData { add_box_list = add_box_list }, _success, answer => SetResDebugAddBox(answer));
+        Change(new AddBoxRequestBodyData { add_box_list = add_box_list }, _success);
 
     public void AddFriendRequest(Action<CommonData> _success) =>
         Change(new AddFriendRequestRequestBodyData(), _success, answer => friend_accept_count = answer.friend_accept_count);
@@ -127,6 +127,4 @@ public partial class NetworkManager
         Edit(new ModTutorialRequestBodyData { tutorial_id = tutorial_id }, _success);
 
     public void ResetGasha(Action<CommonData> _success) => Edit(new ResetGashaRequestBodyData(), _success);
-
-    public void SetResDebugAddBox(ResDebugAddBox resData) => KeepBox(resData.box_hash, resData.box_count);
 }

@@ -4,19 +4,19 @@ using Net;
 public partial class NetworkManager
 {
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
-        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, SetFree, true);
+        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, null, true, SetFree);
 
     public void EventGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new EventRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, SetEvent);
+        }, _success, null, reckon: SetEvent);
 
     public void RareGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new RareRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, SetRare, true);
+        }, _success, null, true, SetRare);
 
     public void StepUpGasha(ushort _gasha_stepup_id, uint _gasha_rare_id, uint _gasha_count, uint _consume_stone,
         Action<CommonData> _success) =>
@@ -24,25 +24,25 @@ public partial class NetworkManager
         {
             gasha_stepup_id = _gasha_stepup_id, gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count,
             consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, SetStepUp, true);
+        }, _success, null, true, SetStepUp);
 
     public void TutorialGasha(uint _gasha_tutorial_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new TutorialGashaRequestBodyData
         {
             gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone,
-        }, _success, SetTutorial);
+        }, _success, null, reckon: SetTutorial);
 
     public void FriendGasha(uint _gasha_friend_id, uint _gasha_count, uint _consume_friend_point, Action<CommonData> _success) =>
         Ask(new FriendRequestBodyData
         {
             gasha_friend_id = _gasha_friend_id, gasha_count = _gasha_count, consume_friend_point = _consume_friend_point,
-        }, _success, KeepDrawn);
+        }, _success, reckon: KeepDrawn);
 
     public void TicketGasha(ushort _gasha_g_ticket_id, uint _g_ticket_id, ushort _consume_g_ticket_num, Action<CommonData> _success) =>
         Ask(new TicketRequestBodyData
         {
             gasha_g_ticket_id = _gasha_g_ticket_id, g_ticket_id = _g_ticket_id, consume_g_ticket_num = _consume_g_ticket_num,
-        }, _success, KeepDrawn);
+        }, _success, reckon: KeepDrawn);
 
     /// <summary>The first draws of some are free.</summary>
     private static uint PriceOf(uint id, uint price) =>
@@ -56,15 +56,10 @@ public partial class NetworkManager
 
     private void KeepCounted(ResCountedGasha answer)
     {
-        KeepBox(answer.box_hash, answer.box_count);
         KeepRecord(answer);
         ed.gacha_addtion_event_info = answer.gacha_addtion_event_info;
         KeepDrawn(answer);
     }
 
-    private static void KeepDrawn(ResGasha answer)
-    {
-        ed.SetCharaDropResultDatas(answer.gacha_event_info, true);
-        ed.SavePlayerData(answer.item_save_info);
-    }
+    private static void KeepDrawn(ResGasha answer) => ed.SetCharaDropResultDatas(answer.gacha_event_info, true);
 }

@@ -17,8 +17,6 @@ public partial class NetworkManager
 
     public void RtPvPRankingLogList(Action<CommonData> _success) =>
         AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);
-
-    public void SetEvent(ResRtPvPCheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("a server that still holds the first league")]
@@ -53,7 +51,7 @@ public partial class NetworkManager
             _ => ed.DeleteLeagueResultData(), _ => ed.DeleteLeagueSaveData());
 
     public void RtPvPCheckTitleReward(Action<CommonData> _success) =>
-        AskLeague(new RtPvPCheckTitleRewardRequestBodyData(), _success, answer => SetEvent(answer));
+        AskLeague(new RtPvPCheckTitleRewardRequestBodyData(), _success);
 
     public void RtPvPLogCurrent(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPLogCurrentBodyData { rtpvp_id = _rtpvp_id }, _success);

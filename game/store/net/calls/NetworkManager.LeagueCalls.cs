@@ -120,7 +120,7 @@ public partial class NetworkManager
     // ---- rankings and logs --------------------------------------------------------------------------------------
 
     public void RtPvP2CheckTitleReward(Action<CommonData> _success) =>
-        AskLeague(new RtPvP2CheckTitleRewardRequestBodyData(), _success, answer => SetEvent(answer));
+        AskLeague(new RtPvP2CheckTitleRewardRequestBodyData(), _success);
 
     public void RtPvP2RRankingTotal(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvP2RRankingTotalBodyData { rtpvp2_id = _rtpvp_id }, _success, answer =>
@@ -166,8 +166,6 @@ public partial class NetworkManager
 
     private static void KeepPractice(uint wins, uint losses, uint draws) =>
         (ed.u_rtpvpPractice.win_count, ed.u_rtpvpPractice.lose_count, ed.u_rtpvpPractice.draw_count) = (wins, losses, draws);
-
-    public void SetEvent(ResRtPvP2CheckTitleReward resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

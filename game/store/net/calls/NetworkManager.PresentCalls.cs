@@ -26,14 +26,12 @@ public partial class NetworkManager
     public void BoxList(Action<CommonData> _success) => Ask(new BoxListRequestBodyData(), _success, answer =>
     {
         ed.userInfo.boxListData = answer;
-        SetResBoxList(answer);
         ed.userInfo.Save();
     });
 
     public void BoxGet(List<ulong> _box_no_list, Action<CommonData> _success) =>
         Act(new GetRequestBodyData { box_no_list = _box_no_list }, _success, answer =>
         {
-            ed.SavePlayerData(answer.item_save_info);
             SetResBoxGet(answer);
             ed.RemovePresent(answer.get_box_no_list);
             ed.userInfo.Save();
@@ -41,15 +39,11 @@ public partial class NetworkManager
 
     public void SetResDateAchievementGet(ResAchievementGet resData)
     {
-        KeepBox(resData.box_hash, resData.box_count);
         (achievement_badge_count, panel_badge_count) = (resData.achievement_badge_count, resData.panel_badge_count);
     }
 
-    public void SetResBoxList(ResBoxList resData) => KeepBox(resData.box_hash, resData.box_count);
-
     public void SetResBoxGet(ResGet getData)
     {
-        KeepBox(getData.box_hash, getData.box_count);
         SetBoxExpired(getData.expired_box_no_list);
     }
 

@@ -9,10 +9,9 @@ public partial class NetworkManager
     {
         hash = _hash, mission_sub_id_list = _mission_sub_id_list, get_coin = _get_coin,
         exclude_drop_units = _exclude_drop_units, exclude_drop_gems = _exclude_drop_gems,
-    }, _success, answer =>
+    }, _success, reckon: answer =>
     {
         resultSoloData = answer;
-        SetResResultSolo(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
@@ -29,8 +28,9 @@ public partial class NetworkManager
         ed.limitedTavolenDropDatas.Set(answer.jewel_limited_clear_reward_event_info, null, null);
 
         ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
-        ed.SavePlayerData(answer.item_save_info);
-        ed.UpdateMissionProgress(ed.missionId, 1, cleared);
+    }, store: answer =>
+    {
+        ed.UpdateMissionProgress(ed.missionId, 1, ClearedSubMissions(answer.mission_sub_event_info));
         ed.userInfo.AddMissionSoloClearData(answer.u_mission_solo_clear);
         EndMission();
     });
@@ -41,7 +41,6 @@ public partial class NetworkManager
             answer =>
         {
             skipData = answer;
-            SetResSkip(answer);
             ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
             ed.CreateBattleSkipRewards(answer.battle_skip_list);
             var gems = new OrderedDictionary<string, EventInfoData>();
@@ -89,9 +88,6 @@ public partial class NetworkManager
     /// <summary>The jewels that a result adds, without those that came by luck.</summary>
     private static int GainedJewels(PlayerStatusData now, int byLuck = 0) =>
         (int)Math.Clamp((long)now.stone_free - PlayerData.u_status.stone_free - byLuck, 0, int.MaxValue);
-
-    public void SetResResultSolo(ResResultSolo resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetResSkip(ResSkip resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

@@ -40,10 +40,9 @@ public partial class NetworkManager
     {
         hash = _hash, mission_sub_id_list = _mission_sub_id_list, get_coin = _get_coin, leave_player_ids = _leave_player_ids,
         exclude_drop_units = _exclude_drop_units, exclude_drop_gems = _exclude_drop_gems,
-    }, _success, answer =>
+    }, _success, reckon: answer =>
     {
         resultMultiHostData = answer;
-        SetResResultMultiHost(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.userInfo.AddSupportCharasToAlbum();
@@ -59,9 +58,10 @@ public partial class NetworkManager
             answer.mission_sub_event_info, answer.item_save_info.u_chara, answer.mission_meeting_event_info?.Count ?? 0);
 
         ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
-        ed.SavePlayerData(answer.item_save_info);
         ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
-        ed.UpdateMissionProgress(ed.missionId, 1, cleared);
+    }, store: answer =>
+    {
+        ed.UpdateMissionProgress(ed.missionId, 1, ClearedSubMissions(answer.mission_sub_event_info));
         EndMission();
     });
 
@@ -71,10 +71,9 @@ public partial class NetworkManager
     {
         hash = _hash, leave_player_ids = _leave_player_ids, exclude_drop_units = _exclude_drop_units,
         exclude_drop_gems = _exclude_drop_gems,
-    }, _success, answer =>
+    }, _success, reckon: answer =>
     {
         resultMultiGuestData = answer;
-        SetResResultMultiGuest(answer);
         ed.userInfo.AddSupportCharasToAlbum();
         ed.SetCharaDropResultDatas(answer.drop_event_info, false);
         ed.UpdateMissionDropComplete(null, answer.drop_luck_event_info, null);
@@ -86,7 +85,8 @@ public partial class NetworkManager
             0, answer.drop_event_info, null, null, null, null, null, answer.mission_meeting_event_info?.Count ?? 0);
 
         ed.userInfo.ResetMissionHash();
-        ed.SavePlayerData(answer.item_save_info);
+    }, store: _ =>
+    {
         ed.DeleteMissionSaveData();
         ed.userInfo.Save();
     });
@@ -111,9 +111,6 @@ public partial class NetworkManager
         static OrderedDictionary<string, EventInfoData> Only(OrderedDictionary<string, EventInfoData> rewards, string key) =>
             rewards != null && rewards.TryGetValue(key, out var reward) ? new() { [key] = reward } : new();
     }
-
-    public void SetResResultMultiHost(ResResultMultiHost resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetResResultMultiGuest(ResResultMultiGuest resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

@@ -48,7 +48,6 @@ public partial class NetworkManager
         Ask(new JewelShopRequestBodyData { jewel_shop_id = _jewel_shop_id, count = _count }, _success, answer =>
         {
             jewelShopData = answer;
-            SetJewelShop(answer);
             KeepRecord(answer);
         });
 
@@ -56,7 +55,6 @@ public partial class NetworkManager
         Ask(new JewelShopLimitedRequestBodyData { jewel_shop_limited_id = _jewel_shop_limited_id, count = _count }, _success, answer =>
         {
             jewelShopLimitedData = answer;
-            SetJewelShopLimited(answer);
             KeepRecord(answer);
         });
 
@@ -111,7 +109,6 @@ public partial class NetworkManager
         {
             androidVerifyData = answer;
             KeepPurchase(answer, answer.purchase_price);
-            SetResAndroidVerify(answer);
         });
 
     [Awaiting("the store of other phones")]
@@ -120,7 +117,6 @@ public partial class NetworkManager
         {
             iosVerifyData = answer;
             KeepPurchase(answer, answer.purchase_price);
-            SetResIosVerify(answer);
         });
 
     /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
@@ -151,7 +147,10 @@ public partial class NetworkManager
     /// <summary>Who may spend without limit sends none.</summary>
     private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;
 
-    private void KeepBox(string hash, uint count) => (box_hash, box_count) = (hash, count);
+    private void KeepBox(CommonData answer)
+    {
+        if (!string.IsNullOrEmpty(answer.box_hash)) (box_hash, box_count) = (answer.box_hash, answer.box_count);
+    }
 
     /// <summary>
     /// What an answer tells of the player's record, by the record's own names: entries take the place of those with the same key, anything else is
@@ -174,11 +173,6 @@ public partial class NetworkManager
         if (changed == null) return;
         foreach (var (key, value) in changed) known[key] = value;
     }
-
-    public void SetJewelShop(ResJewelShop resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetJewelShopLimited(ResJewelShopLimited resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetResAndroidVerify(ResAndroidVerify resData) => KeepBox(resData.box_hash, resData.box_count);
-    public void SetResIosVerify(ResIosVerify resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

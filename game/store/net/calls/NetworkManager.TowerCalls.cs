@@ -29,10 +29,9 @@ public partial class NetworkManager
     {
         hash = _hash, team_order = _team_order, analysis = _analysis, mission_sub_id_list = _mission_sub_id_list,
         get_coin = _get_coin, hit_count = _hit_count, sent_teams = [.. ed.userInfo.towerSentTeams ?? []],
-    }, _success, answer =>
+    }, _success, reckon: answer =>
     {
         resultSRoadData = answer;
-        SetResResultSRoad(answer);
         var cleared = ClearedSubMissions(answer.mission_sub_event_info);
         var (before, after) = SubMissionFlags(cleared);
         ed.SetCharaDropResultDatas(null, false);
@@ -45,10 +44,11 @@ public partial class NetworkManager
             answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, answer.mission_sub_event_info,
             answer.item_save_info.u_chara);
         ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
-        ed.SavePlayerData(answer.item_save_info);
+    }, store: answer =>
+    {
         ed.UpdateSRoadInfo(answer.u_sroad);
         ed.towerResultType = ExternalData.TowerResultType.Clear;
-        ed.UpdateMissionProgress(ed.missionId, 1, cleared);
+        ed.UpdateMissionProgress(ed.missionId, 1, ClearedSubMissions(answer.mission_sub_event_info));
         EndMission();
     });
 
@@ -59,7 +59,7 @@ public partial class NetworkManager
         {
             hash = _hash, team_order = _team_order, analysis = _analysis, giveup_type = _giveup_type, clear_map = _clear_map,
             sent_teams = [.. ed.userInfo.towerSentTeams ?? []],
-        }, _success, answer =>
+        }, _success, reckon: answer =>
         {
             var (flags, _) = SubMissionFlags([]);
             ed.SetCharaDropResultDatas(null, false);
@@ -68,14 +68,13 @@ public partial class NetworkManager
                 (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_normal,
                 null, null, null, null, answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, new(),
                 answer.item_save_info.u_chara);
-            ed.SavePlayerData(answer.item_save_info);
+        }, store: answer =>
+        {
             ed.UpdateSRoadInfo(answer.u_sroad);
             ed.towerResultType = ExternalData.TowerResultType.Giveup;
             ed.DeleteMissionSaveData();
             ed.userInfo.Save();
         });
-
-    public void SetResResultSRoad(ResResultSRoad resData) => KeepBox(resData.box_hash, resData.box_count);
 }
 
 [Awaiting("pages that look at an answer again")]

@@ -14,14 +14,15 @@ public partial class NetworkManager
         consume_coin = _consume_coin, camp_growth_ids = _camp_growth_ids,
     }, _success, answer =>
     {
-        var old = ed.GetPlayerCharaData(_base_chara_no);
         growthData = answer;
-        ed.SavePlayerData(answer.item_save_info);
         var grown = ed.GetPlayerCharaData(_base_chara_no);
-        ed.ResetMixResultData();
-        ed.mixResultData.SetCharaData(old, grown);
+        ed.mixResultData.SetCharaData(ed.mixResultData.oldCharaData, grown);
         ed.SetSelectCharaData(grown);
-    }, true);
+    }, true, _ =>
+    {
+        ed.ResetMixResultData();
+        ed.mixResultData.SetCharaData(ed.GetPlayerCharaData(_base_chara_no), null);
+    });
 
     public void CharaAwake(uint _awake_type, ulong _base_chara_no, OrderedDictionary<string, CharaMaterialData> _material_chara_id_list,
         uint _consume_coin, Action<CommonData> _success) => Act(new CharaAwakeRequestBodyData
@@ -31,7 +32,6 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         charaAwakeData = answer;
-        ed.SavePlayerData(answer.item_save_info);
         ed.SetAfterAwakeCharaData(ed.GetPlayerCharaData(_base_chara_no));
     });
 
@@ -42,7 +42,6 @@ public partial class NetworkManager
     }, _success, answer =>
     {
         charaAwakeMaterialData = answer;
-        ed.SavePlayerData(answer.item_save_info);
         ed.SetAfterAwakeMaterialCharaData(new(_base_chara_id));
     });
 
@@ -52,7 +51,6 @@ public partial class NetworkManager
         base_chara_no = _base_chara_no, material_chara_id_list = _material_chara_id_list, consume_coin = _consume_coin,
     }, _success, answer =>
     {
-        ed.SavePlayerData(answer.item_save_info);
         ed.SetAfterExLimitCharaData(ed.GetPlayerCharaData(_base_chara_no));
     });
 
@@ -64,7 +62,6 @@ public partial class NetworkManager
         }, _success, answer =>
         {
             saleData = answer;
-            ed.SavePlayerData(answer.item_save_info);
         });
 
     public void CharaFavarite(ulong[] _on_chara_no_list, ulong[] _off_chara_no_list, Action<CommonData> _success) =>
