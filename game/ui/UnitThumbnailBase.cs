@@ -12,11 +12,16 @@ public sealed class UnitThumbnailBase : Component
         if (texture == null) texture = Get<UITexture>();
     }
 
-    [Awaiting("thumbnails that are dimmed")]
+    [Awaiting("thumbnails of scouts that nobody owns")]
+    public void Initialize(int imageId)
+    {
+        SetUV(imageId);
+        SetColor(1, 1, 1, 1);
+    }
+
     public void SetColor(float r, float g, float b, float a) => texture.color = new Color(r, g, b, a);
 
     /// <param name="imageId">0 for none.</param>
-    [Awaiting("thumbnails of scouts that nobody owns")]
     public void SetUV(int imageId)
     {
         this.imageId = imageId;

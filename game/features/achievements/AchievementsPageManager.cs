@@ -40,7 +40,25 @@ public partial class AchievementsPageManager : ManagerPageBase
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
         pages.AddPage(new PageList(this, rootPageList));
+        pages.AddPage(new PlainPage(this, null, EndReload, Achievements_ReloadPage));
         OpenScene(Achievements_PageTopMenu);
+    }
+
+    private TransitMode reLoadTransitMode;
+
+    /// <summary>Enters a page anew, if that isn't happening already.</summary>
+    [Awaiting("tasks that change while they are looked at")]
+    public void ReloadPage(TransitMode page)
+    {
+        if (reLoadTransitMode != Transit_NONE) return;
+        reLoadTransitMode = page;
+        sm.Go(Achievements_ReloadPage);
+    }
+
+    private void EndReload()
+    {
+        sm.Go(reLoadTransitMode == Transit_NONE ? Achievements_PageTopMenu : reLoadTransitMode);
+        reLoadTransitMode = Transit_NONE;
     }
 
     /// <summary>A page that shows afresh what the player has received.</summary>

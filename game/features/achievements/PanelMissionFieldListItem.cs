@@ -71,9 +71,11 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void ShowCard(Unit unit) => StartRoutine(ABRManager.instance.LoadUnitCardTextureCoroutine(unit.cardImageId, card =>
     {
-        unitCardBase.Initialize(card, unit);
+        LoadEndUnitCardSetup(card, unit);
         unitCardBase.ReflectTrimming(rm.GetCardTrimming((int)unit.id, TrimmingCardType.PanelMission));
     }));
+
+    private void LoadEndUnitCardSetup(Texture card, Unit unit) => unitCardBase.Initialize(card, unit);
 
     /// <summary>Panels can't be touched while the boards move.</summary>
     public void SetErenabledPanelListItemButtonCollider(bool isEnabled)

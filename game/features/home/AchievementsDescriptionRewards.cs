@@ -1,8 +1,16 @@
 using Net;
+using static GameConfig;
 
 /// <summary>What a task pays, line by line: its icon, its name and how much. Whatever finds no line isn't told.</summary>
 public sealed class AchievementsDescriptionRewards : LanguageUtil
 {
+    /// <summary>What is told first, when there isn't room for all.</summary>
+    private static readonly PresentItemType[] Order =
+    [
+        PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.GashaTicket, PresentItemType.BattleSkipBill, PresentItemType.Jewel,
+        PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
+    ];
+
     public UIGrid rewardGrid;
     public List<RewardIcon> rewardIcons = [];
     public List<UILabel> rewardLabels = [];
@@ -15,7 +23,8 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
     /// <returns>How many lines it takes.</returns>
     public int SetRewardItem(RewardCommon reward)
     {
-        receiveRewards = reward == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(reward).Take(rewardLabels.Count)];
+        receiveRewards = reward == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(reward)
+            .OrderBy(static gift => Array.IndexOf(Order, gift.ItemType) is >= 0 and var place ? place : Order.Length).Take(rewardLabels.Count)];
         for (int i = 0; i < rewardLabels.Count; i++)
         {
             bool isUsed = i < rewardCount;

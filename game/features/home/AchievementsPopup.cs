@@ -30,6 +30,16 @@ public sealed class AchievementsPopup : LanguageUtil
         return UpdateAchievementData(key);
     }
 
+    /// <summary>Any news, with nothing to do or to get.</summary>
+    public void Open(string title, string header)
+    {
+        windowBody.SetActive(false);
+        (titleLabel.text, headerLabel.text, progressLabel.text) = (title, header, "");
+        ButtonOneParent.SetActive(true);
+        ButtonTwoParent.SetActive(false);
+        rewardItem.SetRewardItem(null);
+    }
+
     public bool UpdateAchievementData(AchievementKeyData key)
     {
         if (ed.achievementsDataList.Find(row => row.id == key.achievement_id) is not { } task) return false;
@@ -38,7 +48,9 @@ public sealed class AchievementsPopup : LanguageUtil
         ed.beginnerPopupId = key.achievement_id;
         if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category)
             titleLabel.text = ed.GetLanguageData(category.categoryLangID);
-        progressLabel.text = ed.GetAchievementProgressText(task.category);
+        var progress = ed.getAchievementProgress(task.category);
+        progressLabel.text = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
+            : $"{Math.Min(progress.now, progress.max - 1)}/{progress.max - 1}"; // the prize for all of them is no task
         headerLabel.text = ed.GetAchievementTitle(task);
         bool isDone = ed.IsCompleteAchievement(key), hasWay = isDone || WayOf(key) != "";
         ButtonOneParent.SetActive(!hasWay);

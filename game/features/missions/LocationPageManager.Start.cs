@@ -12,6 +12,17 @@ public partial class LocationPageManager
         SaveTeams(StartBattleSolo);
     }
 
+    [Awaiting("a notice that ends a room")]
+    public void OnClickMultiDialogOkButton()
+    {
+        Play(AudioManager.SE_Type.SE_SELECT);
+        if (ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.MultiHost) sm.Go(Location_Top_mission_Host_Setting);
+        else if (ed.GetMissionPlayMode() is ExternalData.MissionPlayMode.Solo or ExternalData.MissionPlayMode.MultiGuest) sm.Go(Home_Home);
+    }
+
+    [Awaiting("a mark on teams that cost too much")]
+    public void OnClickCostOver() => Play(AudioManager.SE_Type.SE_SELECT);
+
     private void SaveTeams(Action continuation)
     {
         if (ed.getCurrentTeamLeaderData.chara_id == 0)

@@ -15,3 +15,10 @@ public class RewardJewelDataList
     public void Add(int id, IEnumerable<uint> missions, int reward) =>
         rewardJewelList.Add(new() { id = id, missionIdList = [.. missions.Select(static mission => $"{mission}")], reward = reward });
 }
+
+/// <summary>The same table as a part of a scene.</summary>
+[Awaiting("tables that editors change within the game")]
+public sealed class RewardJewelAsset : Component
+{
+    [NotKept] public RewardJewelDataList rewardJewelDataList = new();
+}

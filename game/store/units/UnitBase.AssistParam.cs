@@ -19,9 +19,7 @@ public static partial class UnitBase
         /// <summary>A bit for each thing that can't be done to the unit, or that it does to all.</summary>
         public int assistAttribute;
 
-        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
-        [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
         [Awaiting("a place that shows what traits alone make of a unit")]
         public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);

@@ -13,6 +13,17 @@ public static partial class UnitBase
         return sum;
     }
 
+    public static int GetHp(Unit unit, uint level, GameConfig.BattleMode mode) => In(unit, mode).GetHp(level);
+    public static int GetAtk(Unit unit, uint level, GameConfig.BattleMode mode) => In(unit, mode).GetAtk(level);
+    public static int GetSpeed(Unit unit, uint level, GameConfig.BattleMode mode) => In(unit, mode).GetSpeed(level);
+    public static int GetHpWithAbility(Unit unit, uint level, AssistParam assist) => assist.ApplyHp(GetHp(unit, level, GameConfig.BattleMode.Normal));
+    public static int GetAtkWithAbility(Unit unit, uint level, AssistParam assist) => assist.ApplyAtk(GetAtk(unit, level, GameConfig.BattleMode.Normal));
+
+    private static Unit In(Unit unit, GameConfig.BattleMode mode) => ExternalData.instance.GetUnit(unit.id, mode);
+
+    public static Unit UnitStat(uint id) => ExternalData.instance.GetUnit(id, GameConfig.BattleMode.Normal);
+    public static PlayerParamInfo UnitParam => ExternalData.instance.playerParamInfo;
+
     public static string Hp(int value) => $"{value}";
     public static string AttackPower(int value) => $"{value}";
     public static string AttackSpeed(int value) => $"{value}";

@@ -23,6 +23,12 @@ public class UnitCardBase : Component
         cardTexture.SetSize(picture.height == 0 ? Size : Size * picture.width / picture.height, Size);
     }
 
+    [Awaiting("cards that are shown in their own size")]
+    public void MakePixelPerfect()
+    {
+        if (cardTexture != null) cardTexture.MakePixelPerfect();
+    }
+
     /// <summary>What moves on the card, apart from its sparks.</summary>
     public void EnabledEffect(bool isEnabled)
     {

@@ -4,6 +4,12 @@ public sealed class UnitSelector : Component
     public UISprite m_Bg;
     public UILabel m_SelectNumber;
 
+    [Awaiting("marks that come and go with their number")]
+    public bool IsEnable() => sceneObject.isActiveSelf;
+
+    [Awaiting("marks that come and go with their number")]
+    public void SetEnable(bool isEnabled) => sceneObject.SetActive(isEnabled);
+
     /// <param name="number">Null for none: then nothing of it is seen.</param>
     public void SetText(string number)
     {

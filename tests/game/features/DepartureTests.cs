@@ -219,6 +219,7 @@ public sealed class DepartureRoadTests : VisitorTest
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Location_Top_mission_Solo_Setting);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
+        Assert.True(Camera.Seeing((int)GameConfig.ObjectLayer.AppOverLayer) != null); // a new rank is celebrated there after skipped battles
         manager.rollListAdviser.Turn(1);
         World.Step(90);
         Assert.Equal(2, store.getCurrentMissionTeamNo);

@@ -1,0 +1,41 @@
+/// <summary>A part of a badge that its owner lets move again and again. Each of its tweens may be missing.</summary>
+[Awaiting("badges whose parts move one by one")]
+public sealed class SwitchingUIBase : Component
+{
+    public TweenScale tweenScale;
+    public TweenAlpha tweenAlpha;
+    public TweenColor tweenColorEx;
+    public TweenPosition tweenPosition;
+    public UIWidget widget;
+
+    public void RestartTweenAlpha() => Restart(tweenAlpha);
+    public void RestartTweenScale() => Restart(tweenScale);
+    public void RestartTweenColor() => Restart(tweenColorEx);
+    public void RestartTweenPosition() => Restart(tweenPosition);
+
+    public void SetOnFinishedAlpha(Action ended) => Hear(tweenAlpha, ended);
+    public void SetOnFinishedScale(Action ended) => Hear(tweenScale, ended);
+
+    /// <param name="ended">Null for nobody any more.</param>
+    /// <returns>False if the part doesn't move, or never ends to.</returns>
+    public bool SetOnFinishedPosition(Action ended)
+    {
+        if (ended == null && Ends(tweenPosition)) tweenPosition.onFinished.Clear();
+        return Hear(tweenPosition, ended);
+    }
+
+    private static bool Ends(UITween tween) => tween != null && tween.style == TweenStyle.Once;
+
+    private static void Restart(UITween tween)
+    {
+        if (tween == null) return;
+        tween.ResetToBeginning();
+        tween.PlayForward();
+    }
+
+    private static bool Hear(UITween tween, Action ended)
+    {
+        if (Ends(tween)) tween.onFinished.Add(ended);
+        return Ends(tween);
+    }
+}
