@@ -115,10 +115,13 @@ public partial class CommonButtonSetting : Component
     /// <summary>The page may be fading.</summary>
     private static void Tint(UIWidget part, Color color) => part.color = color.WithAlpha(part.alpha);
 
-    public void SetLabelText(string _text)
+    public void SetLabelText(string _text) => SetButtonLabelLnagID("", _text);
+
+    /// <summary>A caption that follows the language by its key.</summary>
+    public void SetButtonLabelLnagID(string lngID, string text)
     {
         if (mainLabel == null) Setup();
-        if (mainLabel != null) (mainLabel.languageID, mainLabel.text) = ("", _text);
+        if (mainLabel != null) (mainLabel.languageID, mainLabel.text) = (lngID, text);
     }
 
     public void ResetSize(int w, int h)
