@@ -53,9 +53,10 @@ public partial class GashaPageManager
         });
     }
 
+    /// <summary>A newcomer has planned nothing yet: on his first day nobody stops him for it.</summary>
     private static bool IsEndNoticed()
     {
-        if (!ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
+        if (ed.isFirstDay || !ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
         ed.OpenEndTokkouNoticeDialog();
         return true;
     }
