@@ -9,7 +9,7 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
     public const string ListName = "classes";
     private const string End = "end";
 
-    private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10), LastHour = TimeSpan.FromHours(23);
 
     public sealed class Result
     {
@@ -29,6 +29,8 @@ internal sealed class Share(string folder) : LongLivedMarshalByRefObject, IMessa
 
     public void Run()
     {
+        // What a test begins, it ends on the same day of the game; those that want tomorrow go there themselves.
+        if ((DateTime.UtcNow + TimeUtility.serverOffset).TimeOfDay > LastHour) TimeUtility.serverOffset -= TimeSpan.FromHours(1);
         var assembly = typeof(Share).Assembly;
         using var discoverer = framework.GetDiscoverer(Reflector.Wrap(assembly));
         using var executor = framework.GetExecutor(assembly.GetName());

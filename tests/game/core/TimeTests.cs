@@ -62,6 +62,7 @@ public class TimeTests
     [InlineData(-5)]
     public void DatesOfAServerInTheProgramAreThoseOfItsPlace(int offset)
     {
+        var before = TimeUtility.serverOffset;
         TimeUtility.serverOffset = TimeSpan.FromHours(offset);
         try
         {
@@ -70,7 +71,7 @@ public class TimeTests
             Assert.Equal(universal.ToLocalTime().Ticks, TimeUtility.CalcTimeDifference(Noon).Ticks);
             Assert.Equal(offset, Math.Round((Server.Clock.Now - DateTime.UtcNow).TotalHours));
         }
-        finally { TimeUtility.serverOffset = TimeSpan.FromHours(9); }
+        finally { TimeUtility.serverOffset = before; }
     }
 
     [Fact]

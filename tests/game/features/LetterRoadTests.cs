@@ -73,6 +73,7 @@ public sealed class LetterRoadTests : RoadTest
         WaitFor(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
+        if (TutorialManager.instance.IsOpenDescriptionPage()) Touch("closeBtn"); // some days have something to tell
         Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
