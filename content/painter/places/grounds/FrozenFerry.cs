@@ -37,27 +37,29 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
             Clouds(canvas, 820, 10, .8f, Rgb(0xe6ecee));
             Clouds(canvas, 130, -90, .7f, Rgb(0xbfd2e2));
         }, Paper.Far with { Rim = 0, Lift = 4, Shade = .3f });
-        picture.Cut(canvas =>
-        {
-            SKColor lit = Rgb(0xdfe5e8), shaded = Rgb(0x9db6d0);
-            new Mountain(-150, 64, 250, 240, 300, 61) { Snow = .46f }.Draw(canvas, lit, shaded);
-            new Mountain(930, 60, 250, 240, 300, 62) { Snow = .46f }.Draw(canvas, lit, shaded);
-            new Mountain(120, 92, 220, 230, 300, 63) { Snow = .5f }.Draw(canvas, lit, shaded);
-            new Mountain(520, 56, 240, 240, 300, 66) { Snow = .52f }.Draw(canvas, lit, shaded);
-            new Mountain(730, 108, 200, 200, 300, 65) { Snow = .5f }.Draw(canvas, lit, shaded);
-        }, Paper.Far);
+        Mountains(picture, 0, Rgb(0xdfe5e8), Rgb(0x9db6d0));
         picture.Mist(Haze, 160, 284, 310, .92f);
-        picture.Cut(canvas =>
-        {
-            canvas.Fill([.. Along((-300, 244), (-100, 254), (90, 242), (260, 262), (420, 264), (560, 252), (700, 238), (850, 250), (1050, 240)), new(1050, 360), new(-300, 360)], Rgb(0xe4ebec));
-            for (int k = 0; k < 62; k++)
-            {
-                float x = -276 + k * 21.5f + 9 * MathF.Sin(k * 5);
-                if (MathF.Abs(x - 338) > 50) Cedar(canvas, x, 260 + 6 * MathF.Sin(k * 2.1f), 42 + 16 * MathF.Sin(k * 3.3f), Rgb(0x9dbcc4), k, Rgb(0xf2f5f4));
-            }
-        }, Paper.Far with { Lift = 4 });
+        Woods(picture, Rgb(0xe4ebec), Rgb(0x9dbcc4), Rgb(0xf2f5f4));
         picture.Mist(Haze, 224, 312, 320, .6f);
     }
+
+    /// <param name="melted">How much less of them the snow covers than in winter.</param>
+    internal static void Mountains(PaperTheatre picture, float melted, SKColor lit, SKColor shaded) => picture.Cut(canvas =>
+    {
+        foreach (var (x, top, left, right, snow, seed) in new[] { (-150f, 64f, 250f, 240f, .46f, 61), (930, 60, 250, 240, .46f, 62), (120, 92, 220, 230, .5f, 63), (520, 56, 240, 240, .52f, 66), (730, 108, 200, 200, .5f, 65) })
+            new Mountain(x, top, left, right, 300, seed) { Snow = snow - melted }.Draw(canvas, lit, shaded);
+    }, Paper.Far);
+
+    /// <summary>The far bank, with its trees.</summary>
+    internal static void Woods(PaperTheatre picture, SKColor land, SKColor needles, SKColor? snow = null) => picture.Cut(canvas =>
+    {
+        canvas.Fill([.. Along((-300, 244), (-100, 254), (90, 242), (260, 262), (420, 264), (560, 252), (700, 238), (850, 250), (1050, 240)), new(1050, 360), new(-300, 360)], land);
+        for (int k = 0; k < 62; k++)
+        {
+            float x = -276 + k * 21.5f + 9 * MathF.Sin(k * 5);
+            if (MathF.Abs(x - 338) > 50) Cedar(canvas, x, 260 + 6 * MathF.Sin(k * 2.1f), 42 + 16 * MathF.Sin(k * 3.3f), needles, k, snow);
+        }
+    }, Paper.Far with { Lift = 4 });
 
     private static void Ground(PaperTheatre picture)
     {
@@ -130,27 +132,37 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
             (920, 740, 160, 24)));
     }
 
-    private static void Things(PaperTheatre picture)
+    /// <summary>The post house, and the stage from which the ferry leaves when there is no ice.</summary>
+    internal static void Landing(PaperTheatre picture, SKColor? snow = null)
     {
         picture.Stand(312, canvas =>
         {
             canvas.Stroke(Rgb(0xffffff).Alpha(.85f), (640, 206, 5), (650, 184, 12), (642, 160, 15), (666, 140, 17), (660, 120, 12), (690, 104, 5));
-            PostHouse(canvas, 606, 312, .86f, snow: Snow);
+            PostHouse(canvas, 606, 312, .86f, snow: snow);
         }, Paper.Flat, .7f);
         foreach (int x in (int[])[566, 645]) picture.Glow(Rgb(0xffb04a), .55f, x, 275, 34);
         picture.Stand(398, canvas =>
         {
-            // The landing stage, and the ferry that will not leave before spring.
             foreach (int x in (int[])[4, 52, 100, 146]) canvas.Inked(Box(x, 372, 8, 34), Wood, 1.6f);
             canvas.Inked(Box(-300, 362, 456, 13), Plank);
             for (int x = -290; x < 150; x += 22) canvas.Line([new(x, 363), new(x, 374)], Dark(Plank), 2);
-            canvas.Inked([.. Along((-300, 358), (-60, 355), (20, 359), (80, 354), (156, 360)), new(156, 366), new(-300, 366)], Snow, 1.2f);
+            if (snow is { } white) canvas.Inked([.. Along((-300, 358), (-60, 355), (20, 359), (80, 354), (156, 360)), new(156, 366), new(-300, 366)], white, 1.2f);
         }, Paper.Flat, .6f);
+    }
+
+    internal static void Cedars(PaperTheatre picture, SKColor needles, SKColor? snow = null)
+    {
+        foreach (var (x, y, tall, seed) in new[] { (724f, 400f, 210f, 2), (-210, 330, 240, 3), (900, 350, 250, 4), (980, 420, 260, 8), (-120, 560, 250, 5), (24, 628, 190, 6), (880, 640, 260, 7), (-230, 760, 280, 9) })
+            picture.Stand(y, canvas => Cedar(canvas, x, y, tall, needles, seed, snow), Paper.Flat with { Ink = 1 }, .55f);
+    }
+
+    private static void Things(PaperTheatre picture)
+    {
+        Landing(picture, Snow);
         picture.Stand(418, canvas => Ferry(canvas, 118, 412, 1.06f, Snow), Paper.Flat with { Ink = 1 }, .7f);
         picture.Cut(canvas => canvas.Fill(Ragged(Around((-10, 418), (40, 408), (120, 414), (200, 408), (244, 414), (210, 428), (120, 430), (30, 430)), 1.5f, 3, 12), Rgb(0xf2f7f8)), Paper.Thing with { Lift = 2, Ink = .6f, Line = Rgb(0x7c90b4) });
 
-        foreach (var (x, y, tall, seed) in new[] { (724f, 400f, 210f, 2), (-210, 330, 240, 3), (900, 350, 250, 4), (980, 420, 260, 8), (-120, 560, 250, 5), (24, 628, 190, 6), (880, 640, 260, 7), (-230, 760, 280, 9) })
-            picture.Stand(y, canvas => Cedar(canvas, x, y, tall, Needles, seed, Snow), Paper.Flat with { Ink = 1 }, .55f);
+        Cedars(picture, Needles, Snow);
         foreach (var (x, y, size) in new[] { (676f, 520f, 130f), (44, 800, 156), (930, 880, 170), (-160, 960, 170) })
         {
             picture.Glow(Rgb(0xffb86a), .5f, x, y - size * .75f, size * .7f);

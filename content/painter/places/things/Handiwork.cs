@@ -371,7 +371,7 @@ public static class Handiwork
     });
 
     /// <summary>The ferry, from the side, with its roof of reed mats.</summary>
-    public static void Ferry(SKCanvas canvas, float x, float foot, float size, SKColor snow) => canvas.At(x, foot, size, () =>
+    public static void Ferry(SKCanvas canvas, float x, float foot, float size, SKColor? snow = null) => canvas.At(x, foot, size, () =>
     {
         SKPoint[] hull = [.. Along((-118, -44), (-60, -26), (0, -22), (70, -28), (124, -56)), .. Along((112, -18), (84, 4), (40, 10)), .. Along((-50, 10), (-92, 2), (-118, -44))];
         foreach (int at in (int[])[-52, 44]) canvas.Inked(Box(at, -92, 6, 68), Wood, 1.6f);
@@ -385,10 +385,12 @@ public static class Handiwork
         });
         canvas.Line(Along((-118, -44), (-60, -26), (0, -22), (70, -28), (124, -56)), Wood, 6);
         canvas.Inked([.. Along((-70, -84), (-40, -108), (0, -116), (40, -108), (66, -84)), .. Along((66, -84), (0, -92), (-70, -84))], Straw);
-        canvas.Inked([.. Along((-66, -90), (-40, -114), (0, -124), (40, -114), (62, -90)), .. Along((62, -90), (44, -98), (24, -92), (4, -101), (-20, -94), (-44, -100), (-66, -90))], snow, 1.4f);
         canvas.Line([new(100, -52), new(100, -150)], Ink, 6);
         canvas.Line([new(100, -52), new(100, -150)], Wood, 3.4f);
         canvas.Inked(Points((102, -148), (138, -142), (127, -133), (138, -123), (102, -122)), Vermilion, 1.6f);
-        canvas.Fill([.. Along((-116, -46), (-92, -42), (-70, -32)), .. Along((-70, -34), (-92, -48), (-116, -50))], snow);
+        if (snow is not { } white) return;
+        canvas.Inked([.. Along((-66, -90), (-40, -114), (0, -124), (40, -114), (62, -90)),
+            .. Along((62, -90), (44, -98), (24, -92), (4, -101), (-20, -94), (-44, -100), (-66, -90))], white, 1.4f);
+        canvas.Fill([.. Along((-116, -46), (-92, -42), (-70, -32)), .. Along((-70, -34), (-92, -48), (-116, -50))], white);
     });
 }
