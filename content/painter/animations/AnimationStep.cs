@@ -34,7 +34,7 @@ public sealed class AnimationStep : IPackStep
         foreach (var master in arts.Select(art => art.Master).Distinct()) yield return new PackJob($"animations/arts/{master.Key}", artInputs, output => PackArts(sources, output, master));
         yield return new PackJob("animations/arts", artInputs, output =>
             output.AddBytes("idlist/SpriteEffectList", "SpriteEffectList", Encoding.UTF8.GetBytes(string.Join('\n', arts.Select(art => NameOf(art.Master, art.Layer))))));
-        yield return new PackJob("animations/ground", Inputs, output => PackGround(sources, output));
+        yield return new PackJob("animations/ground", artInputs, output => PackGround(sources, output));
         yield return new PackJob("animations/standing", artInputs, output => PackStanding(sources, output));
     }
 
@@ -43,7 +43,7 @@ public sealed class AnimationStep : IPackStep
     {
         var names = EffectSource.ReadAll(sources).Where(effect => effect.IsGround).Select(effect => effect.Name).ToList();
         foreach (string folder in names.Select(name => name[..4]).Distinct())
-            Pack(sources, output, $"sprite/gimmick/{folder}_gimmick", effect => effect.IsGround && effect.Name.StartsWith(folder), []);
+            Pack(sources, output, $"sprite/gimmick/{folder}_gimmick", effect => effect.IsGround && effect.Name.StartsWith(folder), GroundThings.All());
         output.AddBytes("idlist/SpriteGimmickList", "SpriteGimmickList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 
