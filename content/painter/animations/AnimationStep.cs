@@ -51,7 +51,7 @@ public sealed class AnimationStep : IPackStep
     private static void PackStanding(SourceTree sources, PackOutput output)
     {
         var names = EffectSource.ReadAll(sources).Where(effect => effect.IsStanding).Select(effect => effect.Name).ToList();
-        foreach (string name in names) Pack(sources, output, $"sprite/bg/sprite/{name}", effect => effect.IsStanding && effect.Name == name, ArtThings.All());
+        foreach (string name in names) Pack(sources, output, $"sprite/bg/sprite/{name}", effect => effect.IsStanding && effect.Name == name, ArtThings.All().Concat(RegentThings.All()));
         output.AddBytes("idlist/SpriteBgList", "SpriteBgList", Encoding.UTF8.GetBytes(string.Join('\n', names)));
     }
 

@@ -46,7 +46,7 @@ internal static class ArtThings
         Thing("gate", 560, 300, 0, 0, 1, Gate),
         Thing("fox", 480, 520, 0, 30, 1, stage => stage.Fox()),
         Thing("foxfire", 140, 220, 0, 28, 1, stage => stage.Flame(0, 0, 1, 0)),
-        Thing("fan", 420, 230, 0, 90, 1, Fan),
+        Thing("fan", 420, 230, 0, 90, 1, stage => Fan(stage, Palette.White, new(0xec, 0xdc, 0xb8), Palette.Vermilion)),
         Thing("drum", 240, 310, 0, 140, 2, stage => Handiwork.Drum(stage.Canvas, 0, 0, 1)),
         Thing("big_leaf", 350, 640, 0, -75, .5f, stage => stage.Leaf()),
         Thing("page", 150, 190, 0, 0, 1, stage => stage.Page(0, 0, 1, 0)),
@@ -83,7 +83,7 @@ internal static class ArtThings
     ];
 
     /// <param name="x">The drawing's own point that lies in the picture's middle is -x,-y, in the picture's measure.</param>
-    private static Piece Thing(string name, float width, float height, float x, float y, float size, Action<PaperStage> draw) =>
+    public static Piece Thing(string name, float width, float height, float x, float y, float size, Action<PaperStage> draw) =>
         new(name, width, height, canvas => canvas.At(width / 2 + x, height / 2 + y, size, () => draw(new PaperStage(canvas)))) { Air = 0 };
 
     private static void BellLines(SKCanvas canvas, float width)
@@ -107,14 +107,14 @@ internal static class ArtThings
         foreach (int at in new[] { -30, 0, 30 }) stage.Swish($"{at - 12},-60 {at},0 {at + 12},60", 9, new(0xb4, 0x94, 0x54));
     }
 
-    private static void Fan(PaperStage stage)
+    public static void Fan(PaperStage stage, SKColor sheet, SKColor other, SKColor disc)
     {
         for (int i = 0; i < 9; i++) stage.At(0, 0, 1, -80 + i * 20, () =>
         {
-            stage.Canvas.Inked("M-6 0L-36 -196L0 -204L36 -196L6 0Z", i % 2 == 0 ? Palette.White : new(0xec, 0xdc, 0xb8), 4, Palette.Ink);
+            stage.Canvas.Inked("M-6 0L-36 -196L0 -204L36 -196L6 0Z", i % 2 == 0 ? sheet : other, 4, Palette.Ink);
             stage.Canvas.Fill("M-34 -182L0 -190L34 -182L36 -196L0 -204L-36 -196Z", Palette.Gold);
         });
-        stage.Canvas.Circle(0, -118, 52, Palette.Vermilion);
+        stage.Canvas.Circle(0, -118, 52, disc);
         stage.Canvas.Circle(0, 0, 14, Palette.Ink);
     }
 

@@ -21,11 +21,11 @@ public partial class CommonFooterObject : Component
     protected override void OnCreated()
     {
         isThere = Scenes.Exists(scene[0].ToString());
-        isEnabled = true;
+        SetGray(false);
     }
 
     /// <summary>It stays grey while there is nothing that it could lead to.</summary>
-    public virtual bool isEnabled { set => footerIcon.color = footerLabel.color = value && isThere ? Color.white : Color.grey; }
+    public virtual void SetGray(bool isGray) => footerIcon.color = footerLabel.color = isGray || !isThere ? Color.grey : Color.white;
 
     public void Light(bool isOn) => footerFlash.SetActive(isOn);
 

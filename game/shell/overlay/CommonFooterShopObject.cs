@@ -38,12 +38,9 @@ public sealed class CommonFooterShopObject : CommonFooterObject
         badgeTween.PlayForward();
     }
 
-    public override bool isEnabled
+    public override void SetGray(bool isGray)
     {
-        set
-        {
-            base.isEnabled = value;
-            foreach (var badge in badgeTextures) (badge.enabled, badge.color) = (isThere, value ? Color.white : Color.grey);
-        }
+        base.SetGray(isGray);
+        foreach (var badge in badgeTextures) (badge.enabled, badge.color) = (isThere, isGray ? Color.grey : Color.white);
     }
 }

@@ -45,10 +45,7 @@ public sealed class UnitIconThunderEffect : Component
     }
 
     /// <summary>From the next flash on.</summary>
-    public bool isEnabled { set => isGrayOut = !value; }
-
-    [Awaiting("callers that say what is grey")]
-    public void ChangeGrayOut(bool isNormalColor) => isEnabled = isNormalColor;
+    public void ChangeGrayOut(bool isNormalColor) => isGrayOut = !isNormalColor;
 
     private void SetAnimationParameter(EffectKey key)
     {

@@ -1,4 +1,0 @@
-public abstract partial class InfiniteScrollBase
-{
-    protected static SceneManager sm => SceneManager.instance;
-}
