@@ -16,7 +16,7 @@ public sealed class PlaceStep : IPackStep
     [
         ("backgroundTitle", Daybreak.Place), ("backgroundHome", Homestead.Place), ("backgroundCommon", Valley.Place), ("backgroundUnitDetail", Spotlight.Place),
         ("backgroundArena", ArenaGround.Place), ("backgroundTower", WeatherTower.Place), ("backgroundLeague", LeagueNight.Place),
-        ("backgroundBattleResult", LanternRoad.Evening), ("backgroundNight", QuietNight.Place),
+        ("backgroundBattleResult", LanternRoad.Evening), ("backgroundNight", QuietNight.Place), ("backgroundMarket", NightMarket.Shopping),
     ];
 
     /// <summary>Where a place's whole picture is found in the game.</summary>

@@ -13,18 +13,46 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
 
     private static readonly SKColor Green = Rgb(0x74833f), Blue = Rgb(0x4a73b8), Yellow = Rgb(0xf0b443), Leaf = Rgb(0x7c9a4a);
 
+    /// <summary>The same market for those who have come to buy.</summary>
+    public static readonly Place Shopping = Backdrop.Make("shopping", Hour.Night, picture =>
+    {
+        PaintMarket(picture, Backdrop.Foot);
+        Customers(picture);
+        picture.Finish(1.1f, 1.06f);
+    });
+
     protected override void Paint(PaperTheatre picture)
     {
+        PaintMarket(picture, Foot);
+        picture.Finish(1.1f, 1.06f);
+    }
+
+    private static void PaintMarket(PaperTheatre picture, float foot)
+    {
         Far(picture);
-        Square(picture);
+        Square(picture, foot);
         Things(picture);
         Lanterns(picture);
-        picture.Finish(1.1f, 1.06f);
+    }
+
+    /// <summary>They stand where menus end, and have seen something.</summary>
+    private static void Customers(PaperTheatre picture)
+    {
+        foreach (var (x, foot, size) in new[] { (44f, 1182f, 1f), (710, 1184, 1.05f), (-60, 1170, 1.1f), (812, 1170, 1.1f) })
+        {
+            picture.Glow(Rgb(0xffa24a), .55f, x, foot, 170 * size, .5f);
+            picture.Stand(foot, canvas => StandingLantern(canvas, x, foot, size), Paper.Thing, .4f);
+            picture.Glow(Rgb(0xff9a4a), .4f, x, foot - 44 * size, 90 * size);
+        }
+        picture.Cut(canvas =>
+        {
+            foreach (var (x, foot, size) in new[] { (132f, 1182f, 1.2f), (184, 1187, 1.05f), (462, 1184, 1f), (532, 1188, 1.2f), (590, 1185, 1.1f) }) Guest(canvas, x, foot, size, Rgb(0x40326e));
+        }, Paper.Thing with { Rim = 2, Core = Rgb(0xe8b7a0), Lift = 7 });
     }
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 500), -140, 300, (0, Rgb(0x121a44)), (.45f, Rgb(0x35357f)), (.78f, Rgb(0x8b4a84)), (1, Rgb(0xe07d5e))));
+        picture.Draw(canvas => canvas.Fill(Box(Left, Backdrop.Top, 1312, 520), -140, 300, (0, Rgb(0x121a44)), (.45f, Rgb(0x35357f)), (.78f, Rgb(0x8b4a84)), (1, Rgb(0xe07d5e))));
         picture.Draw(canvas =>
         {
             var random = new Random(3);
@@ -49,9 +77,9 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
         }, Paper.Thing);
     }
 
-    private static void Square(PaperTheatre picture)
+    private static void Square(PaperTheatre picture, float foot)
     {
-        picture.Cut(canvas => canvas.Fill([.. Ragged([new(Left - 20, Edge), new(Right + 20, Edge)], 2, 1, 30), new(Right + 20, Foot + 20), new(Left - 20, Foot + 20)], Edge - 10, Foot + 60,
+        picture.Cut(canvas => canvas.Fill([.. Ragged([new(Left - 20, Edge), new(Right + 20, Edge)], 2, 1, 30), new(Right + 20, foot + 20), new(Left - 20, foot + 20)], Edge - 10, foot + 60,
             (0, Rgb(0xd29470)), (.24f, Rgb(0xbb8585)), (.58f, Rgb(0x9278a4)), (1, Rgb(0x6c64aa))), Paper.Ground with { Rim = 3, Ink = 0, Core = Rgb(0xf0c9a4) });
         picture.Draw(Paving);
 
@@ -80,9 +108,9 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
     private static void Paving(SKCanvas canvas)
     {
         var random = new Random(5);
-        canvas.Within(Box(Left, Edge + 3, 1312, 900), () =>
+        canvas.Within(Box(Left, Edge + 3, 1312, Backdrop.Foot), () =>
         {
-            for (int ring = 0; ring < 14; ring++)
+            for (int ring = 0; ring < 15; ring++)
             {
                 float inner = 90 * MathF.Pow(1.24f, ring), outer = inner * 1.24f;
                 int count = 20 + 4 * ring;

@@ -11,7 +11,7 @@ public static class Backdrop
     public const int Left = -125, Top = -183, Right = 875, Foot = 1517, Width = Right - Left;
 
     public static Place[] All =>
-        [Daybreak.Place, Homestead.Place, Valley.Place, Spotlight.Place, ArenaGround.Place, WeatherTower.Place, LeagueNight.Place, QuietNight.Place, LanternRoad.Evening, FreshSheet.Place];
+        [Daybreak.Place, Homestead.Place, Valley.Place, Spotlight.Place, ArenaGround.Place, WeatherTower.Place, LeagueNight.Place, QuietNight.Place, LanternRoad.Evening, NightMarket.Shopping, FreshSheet.Place];
 
     public static Place Make(string name, Hour hour, Action<PaperTheatre> paint) => new(name, 750, () =>
     {
