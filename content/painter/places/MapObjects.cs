@@ -12,6 +12,9 @@ public static class MapObjects
     /// <summary>The game shows these pictures twice as wide as they are.</summary>
     private const float Squeeze = .5f;
 
+    /// <summary>Pixels for each unit, so that the camera may come close: battle/map_picture is smaller by as much.</summary>
+    private const int Density = 2;
+
     private static readonly SKColor Snow = Rgb(0xf4f4f2), Granite = Rgb(0xb5a79c);
 
     /// <summary>Each with its foot at 0,0.</summary>
@@ -43,13 +46,13 @@ public static class MapObjects
 
     private static SKBitmap Draw(int width, int height, Action<SKCanvas> paint)
     {
-        using var theatre = new PaperTheatre(new(-width / 2, BelowFoot - height, width - width / 2, BelowFoot), Hour.LateDay);
+        using var theatre = new PaperTheatre(new(-width / 2, BelowFoot - height, width - width / 2, BelowFoot), Hour.LateDay, Density);
         theatre.Shade(1, canvas => canvas.Fill(Scissors.Oval(5, 0, width * .36f, 8), Ink), 3);
         theatre.Cut(paint, Paper.Flat with { Ink = 2, Lift = 3 });
         using var whole = theatre.ToBitmap();
-        var picture = new SKBitmap((int)(width * Squeeze), height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap((int)(width * Density * Squeeze), height * Density, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
-        canvas.DrawBitmap(whole, new SKRect(0, 0, picture.Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawBitmap(whole, new SKRect(0, 0, picture.Width, picture.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return picture;
     }
 }
