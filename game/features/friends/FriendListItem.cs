@@ -6,6 +6,8 @@ using static InfiniteScrollItemBase;
 public partial class FriendListItem : LanguageUtil
 {
     private const float NameBesidePlate = -40, PlateBesideRank = 20, PlateBesideButtons = 2, SmallPlate = 0.8f, PlateAlone = -113, SignBesideName = 28;
+    /// <summary>Where nothing else stands at the right.</summary>
+    private const float PlateAtEdge = 232, LargePlate = 1.2f;
     private const int LongestPreview = 14;
 
     public UnitIconBase unitIcon;
@@ -93,6 +95,7 @@ public partial class FriendListItem : LanguageUtil
         {
             case FriendListType.List:
                 ShowTime(ed.GetLastTimeText(friend.last_access_date));
+                PlacePlate(PlateAtEdge, LargePlate);
                 newMark.SetActive(!ed.userInfo.IsNewFriend(friend.player_id));
                 break;
             case FriendListType.Request:
