@@ -42,6 +42,7 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<LotteryTicketListAsset.Contents> lotteries = new(() => Read<LotteryTicketListAsset.Contents>(content,
         "lotteryticketlistbin/lotteryticketlist.bytes"));
     private readonly Lazy<List<ArenaList>> arenas = new(() => Read<ArenaListBin>(content, "arenadatabin/arenalist.bytes").arenaLists);
+    private readonly Lazy<MatchBonusReward> matchBonus = new(() => Read<MatchBonusReward>(content, "matchbonusbin/matchbonus.bytes"));
     private readonly Lazy<List<ArenaPhantomData>> phantoms = new(() => Read<List<ArenaPhantomData>>(content,
         "arenadatabin/arenaphantomdata.bytes").FindAll(static phantom => phantom.isEnable));
     private readonly Lazy<List<AssistantCharacter>> partners = new(() => Read<AssistantCharacterData>(content, "helperdatabin/helperdata.bytes")
@@ -111,6 +112,8 @@ internal sealed partial class Tables(string content)
     /// <summary>Null for a lottery that isn't held.</summary>
     public List<LotteryTicketReward> Prizes(uint lottery) => lotteries.Value.rewards.GetValueOrDefault($"{lottery}");
     public List<ArenaList> Arenas => arenas.Value;
+    /// <summary>What so many battles in a round of an arena bring; null for most numbers.</summary>
+    public MatchBonusReward MatchBonus => matchBonus.Value;
     public List<ArenaPhantomData> Phantoms => phantoms.Value;
     /// <summary>Their rewards in every arena.</summary>
     public List<PvPPhantomRewardData> PhantomRewards => Own<PvPPhantomRewardData>("phantomrewards");

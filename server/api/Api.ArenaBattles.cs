@@ -83,6 +83,8 @@ internal sealed partial class Api
         if (isWon) standing.win_count++;
         else standing.lose_count++;
         answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point, request.language);
+        int battles = (int)(standing.win_count + standing.lose_count);
+        if (tables.MatchBonus[battles] is { } reward) Give(player, reward, tables.Text(request.language, "arena_battles_gift", battles));
         MeetPhantoms(player, isWon, answer, request.language);
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;

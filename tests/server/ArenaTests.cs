@@ -22,11 +22,6 @@ public sealed class ArenaTests : ServedTest
         GoTo(DayOfWeek.Monday); // without campaigns
     }
 
-    private static void GoTo(DayOfWeek day)
-    {
-        while (Clock.Now.DayOfWeek != day) Clock.Ahead += TimeSpan.FromDays(1);
-    }
-
     private static void Enter()
     {
         MustAnswer(nm.PvPTop);

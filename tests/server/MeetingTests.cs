@@ -116,6 +116,8 @@ public sealed class MeetingTests : ServedTest
         Assert.All((OrderedDictionary<string, EventInfoData>[])[thanks.jewel_limited_clear_reward_event_info,
             thanks.jewel_limited_allclear_reward_event_info], static gems => Assert.Equal(1u, gems.Values.Single().num));
 
+        Assert.Empty(Send(new PlayerRequestBodyData(), "", taro.ssid).u_mission_drop_complete ?? new()); // only the host collects
+
         // Whoever lost his program in it begins a new run, and has paid for nothing.
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
         var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;

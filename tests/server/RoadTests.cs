@@ -295,6 +295,7 @@ public sealed class RoadTests : ServedTest
     public void ATrialPaysTokensForVictoryAndRareEnemiesAndABonusScoutRaisesThem()
     {
         const uint Trial = 500102;
+        GoTo(DayOfWeek.Monday); // on others trials pay more
         SignUp("Hana"); // with Mio
         MustAnswer(heard => nm.ModStamina(99, heard));
         ed.missionId = Trial;

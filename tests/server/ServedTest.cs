@@ -101,4 +101,10 @@ public abstract class ServedTest : WorldTest
         Assert.Equal(200, Send(new NetworkManager.RegistRequestBodyData { player_name = name }, device, to: to).status_code);
         return Send(new NetworkManager.AuthRequestBodyData(), device, to: to);
     }
+
+    /// <summary>Campaigns go by the day of the week.</summary>
+    protected static void GoTo(DayOfWeek day)
+    {
+        while (Clock.Now.DayOfWeek != day) Clock.Ahead += TimeSpan.FromDays(1);
+    }
 }

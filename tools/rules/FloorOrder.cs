@@ -8,14 +8,11 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Rules;
 
-/// <summary>
-/// The folders of game/ are floors, and a file names nothing from a higher one. What still does stands in higher.txt, with what it
-/// names. A line that isn't needed any more fails the build, too, so that the list can only shrink.
-/// </summary>
+/// <summary>The folders of game/ are floors, and a file names nothing from a higher one.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloorOrder : DiagnosticAnalyzer
 {
-    private const string ListName = "higher.txt";
+    private const string Building = "Game";
 
     private static readonly string[] Floors = ["core", "figures", "records", "store", "ui", "shell", "battle", "features"];
 
@@ -23,11 +20,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
         "FLOOR1", "A file names nothing from a higher floor", "{0} lies in {1}/, which is above this file: one of them should move (docs/house.md)",
         "House", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
 
-    private static readonly DiagnosticDescriptor Needless = new(
-        "FLOOR2", "An exception isn't needed any more", "Delete this line: the file names no such thing above it any more",
-        "House", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
-
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Higher, Needless];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Higher];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -35,8 +28,9 @@ public sealed class FloorOrder : DiagnosticAnalyzer
         context.EnableConcurrentExecution();
         context.RegisterCompilationStartAction(start =>
         {
-            if (start.Options.AdditionalFiles.FirstOrDefault(file => Path.GetFileName(file.Path) == ListName) is not { } list) return;
-            var check = new Check(start.Compilation.Assembly, Path.GetDirectoryName(list.Path) + Path.DirectorySeparatorChar);
+            if (start.Compilation.AssemblyName != Building) return;
+            start.Options.AnalyzerConfigOptionsProvider.GlobalOptions.TryGetValue("build_property.ProjectDir", out string root);
+            var check = new Check(start.Compilation.Assembly, root);
             start.RegisterOperationAction(
                 context => check.Look(context.Operation), OperationKind.Invocation, OperationKind.ObjectCreation, OperationKind.FieldReference,
                 OperationKind.PropertyReference, OperationKind.EventReference, OperationKind.MethodReference, OperationKind.TypeOf);
@@ -44,7 +38,7 @@ public sealed class FloorOrder : DiagnosticAnalyzer
             start.RegisterSyntaxNodeAction(
                 context => check.Judge(context.SemanticModel.GetTypeInfo(((BaseTypeSyntax)context.Node).Type).Type, context.Node),
                 SyntaxKind.SimpleBaseType, SyntaxKind.PrimaryConstructorBaseType);
-            start.RegisterCompilationEndAction(context => check.Tell(list, context));
+            start.RegisterCompilationEndAction(check.Tell);
         });
     }
 
@@ -94,23 +88,16 @@ public sealed class FloorOrder : DiagnosticAnalyzer
             if (ReferenceEquals(named?.ContainingAssembly, game) && FloorOf(named) > floor) found.Add((named, where));
         }
 
-        public void Tell(AdditionalText list, CompilationAnalysisContext context)
+        public void Tell(CompilationAnalysisContext context)
         {
-            var text = list.GetText(context.CancellationToken);
-            var lines = text.Lines.Where(line => !line.Span.IsEmpty && text[line.Start] != '#').ToDictionary(line => line.ToString());
-            var needed = new HashSet<string>();
             foreach (var (named, where) in found)
             {
                 // A class may lie low enough, and only what it has in a higher file be out of reach.
                 var owner = named;
                 while (owner.ContainingType != null) owner = owner.ContainingType;
                 string name = FloorOf(owner) > FloorOf(where.SyntaxTree) ? owner.Name : $"{owner.Name}.{named.Name}";
-                string exception = $"{where.SyntaxTree.FilePath.Substring(root.Length).Replace('\\', '/')} {name}";
-                if (lines.ContainsKey(exception)) needed.Add(exception);
-                else context.ReportDiagnostic(Diagnostic.Create(Higher, where.GetLocation(), name, Floors[FloorOf(named)]));
+                context.ReportDiagnostic(Diagnostic.Create(Higher, where.GetLocation(), name, Floors[FloorOf(named)]));
             }
-            foreach (var line in lines.Where(line => !needed.Contains(line.Key)).Select(line => line.Value))
-                context.ReportDiagnostic(Diagnostic.Create(Needless, Location.Create(list.Path, line.Span, text.Lines.GetLinePositionSpan(line.Span))));
         }
 
         /// <summary>The lowest on which some of it is declared.</summary>

@@ -75,13 +75,15 @@ public partial class GameManager
 
     private static TransitParam BattleScene => new() { scene = nameof(SceneList.SceneBattle), to = (uint)Battle_Main };
 
+    private static partial void TellStory(int story, Action ended);
+
     private void BossEventStart()
     {
         var ed = ExternalData.instance;
         ed.SetMissionStoryMode(ed.missionId, StoryMode.Talk, () =>
         {
             Hold(true);
-            StoryManager.instance.StartStory((int)ed.missionStoryData.story_id, () =>
+            TellStory((int)ed.missionStoryData.story_id, () =>
             {
                 Hold(false);
                 PlayBossBGM();

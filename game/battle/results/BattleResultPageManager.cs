@@ -35,7 +35,7 @@ public partial class BattleResultPageManager : ManagerPageBase
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));
         pages.AddPage(new PageBattleResultGuestReward(this, rootPageBattleResultGuestReward));
-        pages.AddPage(new PageBattleResultFirstMeeting(this, rootPageBattleResultFirstMeeting));
+        AddFirstMeetingPage();
         pages.AddPage(new PageBattleResultGetCharaExp(this, rootPageBattleResultGetCharaExp));
         pages.AddPage(new PageBattleResultTowerFirstClearReward(this, rootPageBattleResultTowerFirstClearReward));
         pages.AddPage(new PageBattleResultTowerMapReward(this, rootPageBattleResultTowerMapReward));
@@ -47,6 +47,8 @@ public partial class BattleResultPageManager : ManagerPageBase
             BattleResult_StaminaRecoveryJewelError));
         OpenScene(BattleResult_MainRewardPrepare);
     }
+
+    private partial void AddFirstMeetingPage();
 
     // ---- from page to page ------------------------------------------------------------------------------------------
 

@@ -21,8 +21,6 @@ public partial class FriendMenuPageManager : ManagerPageBase
         OpenScene(Friend_Menu_Top);
     }
 
-    private static bool IsThere(FriendMenuType entry) => entry != FriendMenuType.MailBox || Scenes.Exists(nameof(SceneList.SceneMailBox));
-
     private sealed class PageFriendMenuTop(FriendMenuPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Friend_Menu_Top;
@@ -31,7 +29,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
         {
             base.Start();
             ed.SetMissionPlayMode(ExternalData.MissionPlayMode.None);
-            manager.list.Initialize(ed.playerParamInfo.getFriendMenuDataList.Where(static entry => IsThere((FriendMenuType)entry.menuId)));
+            manager.list.Initialize(ed.playerParamInfo.getFriendMenuDataList, UIManager.FriendMenu);
         }
 
         public override void Update()
@@ -50,24 +48,7 @@ public partial class FriendMenuPageManager : ManagerPageBase
 
 public sealed class FriendMenuListItem : InfiniteScrollListItem
 {
-    protected override long newCount => (FriendMenuType)menuId switch
-    {
-        FriendMenuType.FriendList => (long)ed.getFriendNewCount,
-        FriendMenuType.MailBox => NetworkManager.instance.mail_new_count,
-        FriendMenuType.AcceptList => ed.getAcceptListCount,
-        _ => 0,
-    };
-
-    protected override string Show(long count)
-    {
-        var (most, more) = (FriendMenuType)menuId switch
-        {
-            FriendMenuType.MailBox => (60, "＋"),
-            FriendMenuType.AcceptList => (50, ""),
-            _ => (999, ""),
-        };
-        return count > most ? most + more : $"{count}";
-    }
+    protected override MenuEntry[] entries => UIManager.FriendMenu;
 
     public void OnClickSelectFriendMenu() => UIManager.instance.OnClickSelectFriendMenu((FriendMenuType)menuId);
 }

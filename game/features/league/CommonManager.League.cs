@@ -8,7 +8,7 @@ public partial class CommonManager
     /// <param name="cancelHandler">Hears that the player doesn't want to wait any longer.</param>
     public void OpenLeagueMatching(Action cancelHandler) => leagueMatching?.Open(cancelHandler);
 
-    public void CloseLeagueMatching() => leagueMatching?.Close();
+    public partial void CloseLeagueMatching() => leagueMatching?.Close();
 
     /// <summary>Shows the opponent, and calls back when he has been seen.</summary>
     public void StartLeagueMatchingEffect(Action callback) => leagueMatching?.StartEffect(callback);

@@ -69,7 +69,7 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
         var others = row.places[1..].Select(place => row.charas[place]).Where(static chara => chara.chara_id != 0).ToArray();
         bool isAwake = ed.ConnectSkillMatch(row.skill, others).Length > 0;
         maskSprite.SetActive(!isAwake);
-        foreach (var icon in icons[1..]) icon.Grayout(!isAwake);
+        foreach (var icon in icons[1..]) icon.isEnabled = isAwake;
         connectSkillNo.text = $"{row.number}";
         titleLabel.text = ed.GetConnectSkillData(row.skill) is { } skill ? ed.GetLanguageData(skill.nameLangId) : "";
         detailLabel.text = ed.GetConnectSkillEffectString(row.skill);
@@ -90,8 +90,11 @@ public class LocationConnectSkillIcon : LanguageUtil
 
     private Action<int> chosen;
 
-    /// <summary>Whoever doesn't belong to the one before him.</summary>
-    public void Grayout(bool isGrey) => unitIcon.blackBg.sceneObject.SetActive(isGrey);
+    /// <summary>Whoever doesn't belong to the one before him is grey.</summary>
+    public bool isEnabled { set => unitIcon.blackBg.sceneObject.SetActive(!value); }
+
+    [Awaiting("callers that say what is grey")]
+    public void Grayout(bool isGrey) => isEnabled = !isGrey;
 
     /// <param name="chosen">Null for one that can't be touched.</param>
     public void Initialize(int place, CharaData chara, Action<int> chosen)

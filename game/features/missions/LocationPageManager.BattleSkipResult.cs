@@ -50,10 +50,10 @@ public partial class LocationPageManager
             LockBars(true);
             (nowState, isDropDown) = (Step.Result, false);
             SetMask(false);
-            ChangeGrayOutMode(false);
+            Shut(false);
             data.skipBgTweener.value = data.skipBgTweener.to = Morning;
             data.okLabel.text = ed.GetLanguageData("system_1254");
-            data.infiniteScrollList.Initialize(ed.battleSkipRewards, InListItemChangeState, SetMask, ChangeGrayOutMode);
+            data.infiniteScrollList.Initialize(ed.battleSkipRewards, InListItemChangeState, SetMask, Shut);
             data.infiniteScrollList.IsEnableScroll = false;
             manager.StartRoutine(TurnSheets());
         }
@@ -66,10 +66,10 @@ public partial class LocationPageManager
 
         private void SetMask(bool isOn) => data.maskBgSprite.enabled = isOn;
 
-        private void ChangeGrayOutMode(bool isGray)
+        private void Shut(bool isShut)
         {
-            data.okButton.isEnabled = !isGray;
-            data.skipColliderObj.SetActive(isGray);
+            data.okButton.isEnabled = !isShut;
+            data.skipColliderObj.SetActive(isShut);
         }
 
         private IEnumerator TurnSheets()

@@ -16,18 +16,6 @@ public partial class UIManager
         continuation();
     }
 
-    public void SetSelectMissionData(uint missionId, Action continuation)
-    {
-        ed.missionId = missionId;
-        if (ed.GetMissionInfo(missionId) is { } mission)
-            ed.userInfo.selectMissionData.SetMissionData((int)missionId, ed.IsMissionClear(missionId), mission.publicID,
-                ed.GetLanguageData(mission.langMissionTitleId),
-                ed.GetSubMissionProgress(missionId), false);
-        ed.userInfo.Save();
-        OnDemandManager.FetchBattleAhead();
-        continuation?.Invoke();
-    }
-
     /// <summary>From elsewhere to a stage's missions; without an id to those that were shown last. If there are none, all stages of this kind are offered.</summary>
     public void OpenStage(StageCategory category, int stageId)
     {
@@ -35,20 +23,6 @@ public partial class UIManager
         if (ed.GetStageData(category, stageId == 0 ? ed.stageId : stageId) is { } stage)
             SetSelectStageData(0, stage, () => sm.Go(StageKind.Of(category).missions));
         else sm.Go(StageKind.Of(category).stages);
-    }
-
-    /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
-    /// <param name="closed">What follows when he has heard it.</param>
-    public static bool IsCostOver(TransitParam target, Action closed = null)
-    {
-        int team = target.scene == nameof(SceneMission) ? ed.GetTeamCostOverDeckIndex() : 0;
-        if (team < 1) return false;
-        if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, close =>
-        {
-            close();
-            closed?.Invoke();
-        }, team);
-        return true;
     }
 
     // ---- ways to play -------------------------------------------------------------------------------------------
@@ -92,22 +66,10 @@ public partial class UIManager
         CheckPlayerStamina(ed.getSelectMissionStamina, Mission_StaminaRecovery, () => sm.Go(Location_BattleSkip_Top));
     }
 
-    /// <summary>Once more, or the next mission, with the same helper.</summary>
-    public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery,
-        static () => sm.Go(Location_Top_mission_Solo_Setting));
-
     private static void Choose(BattleMode battle, ExternalData.MissionPlayMode mode)
     {
         ed.battleMode = battle;
         ed.SetMissionPlayMode(mode);
-    }
-
-    /// <summary>Who lacks stamina can get some on a page of its own, unless not even a full bar would do.</summary>
-    public void CheckPlayerStamina(int needed, TransitMode recovery, Action continuation)
-    {
-        if (ed.getStamina >= needed) continuation();
-        else if (ed.getMaxStamina >= needed) sm.Go(recovery);
-        else if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.StaminaLow, static close => close());
     }
 
     // ---- the battle begins --------------------------------------------------------------------------------------

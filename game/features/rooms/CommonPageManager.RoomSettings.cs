@@ -82,8 +82,8 @@ public partial class CommonPageManager
         {
             Choose(data.roomIdOnButton, data.roomIdOffButton, isRoom);
             Choose(data.passwordOnButton, data.passwordOffButton, isPassword);
-            data.passwordOnButton.ChangeGrayOutMode(!isRoom);
-            data.passwordOffButton.ChangeGrayOutMode(!isRoom);
+            data.passwordOnButton.isEnabled = isRoom;
+            data.passwordOffButton.isEnabled = isRoom;
             Open(data.roomIdInput, isRoom);
             Open(data.passwordInput, isRoom && isPassword);
         }

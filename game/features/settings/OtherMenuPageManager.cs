@@ -37,7 +37,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuCopyRight, null, OtherMenu_CopyRight);
         Add(rootPageOtherMenuAgreementTop, ShowTerms, OtherMenu_Agreement_Top);
         Add(rootPageOtherMenuBirthdayConfirm, ShowBirthday, OtherMenu_BithDayConfirm);
-        list.Initialize(ed.playerParamInfo.getOtherMenuDataList);
+        list.Initialize(ed.playerParamInfo.getOtherMenuDataList, UIManager.OtherMenu);
         helpTopics.Initialize(ed.GetHelpMainDataList());
         OpenScene(OtherMenu_Top);
     }
@@ -62,7 +62,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
 
 public sealed class OtherMenuListItem : InfiniteScrollListItem
 {
-    protected override long newCount => 0;
+    protected override MenuEntry[] entries => UIManager.OtherMenu;
 
     public void OnClickSelectOtherMenu() => UIManager.instance.OnClickSelectOtherMenu((UIManager.OtherMenuType)menuId);
 }

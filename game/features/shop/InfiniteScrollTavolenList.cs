@@ -53,6 +53,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
+        if (isUnit && product.getItemData.num > 1) productName.text += $" {ed.GetLanguageData("common_name_463")}{product.getItemData.num}"; // a portrait has no number
         unitIconBase.sceneObject.SetActive(isUnit);
         presentItemIconBase.sceneObject.SetActive(!isUnit);
         if (isUnit)

@@ -4,8 +4,6 @@ using static TransitMode;
 /// <summary>The shop: what jewels do for the player himself, and the ways to jewels and to the exchange.</summary>
 public partial class ShopPageManager : ManagerPageBase
 {
-    private const int ArenaPoints = 2, LimitedShop = 8;
-
     public Transform rootPageShopMenuTop;
     public InfiniteScrollList list;
 
@@ -69,8 +67,7 @@ public partial class ShopPageManager : ManagerPageBase
         private void ShowMenu()
         {
             isLimitedOpen = ed.openLimitedShops.Count > 0;
-            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList.Where(row => row.menuId switch { ArenaPoints =>
-                ed.isExsistOpenPvP, LimitedShop => isLimitedOpen, _ => true }));
+            manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList, UIManager.ShopMenu);
         }
     }
 }
@@ -78,12 +75,7 @@ public partial class ShopPageManager : ManagerPageBase
 /// <summary>A row of the shop. One behind which nothing is sold is grey.</summary>
 public sealed class ShopMenuListItem : InfiniteScrollListItem
 {
-    private const int Jewels = 0, Exchange = 5, LimitedExchange = 8;
-
     private static readonly Color Paper = Color.Rgb(252, 244, 225), Ink = Color.Rgb(42, 32, 28);
-
-    private static readonly GameConfig.JewelShopType[] Shops = [GameConfig.JewelShopType.Tavolen, GameConfig.JewelShopType.Trial,
-        GameConfig.JewelShopType.League];
 
     public UIButton button;
 
@@ -92,55 +84,16 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
 
     public SceneObject heap;
 
-    /// <summary>A shop has something that wasn't there the last time.</summary>
-    protected override long newCount => menuId switch
-    {
-        Exchange => IsNew(GameConfig.JewelShopType.None), // in any of them
-        LimitedExchange => IsNew(GameConfig.JewelShopType.Limited),
-        _ => 0,
-    };
+    protected override MenuEntry[] entries => UIManager.ShopMenu;
 
     protected override string Show(long count) => ed.GetLanguageData("shop_new");
 
-    private static long IsNew(GameConfig.JewelShopType shop) => NetworkManager.instance.IsNewProductsExistAtTavolenShop((ushort)shop) ? 1 : 0;
-
     protected override void ShowCampaigns()
     {
-        Stress(menuId == Jewels);
-        var nm = NetworkManager.instance;
-        switch (menuId)
-        {
-            case Jewels:
-                campaignController.Show(Running(
-                    (GameConfig.jewelCampaignType.Rookie, nm.isRookieProductRelease),
-                    (GameConfig.jewelCampaignType.Campaign, nm.IsShopCampaignOpen()),
-                    (GameConfig.jewelCampaignType.Sale, nm.IsShopSaleCampaignOpen())), GameConfig.jewelCampaignUIList,
-                    ed.GetTutorialEndDate + ExternalData.RookieTime);
-                break;
-            case Exchange:
-                campaignController.Show(Running((GameConfig.tavolenCampaignType.Sale, Shops.Any(HasSale))), GameConfig.tavolenCampaignUIList);
-                break;
-            case LimitedExchange:
-                campaignController.Show(Running((GameConfig.limitedTavolenCampaignType.Sale, nm.IsTavolenShopLimitedInSale(0))),
-                    GameConfig.limitedTavolenCampaignUIList);
-                break;
-            default:
-                base.ShowCampaigns();
-                break;
-        }
-        ShowCoins(menuId switch
-        {
-            Exchange => Shops.Where(HasSale).Select(static shop => GameConfig.GetPointItemIconName(CoinOf(shop), 0)),
-            LimitedExchange => ed.openLimitedShops.AsEnumerable().Reverse()
-                .Select(static coin => GameConfig.GetPointItemIconName(GameConfig.PresentItemType.Gem_Limited, coin.jewel_limited_id)),
-            _ => [],
-        });
-        button.isEnabled = menuId switch
-        {
-            Exchange => Shops.Any(shop => nm.GetTavolenProductList(shop).Count > 0) && Scenes.Exists(nameof(SceneList.SceneTavolen)),
-            LimitedExchange => ed.openLimitedShops.Count > 0 && Scenes.Exists(nameof(SceneList.SceneTavolen)),
-            _ => true,
-        };
+        Stress(entry.isMain);
+        base.ShowCampaigns();
+        ShowCoins(entry.signs());
+        button.isEnabled = entry.isOpen();
     }
 
     /// <summary>The row that the page is for has the colour of main buttons.</summary>
@@ -163,18 +116,6 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
             if (i < shown.Length) coins[i].spriteName = shown[i];
         }
     }
-
-    private static GameConfig.PresentItemType CoinOf(GameConfig.JewelShopType shop) => shop switch
-    {
-        GameConfig.JewelShopType.Trial => GameConfig.PresentItemType.Gem_Rare,
-        GameConfig.JewelShopType.League => GameConfig.PresentItemType.Gem_Special,
-        _ => GameConfig.PresentItemType.Gem,
-    };
-
-    private static bool HasSale(GameConfig.JewelShopType shop) => NetworkManager.instance.IsTavolenShopInSale((ushort)shop);
-
-    private static Dictionary<TKind, float> Running<TKind>(params (TKind kind, bool isOn)[] campaigns) =>
-        campaigns.Where(static campaign => campaign.isOn).ToDictionary(static campaign => campaign.kind, static _ => 0f);
 
     public void OnClickSelectShopMenu() => UIManager.instance.OnClickSelectShopMenu((UIManager.ShopMenuType)menuId);
 }

@@ -97,7 +97,7 @@ public partial class TitleManager
             Play(SE_Type.SE_SELECT);
         }
 
-        private void UpdateAcceptSelectedButton() => data.acceptSelectedBtnSetting.ChangeGrayOutMode(accepted.Count == 0);
+        private void UpdateAcceptSelectedButton() => data.acceptSelectedBtnSetting.isEnabled = accepted.Count > 0;
 
         public void ClosePage(AcceptPattern pattern)
         {

@@ -54,7 +54,7 @@ public class CommonSortFilterWindow : LanguageUtil
     {
         foreach (var type in types)
             Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type)
-                .setting.ChangeGrayOutMode(without.Contains(type));
+                .setting.isEnabled = !without.Contains(type);
     }
 
     /// <summary>Not every page knows what every order needs.</summary>

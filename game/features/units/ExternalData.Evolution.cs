@@ -21,7 +21,7 @@ public partial class ExternalData
     // ---- nobody loses rare scouts without a question ------------------------------------------------------------
 
     /// <summary>The window that celebrates a seventh star names it as its answer.</summary>
-    public void OnClickNextEvolveIconYes() => SelectEvolveTypeRareConfirm();
+    public partial void OnClickNextEvolveIconYes() => SelectEvolveTypeRareConfirm();
 
     public void SelectEvolveTypeRareConfirm()
     {

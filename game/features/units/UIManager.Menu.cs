@@ -7,28 +7,38 @@ public partial class UIManager
 {
     private const int Rare = 3;
 
-    private static TransitMode? WayOf(int menuId) => menuId switch
-    {
-        0 => Location_Top,
-        1 when Scenes.Exists(nameof(SceneMix)) => Unit_MixSelect,
-        2 when Scenes.Exists(nameof(SceneEvolve)) => Unit_EvolveSelect,
-        3 when Scenes.Exists(nameof(SceneEvolve)) => Unit_ExceedLimitSelect,
-        4 => Unit_SellAddMulti,
-        5 => Unit_Top,
-        6 => Unit_Album_Top,
-        7 => Unit_Material,
-        _ => null,
-    };
+    private const float Thousandth = 1000;
 
-    public static bool IsUnitMenuThere(int menuId) => menuId == (int)UnitMenuType.TokkouChara ? ShownBonusUnits.Any() : WayOf(menuId) != null;
+    /// <summary>Who is worth more just now stands out.</summary>
+    private static readonly Color BonusColor = new(0.93f, 0.86f, 1);
+
+    public static readonly MenuEntry[] UnitMenu =
+    [
+        new((int)UnitMenuType.Location, static () => sm.Go(Location_Top)),
+        new((int)UnitMenuType.Mix, static () => sm.Go(Unit_MixSelect))
+        {
+            isThere = static () => Scenes.Exists(nameof(SceneMix)),
+            campaigns = static sign => sign.Show(ed.GetGrowthCampaigns()
+                .ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList),
+        },
+        new((int)UnitMenuType.Evolve, static () => sm.Go(Unit_EvolveSelect)) { isThere = static () => Scenes.Exists(nameof(SceneEvolve)) },
+        new((int)UnitMenuType.ExceedLimit, static () => sm.Go(Unit_ExceedLimitSelect)) { isThere = static () => Scenes.Exists(nameof(SceneEvolve)) },
+        new((int)UnitMenuType.Sell, static () => sm.Go(Unit_SellAddMulti)),
+        new((int)UnitMenuType.UnitList, static () => sm.Go(Unit_Top)) { news = static () => ed.getNewCharaCount },
+        new((int)UnitMenuType.Album, static () => sm.Go(Unit_Album_Top)),
+        new((int)UnitMenuType.Material, static () => sm.Go(Unit_Material)),
+        new((int)UnitMenuType.TokkouChara, static () => instance.LoadTokkouStageBanner(instance.ReopenTokkouCharaListWithStage))
+        {
+            isThere = static () => ShownBonusUnits.Any(), color = BonusColor,
+        },
+    ];
 
     public void OnClickSelectUnitMenu(int menuId)
     {
         ed.ClearAllSelectCharaData();
         ed.ClearSelectCharaData();
         Play(SE_Type.SE_SELECT);
-        if (menuId == (int)UnitMenuType.TokkouChara) LoadTokkouStageBanner(ReopenTokkouCharaListWithStage);
-        else if (WayOf(menuId) is { } way) sm.Go(way);
+        MenuEntry.Of(UnitMenu, menuId)?.enter();
     }
 
     /// <summary>Rare ones are asked about first.</summary>

@@ -41,28 +41,19 @@ public partial class UnitMenuPageManager : ManagerPageBase
 
         private void ShowMenu()
         {
-            if (manager != null) manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList.Where(static entry => UIManager.IsUnitMenuThere(entry.menuId)));
+            if (manager != null) manager.list.Initialize(ed.playerParamInfo.getUnitMenuDataList, UIManager.UnitMenu);
         }
     }
 }
 
 public sealed class UnitMenuListItem : InfiniteScrollListItem
 {
-    private const int Train = 1, AllUnits = 5, BonusUnits = 8;
-    private const float Thousandth = 1000;
-
-    /// <summary>Who is worth more just now stands out.</summary>
-    private static readonly Color BonusColor = new(0.93f, 0.86f, 1);
-
-    protected override long newCount => menuId == AllUnits ? ed.getNewCharaCount : 0;
+    protected override MenuEntry[] entries => UIManager.UnitMenu;
 
     protected override void ShowCampaigns()
     {
         base.ShowCampaigns();
-        Get<UISprite>().color = menuId == BonusUnits ? BonusColor : Color.white;
-        if (menuId == Train)
-            campaignController.Show(ed.GetGrowthCampaigns()
-                .ToDictionary(static campaign => campaign.Key, static campaign => campaign.Value / Thousandth), GameConfig.growthCampaignUIList);
+        Get<UISprite>().color = entry.color;
     }
 
     public void OnClickSelectUnitMenu() => UIManager.instance.OnClickSelectUnitMenu(menuId);

@@ -17,6 +17,13 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     protected override void OnCreated() => NetworkManager.overlay = this;
 
+    [Awaiting("scenes that begin without the boot")]
+    public static PreCommonManager Create()
+    {
+        ProjectManager.Create().CreatePreCommonManager();
+        return instance;
+    }
+
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(NetworkManager.overlay, this)) NetworkManager.overlay = null;

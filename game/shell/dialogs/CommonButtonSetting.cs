@@ -74,7 +74,7 @@ public partial class CommonButtonSetting : Component
     {
         buttonType = type;
         SetLightFrame(_isLightFrame);
-        ChangeGrayOutMode(_isGray ?? isGray);
+        isEnabled = !(_isGray ?? isGray);
     }
 
     public void SetLightFrame(bool _isLightFrame)
@@ -83,15 +83,22 @@ public partial class CommonButtonSetting : Component
         if (buttonPrefabBody != null) buttonPrefabBody.lightFrame.sceneObject.SetActive(_isLightFrame);
     }
 
-    /// <summary>Greyed, it takes no touches.</summary>
-    public void ChangeGrayOutMode(bool _isGray)
+    /// <summary>Otherwise it is grey and takes no touches.</summary>
+    public bool isEnabled
     {
-        isGray = _isGray;
-        if (background == null) return;
-        if (buttonCollider != null) buttonCollider.enabled = !_isGray;
-        if (buttonPrefabBody != null) Paint(_isGray ? Gray : PaintOf(buttonType));
-        if (commonLabel != null) commonLabel.Show(buttonType, _isGray);
+        get => !isGray;
+        set
+        {
+            isGray = !value;
+            if (background == null) return;
+            if (buttonCollider != null) buttonCollider.enabled = value;
+            if (buttonPrefabBody != null) Paint(isGray ? Gray : PaintOf(buttonType));
+            if (commonLabel != null) commonLabel.Show(buttonType, isGray);
+        }
     }
+
+    [Awaiting("callers that say what is grey")]
+    public void ChangeGrayOutMode(bool _isGray) => isEnabled = !_isGray;
 
     private void Paint(Paints paints)
     {
@@ -108,10 +115,13 @@ public partial class CommonButtonSetting : Component
     /// <summary>The page may be fading.</summary>
     private static void Tint(UIWidget part, Color color) => part.color = color.WithAlpha(part.alpha);
 
-    public void SetLabelText(string _text)
+    public void SetLabelText(string _text) => SetButtonLabelLnagID("", _text);
+
+    /// <summary>A caption that follows the language by its key.</summary>
+    public void SetButtonLabelLnagID(string lngID, string text)
     {
         if (mainLabel == null) Setup();
-        if (mainLabel != null) (mainLabel.languageID, mainLabel.text) = ("", _text);
+        if (mainLabel != null) (mainLabel.languageID, mainLabel.text) = (lngID, text);
     }
 
     public void ResetSize(int w, int h)

@@ -22,7 +22,7 @@ public partial class CommonPageManager
             MakeRoomForWays();
             window.buttons[1].setting.SetLabelText(Say("common_name_517"));
             window.buttons[2].setting.SetLabelText(Say("common_name_11"));
-            window.buttons[1].setting.ChangeGrayOutMode(ed.getCharaListAddLimit == 0);
+            window.buttons[1].setting.isEnabled = ed.getCharaListAddLimit != 0;
         }
     }
 

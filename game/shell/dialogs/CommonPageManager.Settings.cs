@@ -80,7 +80,7 @@ public partial class CommonPageManager
         {
             before = (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush);
             settingMode = SettingMode.System;
-            data.languageButton.ChangeGrayOutMode(isLanguageLocked);
+            data.languageButton.isEnabled = !isLanguageLocked;
             data.pushObject.SetActive(isPushEnable && Services.push.isThere);
             data.storyObject.SetActive(isPushEnable);
             data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));

@@ -14,6 +14,20 @@ public partial class UIManager
         if (!IsCostOver(target)) LoadSceneFromTransitParam(target);
     }
 
+    /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
+    /// <param name="closed">What follows when he has heard it.</param>
+    public static bool IsCostOver(TransitParam target, Action closed = null)
+    {
+        int team = target.scene == nameof(SceneList.SceneMission) ? ed.GetTeamCostOverDeckIndex() : 0;
+        if (team < 1) return false;
+        if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, close =>
+        {
+            close();
+            closed?.Invoke();
+        }, team);
+        return true;
+    }
+
     public void LoadSceneFromTransitParam(TransitParam target)
     {
         if (PageBook.Of((TransitMode)target.to).enter is { } enter) enter(target);

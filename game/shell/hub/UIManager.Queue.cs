@@ -145,33 +145,13 @@ public partial class UIManager
             EnqueuePOPUP_Action(() => OpenRankAchievement((int)rank));
     }
 
-    private void POPUP_ChangeFrameInfo()
-    {
-        var frame = ed.getFrameInfoData;
-        if (ed.userInfo.UpdateLeagueFrameId(frame) && frame.frame_id != 0)
-            EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
-    }
+    private partial void POPUP_ChangeFrameInfo();
 
     /// <summary>Once a day, if nothing else opens: there is something to draw for nothing.</summary>
     private void POPUP_DescriptionDisplay_NotOherPopup()
     {
         if (!ed.isFirstDay && popUpActions.Count == 0 && TutorialManager.isInstance && tm.tpm != null && nm.startUpData?.m_gasha_free?.Values.Any(ed.isPlayFreeGasha) == true)
             EnqueuePOPUP_Action(tm.tpm.OpenNowDailyOnceDescriptionWindow);
-    }
-
-    /// <summary>The league has begun anew, and with it the titles.</summary>
-    [Awaiting("seasons that take titles back")]
-    public void POPUP_LeagueResetTitle()
-    {
-        uint season = ed.getCurrentLeagueSeasonId;
-        if (season == 0 || ed.userInfo.leagueTitleResetDialogSeasonId.Contains(season) ||
-            ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData) != RTPvPChampSeasonData.SeasonType.Prelim) return;
-        EnqueuePOPUP_Action(() =>
-        {
-            ed.userInfo.leagueTitleResetDialogSeasonId.Add(season);
-            ed.userInfo.Save();
-            cm.OpenLeagueResetWindow(season, 3, DequeuePOPUP_Action);
-        });
     }
 
     private void POPUP_End()
@@ -222,6 +202,8 @@ public partial class UIManager
         ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial
         && ExternalData.IsPanelMissionCategory((int)kind) == isPanel);
 
+    private static partial void CountTasksAtHome();
+
     private void OpenRankAchievement(int category)
     {
         int arrival = arrivals;
@@ -230,7 +212,7 @@ public partial class UIManager
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || arrival != arrivals) return;
             nm.achievement_badge_count = CountRewards(isPanel: false);
             ed.CreateNoReceiveAchievementList();
-            if (sm.GetPageManager<HomeManager>() is var home && home != null) home.UpdateAchievementButton();
+            CountTasksAtHome();
             if (TutorialManager.isInstance) tm.OpenRankAllAchievementDialog(category);
             else DequeuePOPUP_Action();
         });

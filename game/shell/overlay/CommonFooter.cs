@@ -20,13 +20,13 @@ public partial class CommonFooter : Component
 
     public void SetIconColor(bool isGray)
     {
-        foreach (var button in footerObjects) button.SetGray(isGray);
+        foreach (var button in footerObjects) button.isEnabled = !isGray;
     }
 
     /// <summary>A button without a word keeps its look.</summary>
     public void SetIconColorEach(List<bool> isGray)
     {
-        for (int i = 0; i < footerObjects.Count && i < isGray.Count; i++) footerObjects[i].SetGray(isGray[i]);
+        for (int i = 0; i < footerObjects.Count && i < isGray.Count; i++) footerObjects[i].isEnabled = !isGray[i];
     }
 
     public void SetIconEnabled(bool isEnabled)

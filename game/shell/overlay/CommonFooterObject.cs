@@ -21,11 +21,11 @@ public partial class CommonFooterObject : Component
     protected override void OnCreated()
     {
         isThere = Scenes.Exists(scene[0].ToString());
-        SetGray(false);
+        isEnabled = true;
     }
 
     /// <summary>It stays grey while there is nothing that it could lead to.</summary>
-    public virtual void SetGray(bool isGray) => footerIcon.color = footerLabel.color = isGray || !isThere ? Color.grey : Color.white;
+    public virtual bool isEnabled { set => footerIcon.color = footerLabel.color = value && isThere ? Color.white : Color.grey; }
 
     public void Light(bool isOn) => footerFlash.SetActive(isOn);
 

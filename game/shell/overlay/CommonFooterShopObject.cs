@@ -38,9 +38,12 @@ public sealed class CommonFooterShopObject : CommonFooterObject
         badgeTween.PlayForward();
     }
 
-    public override void SetGray(bool isGray)
+    public override bool isEnabled
     {
-        base.SetGray(isGray);
-        foreach (var badge in badgeTextures) (badge.enabled, badge.color) = (isThere, isGray ? Color.grey : Color.white);
+        set
+        {
+            base.isEnabled = value;
+            foreach (var badge in badgeTextures) (badge.enabled, badge.color) = (isThere, value ? Color.white : Color.grey);
+        }
     }
 }

@@ -9,13 +9,19 @@ public partial class CommonHeader
     private static SceneManager sm => SceneManager.instance;
     private static CommonManager cm => CommonManager.instance;
 
-    /// <summary>Greyed, the way is closed; so it is as long as there is no shop.</summary>
-    public void SetJewelColor(bool isGray)
+    /// <summary>As long as there is no shop the way is grey.</summary>
+    public bool isShopEnabled
     {
-        bool isClosed = isGray || !Scenes.Exists(nameof(SceneList.SceneShop));
-        jewellSprite.color = isClosed ? Color.grey : Color.white;
-        jewellCollider.enabled = !isClosed;
+        set
+        {
+            bool isOpen = value && Scenes.Exists(nameof(SceneList.SceneShop));
+            jewellSprite.color = isOpen ? Color.white : Color.grey;
+            jewellCollider.enabled = isOpen;
+        }
     }
+
+    [Awaiting("callers that say what is grey")]
+    public void SetJewelColor(bool isGray) => isShopEnabled = !isGray;
 
     public void OnClickMoveToShopFromHeader()
     {

@@ -22,7 +22,7 @@ public partial class CommonHeader : LongPressBase
         if (exp != null) expWidth = exp.width;
         userInfoPopup_0.SetActive(false);
         userInfoPopup_1.SetActive(false);
-        SetJewelColor(false);
+        isShopEnabled = true;
     }
 
     public void UpdateInfo()

@@ -49,6 +49,9 @@ public partial class CommonManager : SingleObject<CommonManager>
 
     public bool isAnyDialogOpen => isOpenCommonDialogOpen || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage();
 
+    /// <summary>The search for an opponent in the league is over.</summary>
+    public partial void CloseLeagueMatching();
+
     [Awaiting("web pages with a way back of their own")]
     public void OnClickBackWebView()
     {

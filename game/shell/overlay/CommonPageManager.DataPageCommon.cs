@@ -59,7 +59,7 @@ public partial class CommonPageManager
         {
             SetFooterColliderOnly(isEnable);
             if (footer != null) footer.SetIconColor(isEnable);
-            if (header != null) header.SetJewelColor(isEnable);
+            if (header != null) header.isShopEnabled = !isEnable;
         }
 
         public void SetFooterColliderOnly(bool isEnable)

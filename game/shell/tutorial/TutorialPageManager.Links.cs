@@ -82,3 +82,8 @@ public sealed class DescriptionClickURL : Component
         if (TutorialManager.isInstance) TutorialManager.instance.tpm.UrlWorks(link ?? _urlText, _isPOP_UPAction);
     }
 }
+
+public partial class ExternalData
+{
+    public partial void OnClickNextEvolveIconYes();
+}

@@ -42,7 +42,6 @@ public partial class ExternalData
 
     public Skill GetSkill(uint skillId) => skills.GetValueOrDefault(skillId, DummySkill);
 
-    [Awaiting("traits that are looked up by number")]
     public PassiveSkill GetPassiveSkill(uint id) => passiveSkills.GetValueOrDefault(id) ?? DummyPassiveSkill;
 
     public PassiveSkill GetBuddySkill(uint id) => buddySkills.GetValueOrDefault(id) ?? DummyBuddySkill;

@@ -22,6 +22,8 @@ public static partial class UnitBase
     private static Unit In(Unit unit, GameConfig.BattleMode mode) => ExternalData.instance.GetUnit(unit.id, mode);
 
     public static Unit UnitStat(uint id) => ExternalData.instance.GetUnit(id, GameConfig.BattleMode.Normal);
+    public static Skill ActiveSkill(uint id) => ExternalData.instance.GetSkill(id);
+    public static PassiveSkill PassiveSkill(uint id) => ExternalData.instance.GetPassiveSkill(id);
     public static PlayerParamInfo UnitParam => ExternalData.instance.playerParamInfo;
 
     public static string Hp(int value) => $"{value}";

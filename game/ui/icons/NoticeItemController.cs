@@ -41,11 +41,17 @@ public class NoticeItemController : Component
     }
 
     /// <summary>Also those that are off: who is switched on later has the icon's colour.</summary>
-    public void ChangeGrayOutMode(bool isGray)
+    public bool isEnabled
     {
-        foreach (var badge in (UIWidget[])[tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon])
-            badge.color = (isGray ? Color.grey : Color.white) with { a = badge.alpha };
+        set
+        {
+            foreach (var badge in (UIWidget[])[tokkouIcon, cSkillIcon, glimmaxIcon, revertIcon, luckIcon, abilityIcon])
+                badge.color = (value ? Color.white : Color.grey) with { a = badge.alpha };
+        }
     }
+
+    [Awaiting("callers that say what is grey")]
+    public void ChangeGrayOutMode(bool isGray) => isEnabled = !isGray;
 
     public void Disable()
     {

@@ -164,8 +164,8 @@ public partial class UnitIconBase
     public void SetDisableColor(bool isDisabled)
     {
         foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
-        noticeItemController.ChangeGrayOutMode(isDisabled);
-        if (iconThunderEffect != null) iconThunderEffect.ChangeGrayOut(!isDisabled);
+        noticeItemController.isEnabled = !isDisabled;
+        if (iconThunderEffect != null) iconThunderEffect.isEnabled = !isDisabled;
     }
 }
 

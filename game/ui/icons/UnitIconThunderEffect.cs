@@ -45,7 +45,10 @@ public sealed class UnitIconThunderEffect : Component
     }
 
     /// <summary>From the next flash on.</summary>
-    public void ChangeGrayOut(bool isNormalColor) => isGrayOut = !isNormalColor;
+    public bool isEnabled { set => isGrayOut = !value; }
+
+    [Awaiting("callers that say what is grey")]
+    public void ChangeGrayOut(bool isNormalColor) => isEnabled = isNormalColor;
 
     private void SetAnimationParameter(EffectKey key)
     {

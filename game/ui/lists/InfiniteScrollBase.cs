@@ -23,7 +23,6 @@ public abstract partial class InfiniteScrollBase : Component
     private int itemMax;
 
     protected static ExternalData ed => ExternalData.instance;
-    protected static SceneManager sm => SceneManager.instance;
 
     /// <summary>From one row to the next.</summary>
     protected float contentsHeight { get; private set; }

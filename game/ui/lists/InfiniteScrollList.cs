@@ -3,6 +3,10 @@ public class InfiniteScrollList : InfiniteScrollCommonListBase<MenuListItemData,
 {
     public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries.Order(new MenuListItemData.Comparer())], true);
 
+    /// <summary>With the entries that are there for this player.</summary>
+    public void Initialize(IEnumerable<MenuListItemData> entries, MenuEntry[] known) =>
+        Initialize(entries.Where(entry => MenuEntry.Of(known, entry.menuId)?.isThere() == true));
+
     public void Initialize(InfiniteScrollDataList entries) => Initialize((IEnumerable<MenuListItemData>)entries.datas);
 
     /// <summary>Lessons point at a row, which stays where it is.</summary>
@@ -21,21 +25,29 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
     protected int menuId { get; private set; }
     private MenuListItemData menu;
 
-    /// <summary>How much is new behind it.</summary>
-    protected abstract long newCount { get; }
+    /// <summary>What stands behind it.</summary>
+    protected MenuEntry entry { get; private set; }
+
+    /// <summary>All of its menu.</summary>
+    protected abstract MenuEntry[] entries { get; }
 
     /// <summary>What makes it worth a visit just now.</summary>
-    protected virtual void ShowCampaigns() => campaignController.sceneObject.SetActive(false);
-
-    protected virtual string Show(long count) => $"{count}";
-
-    public void SetData(MenuListItemData entry)
+    protected virtual void ShowCampaigns()
     {
-        (menu, menuId) = (entry, entry.menuId);
-        title.text = ed.GetLanguageData(entry.langId);
-        icon.spriteName = entry.getIconName;
-        countBatch.SetActive(newCount > 0);
-        count.text = Show(newCount);
+        if (entry.campaigns == null) campaignController.sceneObject.SetActive(false);
+        else entry.campaigns(campaignController);
+    }
+
+    protected virtual string Show(long count) => count > entry.most.count ? entry.most.count + entry.most.text : $"{count}";
+
+    public void SetData(MenuListItemData row)
+    {
+        (menu, menuId, entry) = (row, row.menuId, MenuEntry.Of(entries, row.menuId));
+        title.text = ed.GetLanguageData(row.langId);
+        icon.spriteName = row.getIconName;
+        long news = entry.news();
+        countBatch.SetActive(news > 0);
+        count.text = Show(news);
         ShowCampaigns();
     }
 

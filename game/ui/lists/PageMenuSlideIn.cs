@@ -1,7 +1,7 @@
 using static Easing;
 
 /// <summary>Lets the rows of a list fly in from the left, one after the other. Until they are there, the scene takes no touches.</summary>
-public sealed class PageMenuSlideIn : Component
+public sealed partial class PageMenuSlideIn : Component
 {
     public enum State { Non, Start, Move, End }
 
@@ -12,7 +12,6 @@ public sealed class PageMenuSlideIn : Component
     private readonly List<PageMenuSlideInItem> cildItem = [];
     private State slideMode;
     private float timer;
-    private ManagerPageBase heldScene;
 
     private readonly record struct PageMenuSlideInItem(Transform row, float cildTo, float delay)
     {
@@ -34,15 +33,18 @@ public sealed class PageMenuSlideIn : Component
 
     public bool isEndState => slideMode is State.Non or State.End;
 
-    private static ManagerPageBase scene => SceneManager.isInstance ? SceneManager.instance.GetNowSceneCache() : null;
+    private static partial bool HasScene();
+
+    /// <summary>The scene takes no touches until it is let go.</summary>
+    private partial void HoldScene();
+    private partial void LetSceneGo();
 
     public void Initialize()
     {
         enabled = true;
         slideMode = State.Start;
         PutInPlace();
-        heldScene = scene;
-        if (heldScene != null) heldScene.SetEnableMainUICamera(false);
+        HoldScene();
     }
 
     /// <summary>Hides the list on the left until its new rows fly in.</summary>
@@ -53,7 +55,7 @@ public sealed class PageMenuSlideIn : Component
 
     protected override void OnEnabled()
     {
-        if (slideMode == State.Non && scene != null) Initialize();
+        if (slideMode == State.Non && HasScene()) Initialize();
     }
 
     protected override void OnAfterFrame()
@@ -88,8 +90,7 @@ public sealed class PageMenuSlideIn : Component
     {
         PutInPlace();
         slideMode = State.Non;
-        if (heldScene != null) heldScene.SetEnableMainUICamera(true); // it may have left meanwhile, and comes back
-        heldScene = null;
+        LetSceneGo();
     }
 
     private void PutInPlace()

@@ -24,4 +24,22 @@ public sealed class HomeVisitTests : VisitorTest
         UIWidget Front() => table.GetAllBelow<UIWidget>().Where(card => card.transform.parent == table.transform && card.name == "card")
             .MinBy(static card => card.transform.localPosition.z);
     }
+
+    [Fact]
+    public void OnceADayHomeRemindsOfTheFreeLetter()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        var windows = TutorialManager.instance;
+        foreach (bool isFirst in new[] { true, false })
+        {
+            windows.tpm.OpenNowDailyOnceDescriptionWindow();
+            World.Step(60);
+            Assert.Equal(isFirst, windows.IsOpenDescriptionPage());
+            if (isFirst) windows.tpm.OnClickDescriptionEvent();
+            World.Step(60);
+        }
+        Assert.Empty(errors);
+    }
 }

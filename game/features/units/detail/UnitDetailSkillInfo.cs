@@ -24,7 +24,7 @@ public sealed class UnitDetailSkillInfo : LanguageUtil
             components = [.. GetAllBelow<UIWidget>().Where(static widget => widget.Get<CommonButtonSetting>() == null)];
         }
         UnitDetailSkillInfoEx.GrayOut(components, isGray, frame, skillInfo, skillNotes);
-        foreach (var button in commonButtons) button.ChangeGrayOutMode(isGray);
+        foreach (var button in commonButtons) button.isEnabled = !isGray;
     }
 }
 

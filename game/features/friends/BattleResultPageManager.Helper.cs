@@ -17,6 +17,8 @@ public partial class BattleResultPageManager
 
     public DataPageBattleResultFirstMeeting dataPageBattleResultFirstMeeting = new();
 
+    private partial void AddFirstMeetingPage() => pages.AddPage(new PageBattleResultFirstMeeting(this, rootPageBattleResultFirstMeeting));
+
     private static IEnumerable<FriendData> companions =>
         ed.getFirstMeetingPlayerList.Where(static player => player is { player_id: not 0 } or { isManagementSupport: true });
 

@@ -1,0 +1,4 @@
+public abstract partial class InfiniteScrollBase
+{
+    protected static SceneManager sm => SceneManager.instance;
+}
