@@ -54,9 +54,14 @@ public sealed class UnitTableTests : WorldTest
     public void ACharacterGrowsThroughAllItsForms()
     {
         var store = Fill("en");
-        Assert.Equal([10013u, 110013u, 210013u], ResourceManager.instance.evoAbilityTree.Find(110013));
-        Assert.Equal((110013u, 210013u), (store.units[10013].evoId, store.units[110013].evo2Id));
-        Assert.Equal([4, 5, 6], new uint[] { 10013, 110013, 210013 }.Select(id => store.units[id].abilityCount));
+        Assert.Equal([10013u, 110013u, 210013u, 310013u], ResourceManager.instance.evoAbilityTree.Find(110013));
+        Assert.Equal((110013u, 210013u, 310013u), (store.units[10013].evoId, store.units[110013].evo2Id, store.units[210013].evoId));
+        Assert.Equal([4, 5, 6, 6], new uint[] { 10013, 110013, 210013, 310013 }.Select(id => store.units[id].abilityCount));
+        // Whoever goes on beyond the awakening keeps what it brought, and can't go back.
+        var (awakened, last) = (store.units[210013], store.units[310013]);
+        Assert.Equal((awakened.type2, awakened.sSkillId_2, awakened.buddySkillId, awakened.fieldSkillId),
+            (last.type2, last.sSkillId_2, last.buddySkillId, last.fieldSkillId));
+        Assert.Equal((true, false), (awakened.IsDegEnabled(), last.IsDegEnabled()));
     }
 
     [Fact]

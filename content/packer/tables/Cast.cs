@@ -47,7 +47,7 @@ public sealed class Cast
     /// <summary>Whom an enemy looks like: mostly itself.</summary>
     public uint LooksOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.FigureId ?? enemy;
 
-    /// <summary>The unit of that name, or null. The later forms of ren are ren_5 and ren_6.</summary>
+    /// <summary>The unit of that name, or null. The later forms of ren are ren_5, ren_6 and ren_7.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;
 
     /// <summary>All forms of a scout; of anybody else there is one.</summary>

@@ -25,11 +25,14 @@ public sealed record CastMember
     /// <summary>The number under which its looks and motions are found.</summary>
     public uint FigureId { get => field == 0 ? Id : field; init; }
 
+    /// <summary>How rare they can become. A few go on beyond their awakening.</summary>
+    public int Highest { get; init; } = Awakened;
+
     /// <summary>The numbers of all their forms: each is one rarer than the one before. Only scouts evolve.</summary>
-    public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Rarest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);
+    public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Highest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);
 
     private const uint Step = 100_000;
-    public const int Rarest = 6;
+    public const int Awakened = 6;
 
     /// <summary>Where they stand in the source.</summary>
     public int Line { get; init; }

@@ -82,7 +82,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             if (own.Word == "skill") unit.skillId = unit.skillIdPvP = id;
             else if (own.Word == "secret") unit.sSkillId = unit.sSkillIdPvP = id;
             else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
-            else if (unit.rare == CastMember.Rarest) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
+            else if (unit.rare >= CastMember.Awakened) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
         }
         unit.buddySkillId = skills.Find("buddies", OfForm("buddy"), line);
         unit.fieldSkillId = skills.Find("fields", OfForm("field"), line);
@@ -91,18 +91,18 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         line.Text("learns").Split(',').Take(unit.rare).Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
 
         // A second one comes with the awakening.
-        string OfForm(string setting) => line.Text(setting).Split(',') is var names && unit.rare == CastMember.Rarest ? names[^1] : names[0];
+        string OfForm(string setting) => line.Text(setting).Split(',') is var names && unit.rare >= CastMember.Awakened ? names[^1] : names[0];
     }
 
-    /// <summary>The last form is an awakening, and the only one that can be taken back.</summary>
+    /// <summary>An awakening is the only step that can be taken back. Whoever evolves beyond it stays awakened.</summary>
     private void Link(Unit from, Unit to, CastMember member)
     {
         var line = growth.Group("forms")[to.rare.ToString()];
         uint[] needs = line.Text("needs").Split(',').Select(name => name == "own" ? Own(member) : Enemy(name, line).Id - Beaten).ToArray();
         Array.Resize(ref needs, 5);
-        if (to.rare < CastMember.Rarest)
-            (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4) = (to.id, needs[0], needs[1], needs[2],
-                needs[3], needs[4]);
+        if (to.rare != CastMember.Awakened)
+            (from.evoId, from.sozaiId0, from.sozaiId1, from.sozaiId2, from.sozaiId3, from.sozaiId4, to.type2) = (to.id, needs[0], needs[1], needs[2],
+                needs[3], needs[4], from.type2);
         else
         {
             (from.evo2Id, from.sozai2Id0, from.sozai2Id1, from.sozai2Id2, from.sozai2Id3, from.sozai2Id4) = (to.id, needs[0], needs[1],

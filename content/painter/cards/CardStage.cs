@@ -23,7 +23,7 @@ internal sealed class CardStage(SKCanvas canvas, FigureDescription description) 
         if (description.EvolvedTo > 0)
         {
             var head = actor.On(FigurePart.Head, 4, -70);
-            float size = SKPoint.Distance(head, actor.On(FigurePart.Head, 4, 0)) / 70 * (description.EvolvedTo == CastMember.Rarest ? 2.5f : 2.2f); // around what floats behind the head
+            float size = SKPoint.Distance(head, actor.On(FigurePart.Head, 4, 0)) / 70 * (description.EvolvedTo >= CastMember.Awakened ? 2.5f : 2.2f); // around what floats behind the head
             Wreath.Draw(Canvas, head, MathF.Min(size, head.Y / Wreath.Reach), description.EvolvedTo);
         }
         var cut = actor.Cut(Size, Size);

@@ -14,7 +14,7 @@ public sealed class CharacterStep : IPackStep
         {
             if (!sources.Exists(member.Figure)) throw new PackException(member.Figure, 1, $"{member.Key} of {Cast.Source} has no description");
             string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"];
-            yield return new PackJob($"characters/{member.Key} {member.Id} {member.Rarity}", inputs, output => Paint(sources, member, output));
+            yield return new PackJob($"characters/{member.Key} {member.Id} {member.Rarity}-{member.Highest}", inputs, output => Paint(sources, member, output));
         }
         foreach (var member in new Cast(sources).Characters)
             yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"], output =>

@@ -32,14 +32,16 @@ public static class Wreath
     {
         var colour = ColoursOf(Ground.Plain, rarity).Leaves;
         for (int side = -1; side <= 1; side += 2)
-            for (int leaf = 0; leaf < rarity * 2 - 4; leaf++) DrawLeaf(canvas, -90 + side * (86 - leaf * 17), side, colour, 4 / MathF.Sqrt(size));
+            for (int leaf = 0; leaf < Math.Min(rarity, CastMember.Awakened) * 2 - 4; leaf++)
+                DrawLeaf(canvas, -90 + side * (86 - leaf * 17), side, colour, 4 / MathF.Sqrt(size));
     });
 
     private static (SKColor Paper, SKColor Light, SKColor Leaves) ColoursOf(Ground ground, int rarity) => rarity switch
     {
         4 => (Palette.Mix(ground.Main, Palette.White, .35f), Palette.White, Palette.Moss),
         5 => (Palette.Gold, Palette.Mix(Palette.Gold, Palette.White, .55f), Palette.Vermilion),
-        _ => (Palette.Mix(Palette.Ink, Palette.Plum, .5f), Palette.Plum, Palette.Gold),
+        6 => (Palette.Mix(Palette.Ink, Palette.Plum, .5f), Palette.Plum, Palette.Gold),
+        _ => (Palette.Vermilion, Palette.Gold, Palette.Paper),
     };
 
     /// <summary>The leaves lie along a circle around the head.</summary>

@@ -11,7 +11,7 @@ public sealed class FormStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         foreach (var member in new Cast(sources).Characters)
-            yield return new PackJob($"forms/{member.Key} {member.Rarity}", [member.Figure, "content/painter/forms", "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit", "content/packer/tables/CastMember.cs"], output =>
+            yield return new PackJob($"forms/{member.Key} {member.Rarity}-{member.Highest}", [member.Figure, "content/painter/forms", "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit", "content/packer/tables/CastMember.cs"], output =>
             {
                 var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
                 foreach (var (form, id) in member.Forms.Index().Skip(1))

@@ -17,7 +17,7 @@ public sealed class MotionStep : IPackStep
         {
             string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,
                 "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
-            yield return new PackJob($"motions/{member.Key} {member.Id} {member.Rarity} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
+            yield return new PackJob($"motions/{member.Key} {member.Id} {member.Rarity}-{member.Highest} {member.Weapon} {member.Temper}", inputs, output => Make(sources, member, output));
         }
     }
 

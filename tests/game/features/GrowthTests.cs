@@ -137,10 +137,12 @@ public sealed class GrowthTests : VisitorTest
     [Fact]
     public void AUnitBreaksItsLimitEvolvesAndReachesItsHighestForm()
     {
-        var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9));
+        var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9), (EelRonin, 1), (FogRegent, 1));
         Change(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.UnitDetail_Status_ExceedLimit);
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
         Assert.Equal((1, 6), (Own().exlimit_count, store.GetUnit(Own().chara_id, BattleMode.Normal).rare));
+        Change(EvolveType.Evolve, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_Evolve);
+        Assert.Equal(7, store.GetUnit(Own().chara_id, BattleMode.Normal).rare);
         Assert.Empty(errors);
 
         CharaData Own() => store.GetPlayerCharaData(unit.chara_no);
@@ -156,6 +158,7 @@ public sealed class GrowthTests : VisitorTest
             var foretold = store.GetCharaDataAfterChange(way);
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
             Touch("start");
+            if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // there is no way back from a seventh star
             Touch("CommonButton(Clone):2"); // rare spirits leave for it
             StepUntil(() => page == result, $"{result}");
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins),
