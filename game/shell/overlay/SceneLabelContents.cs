@@ -72,7 +72,7 @@ public partial class SceneLabelContents : Component
         if (heading.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 1, null);
         else shiny.StopUX();
         if (heading.rare >= 90) return;
-        var unit = ed.albumUnits.Values.FirstOrDefault(unit => unit.albumId == heading.charaId);
+        var unit = ed.teamUnits.Values.FirstOrDefault(unit => unit.albumId == heading.charaId && unit.rare == heading.rare);
         string star = unit != null && unit.IsDegMixEnabled() ? GameConfig.RareIconNameGlimmax : GameConfig.RareIconNameEnable;
         if (heading.rare == GameConfig.PlayShinyUXRarity && unit != null) star = UIManager.GetRareStarSpriteName(unit.type2);
         for (int i = 0; i < rareStar.Count; i++)
