@@ -78,7 +78,6 @@ public partial class ExternalData
 
     public static string GetCategoryText(StageCategory category) => instance.GetLanguageData(StageKind.Of(category).name);
 
-    [Awaiting("limited coins that say where they are found")]
     public static string GetLimitedCoinDropMessage(string subtitle, uint itemId) => itemId == 0 ? "" : $"{subtitle}\n$(OBJECT)item_{itemId}$";
 
     // ---- exchange shops -----------------------------------------------------------------------------------------

@@ -67,7 +67,6 @@ public partial class ABRManager
     public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
 
-    [Awaiting("stories that name their pictures")]
     public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
 
@@ -175,6 +174,14 @@ public partial class ABRManager
 {
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
     public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
+
+    /// <summary>By the picture's name, or a part of it.</summary>
+    public IEnumerator LoadStoryEditorTextureCoroutine(string name, Action<Texture> succeeded)
+    {
+        string path = rm.GetTextureAssetName(name);
+        return LoadStoryTextureCoroutine(path, Path.GetFileName(path), succeeded);
+    }
+
     public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
     public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
 
@@ -186,4 +193,10 @@ public partial class ABRManager
 
     public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
         LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
+
+    public void LoadUnitIconTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitIconTexture([imageId], succeeded);
+    public void LoadUnitThumbnailTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitThumbnailTexture([imageId], succeeded);
+    public void LoadStageBannerGaidenTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) =>
+        LoadStageBannerGaidenTexture([imageId], succeeded);
+    public void LoadGimmickSymbolTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadGimmickSymbolTexture([imageId], succeeded);
 }
