@@ -65,3 +65,16 @@ public partial class InAppGameManager
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be kept", exception); }
     }
 }
+
+[Awaiting("more of the program's own content that is kept like a download")]
+public partial class InAppGameManager
+{
+    public static string GetStreamingAssetPath() => Folders.content;
+    public static string GetSaveDirecotry() => $"{FileUtility.AssetBundle.CachePath}/";
+
+    /// <summary>Its load is tried again once.</summary>
+    public static AssetBundleAssetData CopyAssetBundleAssetData(AssetBundleAssetData row) => new()
+    {
+        asset_path = row.asset_path, asset_name = row.asset_name, hash = row.hash, version = row.version, crc = row.crc, utc = row.utc, size = row.size,
+    };
+}

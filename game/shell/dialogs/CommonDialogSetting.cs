@@ -173,4 +173,14 @@ public partial class CommonDialogSetting
         anchors.top.Set(parent, isBottom ? 0 : 1, isBottom ? posY + height : -posY);
         target.UpdateAnchors();
     }
+
+    /// <summary>Lets go of whatever it hung on.</summary>
+    [Awaiting("buttons that leave their window")]
+    public static void ResetAnchorPoint(UIWidget target, int originalWidth, int originalHeight)
+    {
+        var anchors = target.anchors;
+        foreach (var edge in new[] { anchors.left, anchors.right, anchors.bottom, anchors.top }) edge.Set(null, 0, 0);
+        (target.width, target.height) = (originalWidth, originalHeight);
+        target.UpdateAnchors();
+    }
 }
