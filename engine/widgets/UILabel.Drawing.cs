@@ -18,7 +18,7 @@ public partial class UILabel
         get
         {
             var area = localArea;
-            float rest = area.height - (layout.lineCount * lineHeight - lineGap);
+            float rest = area.height - (Math.Max(1, layout.lineCount) * lineHeight - lineGap); // a caret stands where the first letter will
             return area.yMax - rest * (1 - pivot.Y());
         }
     }
