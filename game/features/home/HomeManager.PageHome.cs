@@ -144,7 +144,8 @@ public partial class HomeManager
                 var place = card.transform.parent.Get<UIWidget>();
                 bool isShadow = card.cardTexture.color == Color.black;
                 if (!isShadow) card.cardTexture.color = place.color;
-                card.cardTexture.depth = -2 * place.depth + (isShadow ? 20 : 21);
+                // However many stand there, the first one lies below home's buttons.
+                card.cardTexture.depth = (isShadow ? 22 : 23) - 2 * ((place.depth + data.turnTable.GetChildCount) / 2);
                 var sparks = card.Get<PixelPerUnit>();
                 if (isShadow || sparks == null) continue;
                 if (place.color == Color.white) sparks.Play();
