@@ -26,7 +26,7 @@ public partial class FriendListItem : LanguageUtil
     /// <param name="vanguards">The front row that he could join.</param>
     public void SetFriendState(FriendData friend, FriendListType list, Unit[] vanguards = null)
     {
-        ShowPlayer(friend, SortTypeOf((TransitMode)ed.transitParamTo));
+        ShowPlayer(friend, PageBook.Of((TransitMode)ed.transitParamTo).units.findLabel());
         cSkillNoticeTextObj.SetActive(friend.add_friend_point != 0 && CommonManager.IsConnectSkillNoticed(vanguards ?? [], friend.chara_id));
         ShowKind(friend, list);
     }
@@ -171,12 +171,4 @@ public partial class FriendListItem : LanguageUtil
         return left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes))
             : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
     }
-
-    /// <summary>The value below the portrait: the one by which the list is sorted, if it is.</summary>
-    private static SortType SortTypeOf(TransitMode page) => PageBook.Of(page).units switch
-    {
-        UnitUse.Friends => (SortType)ed.sortFilterState.data.sortType,
-        UnitUse.Others or UnitUse.Rivals or UnitUse.Met => SortType.Level,
-        _ => SortType.None,
-    };
 }

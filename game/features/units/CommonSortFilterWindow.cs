@@ -60,11 +60,8 @@ public class CommonSortFilterWindow : LanguageUtil
     /// <summary>Not every page knows what every order needs.</summary>
     private static List<SortType> GetDisableButtonTypes(TransitMode page) => PageBook.Of(page) switch
     {
-        { units: UnitUse.Album } => disableButtonsAtAlbum,
-        { units: UnitUse.LeaguePlace or UnitUse.LeagueTeam } => disableButtonsAtLeague,
-        { units: UnitUse.Helper } => disableButtonsAtHelper,
         { bonus: BonusUnits.OfGuest } when MultiplayManager.instance.connectCaller == MultiplayManager.CallerType.Default => disableButtonsAtMissionGuest,
-        { bonus: BonusUnits.OfGuest } or { units: UnitUse.MissionPlace or UnitUse.MissionTeam or UnitUse.ArenaPlace or UnitUse.ArenaTeam or UnitUse.TowerPlace or UnitUse.TowerTeam } => disableButtonsAtMission,
+        { units.withoutOrders: { } without } => without,
         _ => ed.isMaterialButton ? disableButtonsAtMaterial : disableButtonsAtCharaList,
     };
 

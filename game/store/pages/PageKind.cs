@@ -78,7 +78,7 @@ public sealed record PageKind(TransitMode page)
 
     // ---- the units that it shows --------------------------------------------------------------------------------
 
-    public UnitUse units { get; init; }
+    public UnitUse units { get; init; } = UnitUse.Nobody;
     public EmptyPlaces emptyPlaces { get; init; }
     public BonusUnits bonus { get; init; }
 

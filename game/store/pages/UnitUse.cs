@@ -1,37 +1,19 @@
-/// <summary>What the units on a page are there for. It decides what their icons show, who can be chosen, and what a tap does.</summary>
-public enum UnitUse
+using static InfiniteScrollItemBase;
+
+/// <summary>
+/// What the units on a page are there for. Each use stands beside its feature (UnitUse.Arena.cs), and decides what portraits show there,
+/// who can be chosen, and what a tap does.
+/// </summary>
+public sealed partial class UnitUse
 {
-    Nobody,
+    public static readonly UnitUse Nobody = new();
 
-    // ---- lists from which units are chosen
-    Album, Owned, Helper,
-    /// <summary>For one place of a team, or for all of them.</summary>
-    MissionPlace, MissionTeam, ArenaPlace, ArenaTeam, TowerPlace, TowerTeam, LeaguePlace, LeagueTeam,
+    private static ExternalData ed => ExternalData.instance;
 
-    // ---- growth
-    Learner, Food, ChosenFood, FavoriteFood, Evolving, LimitBreaking, Leaving,
-    /// <summary>Those among the chosen ones whom the player might miss.</summary>
-    Valuables,
-    /// <summary>What it takes; a tap tells where it can be found.</summary>
-    Materials,
-
-    // ---- teams
-    /// <summary>One's own and those of others.</summary>
-    Team,
-    OwnTeam,
-    /// <summary>They change places.</summary>
-    Carried, CarriedInArena,
-    /// <summary>Whoever sets out for the goals of a mission.</summary>
-    Goals,
-
-    // ---- other players' units
-    Friends, Letters, Others, Rivals, Opponents, Met,
-
-    // ---- what was won or bought
-    Rewards, Goods, Gifts,
-
-    /// <summary>Nothing but the unit, its picture, or the picture and the level.</summary>
-    Plain, Pictures, Levels,
+    /// <summary>How its list is ordered until the player chooses.</summary>
+    public SortType firstOrder { get; init; } = SortType.Attribute;
+    /// <summary>The orders that the page knows nothing about; null if that depends on what is listed.</summary>
+    public List<SortType> withoutOrders { get; init; }
 }
 
 /// <summary>Whether one sees the empty places of a team, and can move units there.</summary>

@@ -27,8 +27,7 @@ public partial class ExternalData
         {
             if (list == FriendListType.List && transitParamScene == nameof(SceneList.SceneFriend))
                 return new() { sortType = (int)SortType.LastPlay, sortOrder = (int)SortOrder.down };
-            bool isAlbum = PageBook.Of((TransitMode)page).units == UnitUse.Album;
-            return new() { sortType = (int)(isAlbum ? SortType.ListNo : SortType.Attribute) };
+            return new() { sortType = (int)PageBook.Of((TransitMode)page).units.firstOrder };
         }
     }
 

@@ -79,7 +79,7 @@ public partial class UnitIconBase
         else if (unit.rare == 7 && unit.type2 == Legend) iconRareSprite.spriteName += mainRareTextNameAddLegend;
     }
 
-    private void Mark(PageLook look, Unit unit)
+    private void Mark(UnitLook look)
     {
         SetBoxCollider(look.isCollider);
         SetSelector(look.selector);
@@ -106,7 +106,7 @@ public partial class UnitIconBase
         foreach (var part in parts) part.sceneObject.SetActive(false);
         HidePlaces();
         StopThunder();
-        Mark(new PageLook { isCollider = isTouched }, ExternalData.DummyUnit);
+        Mark(new UnitLook(charaData, ExternalData.DummyUnit, static _ => "") { isCollider = isTouched });
         noticeItemController.Disable();
     }
 

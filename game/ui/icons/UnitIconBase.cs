@@ -4,7 +4,7 @@ using static InfiniteScrollItemBase;
 
 /// <summary>
 /// A unit's portrait, with all that matters about the unit on the page that is shown: its marks, the value by which a list is sorted, and
-/// whether it can be chosen, looked at or moved. What each page wants stands in the files beside this one.
+/// whether it can be chosen, looked at or moved. What each page wants is told by its <see cref="UnitUse"/>.
 /// </summary>
 public partial class UnitIconBase : LongPressBase
 {
@@ -35,20 +35,26 @@ public partial class UnitIconBase : LongPressBase
     {
         var unit = ed.GetUnit(charaData.chara_id, BattleMode.Normal);
         (this.charaData, id, charaNo, charaType, this.charaNum) = (charaData, charaData.chara_id, charaData.chara_no, (uint)unit.type3, charaNum);
-        (isSelectable, this.isLongPress, this.isChangePosition, isFriend, isDelete) = (true, isLongPress, isChangePosition, false, false);
+        isDelete = false;
 
-        var look = new PageLook { isCollider = isCollider };
+        var look = new UnitLook(charaData, unit, type => GetSortLabelNameFromType(type, unit))
+        {
+            sortType = sortType, isOpen = isChangePosition, isSelecter = isSelecter, friend = friendData, canRaise = useAbilityUp,
+            isCollider = isCollider, isLongPress = isLongPress, isChangePosition = isChangePosition,
+        };
         bool isNextStep = IsNextStepDialogSortType(sortType);
         noticeItemController.sceneObject.SetActive(!isNextStep);
-        if (isNextStep) DecideNextStep(look, unit, sortType);
-        else Decide(look, unit, new(sortType, isChangePosition, isSelecter, friendData));
+        look.Label(sortType);
+        if (isNextStep) DecideNextStep(look);
+        else page.units.decide(look);
+        (isSelectable, this.isLongPress, this.isChangePosition, isFriend) = (look.isSelectable, look.isLongPress, look.isChangePosition, look.isFriend);
         if (look.isUnseen)
         {
             SetEjectAlbum();
             return unit;
         }
         Draw(unit, !look.isPlain && !isNextStep && unit.IsBattleUnit());
-        Mark(look, unit);
+        Mark(look);
         if (isNextStep) SetNew(false);
         SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
         noticeItemController.Init();

@@ -12,7 +12,7 @@ public partial class UnitDetailPageManager
         Mix_Top => ed.IsLongPressCharaDataDetail() && ed.longPressCharaDataDetail != ed.selectCharaData,
         Home_Home or Location_Top_mission_Solo_Setting or Location_Top_mission_Host_Setting or Location_Top_mission_Guest_Setting or Location_Top_mission_Guest_mode_Setting
             or Arena_Location or Tower_BrigadeTeamTop or League_BrigadeTeam or League_BrigadeTeamLocked => true,
-        _ => PageBook.Of(from) is { scene.scene: SceneList.SceneUnit, units: not (UnitUse.Nobody or UnitUse.Plain) },
+        _ => PageBook.Of(from) is { scene.scene: SceneList.SceneUnit } list && list.units != UnitUse.Nobody && list.units != UnitUse.Plain,
     };
 
     /// <summary>Empty places are passed over, and whoever the player hasn't met.</summary>

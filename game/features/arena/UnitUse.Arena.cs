@@ -1,0 +1,22 @@
+/// <summary>Who can fight in the arena, and who does.</summary>
+public sealed partial class UnitUse
+{
+    private const int ArenaPlaces = 3;
+
+    public static readonly UnitUse
+        ArenaPlace = new()
+        {
+            withoutOrders = ExternalData.disableButtonsAtMission,
+            decide = static look => look.ChooseOne(ed.IsExsistCurrentPvPTeamMember(look.charaNo)),
+        },
+        ArenaTeam = new() { withoutOrders = ExternalData.disableButtonsAtMission, decide = static look => look.ChooseTeam(ArenaPlaces) },
+        CarriedInArena = new() { isCarried = true, decide = static look => look.isLongPress = false },
+        Opponents = new()
+        {
+            decide = static look =>
+            {
+                look.Rest();
+                look.isSelectable = false;
+            },
+        };
+}

@@ -1,0 +1,16 @@
+using static InfiniteScrollItemBase;
+
+/// <summary>Who can fight in the league, and whom the player met there.</summary>
+public sealed partial class UnitUse
+{
+    private const int LeaguePlaces = 6;
+
+    public static readonly UnitUse
+        LeaguePlace = new()
+        {
+            withoutOrders = ExternalData.disableButtonsAtLeague,
+            decide = static look => look.ChooseOne(ed.IsExsistCurrentLeagueTeamMember(look.charaNo)),
+        },
+        LeagueTeam = new() { withoutOrders = ExternalData.disableButtonsAtLeague, decide = static look => look.ChooseTeam(LeaguePlaces) },
+        Rivals = new() { decide = static look => look.LookAt(), choose = ShowKind, findLabel = static () => SortType.Level };
+}

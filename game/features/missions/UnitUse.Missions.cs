@@ -1,0 +1,23 @@
+/// <summary>Who can set out for a mission.</summary>
+public sealed partial class UnitUse
+{
+    private const int MissionPlaces = 5;
+
+    public static readonly UnitUse
+        MissionPlace = new()
+        {
+            showsNew = true, withoutOrders = ExternalData.disableButtonsAtMission,
+            decide = static look =>
+            {
+                look.ChooseOne(ed.IsExsistCurrentTeamMember(look.charaNo));
+                if (!look.isGrey && ed.IsLocationChangeCostOver(look.unit.GetCostWithAbility(look.chara))) look.Refuse(isCostOver: true);
+            },
+        },
+        MissionTeam = new()
+        {
+            showsNew = true, withoutOrders = ExternalData.disableButtonsAtMission,
+            decide = static look => look.ChooseTeam(MissionPlaces, ed.IsLocationChangeCostOverMulti(look.unit.GetCostWithAbility(look.chara))),
+        },
+        // whoever sets out for the goals of a mission
+        Goals = new() { decide = static look => look.isFriend = !look.isOpen };
+}

@@ -1,0 +1,26 @@
+/// <summary>Who can climb the tower. A unit fights for one of its teams, and may change to another.</summary>
+public sealed partial class UnitUse
+{
+    private const int TowerPlaces = 6;
+
+    public static readonly UnitUse
+        TowerPlace = new()
+        {
+            withoutOrders = ExternalData.disableButtonsAtMission,
+            decide = static look =>
+            {
+                look.ChooseOne(ed.GetTowerTeamContainsCharacter(look.charaNo) > 0);
+                look.isSelectable = look.unit.CanBattle;
+            },
+        },
+        TowerTeam = new()
+        {
+            withoutOrders = ExternalData.disableButtonsAtMission,
+            decide = static look =>
+            {
+                int team = ed.GetTowerTeamContainsCharacter(look.charaNo);
+                look.ChooseTeam(TowerPlaces);
+                if (look.isSelecter && team > 0 && team != ed.currentTowerTeamNo) look.isUsing = look.isGrey = true;
+            },
+        };
+}

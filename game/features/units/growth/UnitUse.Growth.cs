@@ -1,0 +1,125 @@
+using static GameConfig;
+using static TransitMode;
+
+/// <summary>Who can be raised, who is fed to him, and who may leave.</summary>
+public sealed partial class UnitUse
+{
+    private const int MostFood = 10;
+
+    public static readonly UnitUse
+        Learner = new()
+        {
+            showsNew = true, tellsNextStep = true,
+            decide = static look =>
+            {
+                (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
+                if (look.unit.isMixLimitStatus(look.chara) || !look.unit.IsBattleUnit()) look.Refuse(look.isUsing);
+            },
+            choose = static icon =>
+            {
+                ed.RemoveSelectChara(icon);
+                UIManager.Work(icon, Mix_Top);
+            },
+        },
+        Food = new() { decide = ChooseFood, choose = static icon => UIManager.Collect(icon, MostFood) },
+        ChosenFood = new()
+        {
+            tellsNextStep = true,
+            decide = static look =>
+            {
+                ShowFood(look);
+                Raise(look);
+            },
+            choose = static _ =>
+            {
+                if (SceneManager.instance.GetSceneCache(nameof(SceneList.SceneMix)) is MixPageManager mix && mix != null) mix.OnClickSelectMaterialCharas();
+            },
+        },
+        FavoriteFood = new()
+        {
+            decide = static look =>
+            {
+                ShowFood(look);
+                look.label = "";
+            },
+        },
+        Evolving = new()
+        {
+            showsNew = true, choose = static icon => UIManager.Work(icon, Evolve_Top),
+            decide = static look =>
+            {
+                (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
+                (look.isEvoGlimmax, look.isEvoRevert) = (look.unit.IsEvo2MixEnabled(), look.unit.IsDegMixEnabled());
+                if (!look.unit.IsEvoMixEnabled() && !look.isEvoGlimmax && !look.isEvoRevert) look.Refuse(look.isUsing);
+            },
+        },
+        LimitBreaking = new()
+        {
+            showsNew = true, choose = static icon => UIManager.Work(icon, ExceedLimit_Top),
+            decide = static look =>
+            {
+                (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
+                if (!look.unit.IsExLimitEnabled(look.chara.exlimit_count)) look.Refuse(look.isUsing);
+            },
+        },
+        // what it takes; a tap tells where it can be found
+        Materials = new() { decide = ShowPicture, choose = static icon => UIManager.ShowSources(icon.id) },
+        Leaving = new()
+        {
+            showsNew = true, choose = static icon => UIManager.Collect(icon, MostSold),
+            decide = static look =>
+            {
+                if (!look.isSelecter) return;
+                look.isFavorite = look.isLoved;
+                if (look.isNeeded || look.isLoved) look.Refuse(look.isNeeded);
+                else look.Collect(MostSold);
+            },
+        };
+
+    private static void ShowFood(UnitLook look)
+    {
+        look.LookAt();
+        look.isLongPress &= look.charaNo != 0;
+        look.isFavorite = look.isGrey = look.isLoved;
+        look.isCollider = look.charaNo != 0;
+    }
+
+    /// <summary>Who is fed to the selected unit. Those who are needed elsewhere stay.</summary>
+    private static void ChooseFood(UnitLook look)
+    {
+        if (!look.isSelecter) return;
+        bool isNeeded = look.isNeeded, isBase = look.charaNo != 0 && look.charaNo == ed.selectCharaData.chara_no;
+        look.isFavorite = look.isLoved;
+        if (isNeeded || look.isLoved || isBase || !IsFood(look.unit)) look.Refuse(isNeeded);
+        if (!isBase) Raise(look);
+        if (look.isChosen)
+        {
+            look.selector = look.chosenNumber;
+            look.isSelectable |= look.isLoved; // so that it can be taken out again
+        }
+        else if (ed.GetSelectCharaCount() >= MostFood) look.Refuse(isNeeded);
+    }
+
+    private static bool IsFood(Unit unit)
+    {
+        var eater = ed.GetUnit(ed.selectCharaData.chara_id, BattleMode.Normal);
+        var kind = (CharaType)unit.type3;
+        if (!eater.IsSpecialMixEnabled()) return kind != CharaType.GrowthCharaType;
+        return kind switch
+        {
+            CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp => true,
+            CharaType.GrowthCharaType => eater.growthCharaType == unit.type3,
+            _ => eater.sameId == unit.sameId,
+        };
+    }
+
+    /// <summary>What the selected unit would gain besides experience.</summary>
+    private static void Raise(UnitLook look)
+    {
+        var (chara, unit) = (ed.selectCharaData, look.unit);
+        var eater = ed.GetUnit(chara.chara_id, BattleMode.Normal);
+        look.isAbilityUp = !eater.isAbilityLevelMax(chara.ability_count)
+            && (ed.GetEvolutionAbilityTree(eater).Contains(look.chara.chara_id) || unit.IsAbilityUpUnit(eater.albumId));
+        look.isLuckUp = !ed.IsLuckMax(chara.chara_no) && (unit.sameId == eater.sameId && unit.langId2 == eater.langId2 || unit.type3 == (int)CharaType.LuckUp);
+    }
+}
