@@ -85,7 +85,7 @@ internal sealed partial class Api
 
     private static bool IsDaily(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Daily;
 
-    /// <summary>No list shows the first steps: they pay by themselves.</summary>
+    /// <summary>No list shows the first steps: those that aren't fetched at home pay by themselves the next time.</summary>
     private static bool IsHidden(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Tutorial;
 
     private static bool IsOnBoard(DadododAchievementsData achievement) => Boards.Contains((AchievementsCategory)achievement.category);

@@ -15,13 +15,20 @@ public partial class HomeManager
     private AchievementsPopup achievementsPopup;
 
     /// <summary>Announces a beginner's task, or shows how far it has come.</summary>
-    [Awaiting("tasks that home announces by itself")]
     public void UpdateBeginnerAchievementPopup(ExternalData.AchievementProgress progress)
     {
         if (achievementsPopup == null) achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
         var key = new Net.AchievementKeyData(progress.id, false);
         if (ed.beginnerPopupState == ExternalData.AchievementPopupState.opened) achievementsPopup.UpdateAchievementData(key);
         else if (ed.beginnerPopupState is ExternalData.AchievementPopupState.before or ExternalData.AchievementPopupState.closed) achievementsPopup.Open(key);
+    }
+
+    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other. Whoever is led has no time for them.</summary>
+    private void AnnounceFirstTask()
+    {
+        if (ed.isNowTutorialPlay || ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial
+            && !ed.IsReceiveAchievement(new((uint)task.id, false))) is not { } task) return;
+        UpdateBeginnerAchievementPopup(new(task.category) { id = (uint)task.id });
     }
 
     public void UpdateHomePresentBoxButton() => ShowCount(presentCount, presentCountBG, ed.getPresentBoxCount);

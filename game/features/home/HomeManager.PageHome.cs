@@ -26,6 +26,7 @@ public partial class HomeManager
             data.homeGuideIconManager.Initialize(data.rollListAdviser);
             ed.isDisableTelop = ed.isDisableBeginnerAchievement = false;
             manager.UpdateBadges();
+            manager.AnnounceFirstTask();
             manager.StartRoutine(LoadCards(true, null));
             OnDemandManager.FetchGashaAhead();
             LockModes();
