@@ -42,13 +42,18 @@ public sealed class Bundle : LiveObject
     {
         if (!File.Exists(file)) return null;
         ReadOnlyMemory<byte> bytes;
-        try { bytes = stays ? new MappedFile(file).Memory : File.ReadAllBytes(file); }
+        uint? reckoned = null;
+        try
+        {
+            bytes = stays ? new MappedFile(file).Memory : File.ReadAllBytes(file);
+            if (stays) reckoned = BundleForm.Reckon(file);
+        }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException) // an empty file can't be mapped
         {
             Log.WarnOnce($"{file} can't be read: {exception.Message}");
             return null;
         }
-        string damage = BundleForm.FindDamage(bytes.Span, checksum);
+        string damage = BundleForm.FindDamage(bytes.Span, checksum, reckoned);
         if (damage == null) return new Bundle(file, bytes);
         Folders.KeepAside(file, damage);
         return null;

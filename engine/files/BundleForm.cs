@@ -43,11 +43,25 @@ public static class BundleForm
     /// <summary>The checksum that the file carries.</summary>
     public static uint ChecksumOf(ReadOnlySpan<byte> file) => BinaryPrimitives.ReadUInt32LittleEndian(file[ChecksumAt..]);
 
+    /// <summary>The checksum of a file's body, read piece by piece: of a mapped file no more than what is needed stays in memory.</summary>
+    internal static uint Reckon(string file)
+    {
+        using var body = File.OpenHandle(file, options: FileOptions.SequentialScan);
+        var (sum, piece, at) = (new Crc32(), new byte[1 << 16], (long)BodyAt);
+        while (RandomAccess.Read(body, piece, at) is > 0 and var count)
+        {
+            sum.Append(piece.AsSpan(0, count));
+            at += count;
+        }
+        return sum.GetCurrentHashAsUInt32();
+    }
+
     /// <summary>What is wrong with a file, or null. An expected checksum of 0 accepts any that fits the file.</summary>
-    internal static string FindDamage(ReadOnlySpan<byte> file, uint expected)
+    /// <param name="reckoned">The body's checksum, if it is known.</param>
+    internal static string FindDamage(ReadOnlySpan<byte> file, uint expected, uint? reckoned = null)
     {
         if (file.Length < BodyAt + sizeof(int) || !file.StartsWith(Mark)) return "not a bundle";
-        if (Crc32.HashToUInt32(file[BodyAt..]) != ChecksumOf(file)) return "its bytes don't match its checksum";
+        if ((reckoned ?? Crc32.HashToUInt32(file[BodyAt..])) != ChecksumOf(file)) return "its bytes don't match its checksum";
         if (BinaryPrimitives.ReadUInt32LittleEndian(file[BodyAt..]) > file.Length / ShortestHead) return "it has no room for all its assets";
         return expected != 0 && expected != ChecksumOf(file) ? "not the expected version" : null;
     }
