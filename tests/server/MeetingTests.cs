@@ -34,6 +34,18 @@ public sealed class MeetingTests : ServedTest
         return isDone();
     });
 
+    /// <summary>Aki has opened a room, and somebody is in it with her.</summary>
+    private (MultiplayClient host, MultiplayClient guest) Meet(string name, string device)
+    {
+        var (host, guest) = (Connect("Aki", consumekey), Connect(name, device));
+        Until(() => host.isInLobby && guest.isInLobby);
+        host.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => guest.RoomInfoList?.Count == 1);
+        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
+        Until(() => host.CurrentRoom?.PlayerCount == 2 && guest.isInRoom);
+        return (host, guest);
+    }
+
     [Fact]
     public void TwoMeetAndAStrangerDoesnt()
     {
@@ -68,12 +80,7 @@ public sealed class MeetingTests : ServedTest
     {
         SignUp("Aki");
         Join("Taro", "his");
-        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
-        Until(() => host.isInLobby && guest.isInLobby);
-        host.SetCreateRoom("Rm_", 2, "", "");
-        Until(() => guest.RoomInfoList?.Count == 1);
-        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
-        Until(() => host.CurrentRoom?.PlayerCount == 2);
+        var (host, guest) = Meet("Taro", "his");
         guest.SayGoodbye();
         Until(() => host.CurrentRoom.PlayerCount == 1);
     }
@@ -84,12 +91,7 @@ public sealed class MeetingTests : ServedTest
         const uint Mission = 200101;
         SignUp("Aki");
         var (taro, mallory) = (Join("Taro", "his"), Join("Mallory", "hers"));
-        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
-        Until(() => host.isInLobby && guest.isInLobby);
-        host.SetCreateRoom("Rm_", 3, "", "");
-        Until(() => guest.RoomInfoList?.Count == 1);
-        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
-        Until(() => host.CurrentRoom?.PlayerCount == 2);
+        var (host, guest) = Meet("Taro", "his");
         int number = 1;
         int As<T>(ResAuth who, RequestBody<T> request) where T : CommonData => Send(request, "", who.ssid, ++number).status_code;
         var aki = ed.userInfo.authData;
@@ -130,12 +132,7 @@ public sealed class MeetingTests : ServedTest
     {
         SignUp("Aki");
         Join("Mallory", "hers");
-        var (host, flood) = (Connect("Aki", consumekey), Connect("Mallory", "hers"));
-        Until(() => host.isInLobby && flood.isInLobby);
-        host.SetCreateRoom("Rm_", 2, "", "");
-        Until(() => flood.RoomInfoList?.Count == 1);
-        flood.SetJoinRoom(flood.RoomInfoList["Rm_"], "");
-        Until(() => flood.isInRoom);
+        var (host, flood) = Meet("Mallory", "hers");
         flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
@@ -146,12 +143,7 @@ public sealed class MeetingTests : ServedTest
     {
         SignUp("Aki");
         Join("Taro", "his");
-        var (host, guest) = (Connect("Aki", consumekey), Connect("Taro", "his"));
-        Until(() => host.isInLobby && guest.isInLobby);
-        host.SetCreateRoom("Rm_", 2, "", "");
-        Until(() => guest.RoomInfoList?.Count == 1);
-        guest.SetJoinRoom(guest.RoomInfoList["Rm_"], "");
-        Until(() => host.CurrentRoom?.PlayerCount == 2);
+        var (host, guest) = Meet("Taro", "his");
         server.Dispose();
         Until(() => !host.isInRoom && !guest.isInRoom);
         guest.SendChatSymbol(ChatSymbol.Symbol01);
