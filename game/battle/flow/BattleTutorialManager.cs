@@ -165,6 +165,9 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     public bool isCtrlMask(ControlMask mask) => !isTutorial || currentEvent == null || (currentEvent.mask & mask) != 0;
 
+    /// <summary>He is to learn something else than what auras do: they have a lesson of their own.</summary>
+    public bool isBeforeAuras => isTutorial && currentEvent is { help: not null } && !currentEvent.mask.HasFlag(ControlMask.FieldSkill);
+
     /// <summary>
     /// What the unit would hit is what the lesson wants; otherwise that is said once more. After some attempts whatever hits somebody will do.
     /// </summary>

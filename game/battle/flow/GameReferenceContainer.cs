@@ -34,6 +34,8 @@ public partial class GameReferenceContainer : Component
     public TextureString autoIcon;
     public UISprite speedIcon;
     public Transform panelBgRoot, panelCenterRoot, panelRoot, panelHudUnderRoot, panelHudRoot;
+    /// <summary>Areas around units are told at their waists, and lie at their feet: whose feet are within is in reach.</summary>
+    public Transform reachRoot;
     public Transform zoomRoot, dropRoot, topRoot, unitPanelTopRoot, hudPanelTopRoot;
     public SceneObject AutoPlayPlateObject;
     public BattleAutoPlayPlate AutoPlayPlate;

@@ -74,7 +74,6 @@ public partial class BattleTouchManager
         if (!touchArea.Contains(point + halfScreen)) return;
         touchViewPos = ToField(point);
         touched = (touchViewPos, Time.unscaledNow);
-        hasMissed = false;
         chainList.Clear();
         fieldSkillList.Clear();
         selectUnit = GetTouchTarget(touchViewPos, frontUnit, allDeck);
@@ -125,7 +124,6 @@ public partial class BattleTouchManager
                 isFix = true;
                 return;
             }
-            hasMissed = isAimless && !isTap;
             selectUnit.ShadowUnitReset(true);
             gm.CheckItemPoint(null);
         }

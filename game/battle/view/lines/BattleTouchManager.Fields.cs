@@ -20,8 +20,6 @@ public partial class BattleTouchManager
     /// <summary>Where the finger rests, and for how long.</summary>
     private Vector2 restPoint;
     private float restTime;
-    /// <summary>A lesson didn't let him go where he would have hit nobody: that is said over him until the next touch.</summary>
-    private bool hasMissed;
 
     private readonly record struct FieldLabelData(string text, string sign, int fontSize = FontSize, int rows = 1);
 
@@ -38,11 +36,7 @@ public partial class BattleTouchManager
     {
         if (selectUnit == null)
         {
-            foreach (var unit in allDeck)
-            {
-                if (unit == frontUnit && hasMissed) SayNobody();
-                MountFieldLabel(unit, unit.mapPosition, unit.mapPosition);
-            }
+            foreach (var unit in allDeck) MountFieldLabel(unit, unit.mapPosition, unit.mapPosition);
             return;
         }
         if (!isTouchArea) return;
@@ -69,19 +63,20 @@ public partial class BattleTouchManager
     /// <summary>He would only walk there.</summary>
     private bool isAimless => isSelectBuddy && !isCancel && searchList.Count + searchGimmick.Count == 0 && selectUnit.isAttackMove;
 
-    private void SayNobody() => fieldDatas.Add(new(NobodyLabel, BattleChip.Nobody));
-
     private void ShowFieldsAround(CharacterUnit unit)
     {
-        if (isAimless) SayNobody();
-        foreach (var field in unit.fieldEnumerator) AddFieldLine(field.owner.mapPosition, unit, field, true);
-        foreach (var field in unit.fieldEnumeratorEnemy) AddFieldLine(field.owner.mapPosition, unit, field, false);
+        if (isAimless) fieldDatas.Add(new(NobodyLabel, BattleChip.Nobody));
+        if (!lessons.isBeforeAuras)
+        {
+            foreach (var field in unit.fieldEnumerator) AddFieldLine(field.owner.mapPosition, unit, field, true);
+            foreach (var field in unit.fieldEnumeratorEnemy) AddFieldLine(field.owner.mapPosition, unit, field, false);
+        }
         MountFieldLabel(unit, unit.mapPosition, unit.isShadowUnit ? unit.shadowPosition : unit.mapPosition);
     }
 
     private void ShowOwnField(CharacterUnit owner)
     {
-        if (owner.fieldBuff is not { } field) return;
+        if (lessons.isBeforeAuras || owner.fieldBuff is not { } field) return;
         foreach (var unit in SearchRange_Simple(field.circle, owner.mapPosition, allDeck))
         {
             if (unit == owner || !field.IsMatch(unit)) continue;

@@ -57,7 +57,7 @@ public partial class BattleTouchManager
     private void PointAtFront()
     {
         const float Height = 94, SignHeight = 34, Hop = 8;
-        bool isSeen = frontUnit != null && !isSelectBuddy && !hasMissed;
+        bool isSeen = frontUnit != null && !isSelectBuddy;
         if (pointer == null && isSeen) pointer = gm.CreateTurnPointer();
         if (pointer == null) return;
         pointer.sceneObject.SetActive(isSeen);

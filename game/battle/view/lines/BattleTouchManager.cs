@@ -112,7 +112,7 @@ public partial class BattleTouchManager : RoutineManagerBase
             selectUnit.mapPosition = selectUnit.viewPosition;
         }
         selectUnit = null;
-        isFix = hasMissed = false;
+        isFix = false;
         SetCurrentBuddy(null);
         Disable();
         (searchList, paramInfo, selectParam) = (null, null, null);

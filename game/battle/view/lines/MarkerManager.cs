@@ -26,7 +26,12 @@ public partial class MarkerManager : RoutineManagerBase
         frontArrows.creator = () => gm.CreateUIArrow(container.panelRoot, "06_yajirushi_yellow");
         backArrows.creator = () => gm.CreateUIArrow(container.panelBgRoot, "06_yajirushi_bk");
         backSArrows.creator = () => gm.CreateUIArrow(container.panelBgRoot, "06_yajirushi_kunai");
-        frontBlocks.creator = () => gm.CreateUIRangeBlock(container.panelCenter, gm.renderQueue_centerPanel);
+        frontBlocks.creator = () =>
+        {
+            var block = gm.CreateUIRangeBlock(container.panelCenter, gm.renderQueue_centerPanel);
+            if (block != null && container.reachRoot != null) block.transform.parent = container.reachRoot;
+            return block;
+        };
         backBlocks.creator = () =>
         {
             var block = gm.CreateUIRangeBlock(container.panelBg, gm.renderQueue_bgPanel);
