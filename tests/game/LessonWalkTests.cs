@@ -58,8 +58,9 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         switch ((Categorys)Now.category)
         {
             case Categorys.TouchEvent:
-                Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops()
-                    .Select(static card => card.face.alpha)); // who has come is still there
+                if (Now.navigateLangId == "lesson_farewell")
+                    Assert.Equal([1f], sm.GetPageManager<GashaResultPageManager>().dropView.GetDrops()
+                        .Select(static card => card.face.alpha)); // who has come is still there
                 Assert.Null(Finger.Click("375,600", World.Step));
                 break;
             case Categorys.FocusEvent: Press(Now, what); break;

@@ -43,13 +43,12 @@ public sealed class LessonStep : IPackStep
         {
             case "listen": step.category = (ushort)Categorys.TouchEvent; break;
             case "wait": step.category = (ushort)Categorys.Wait; break;
-            case "look": (step.category, step.isLed) = ((ushort)Categorys.Wait, true); break;
             case "press": Point(step, line); break;
             case "watch":
                 Point(step, line);
                 step.isLed = true;
                 break;
-            default: throw line.Error($"{line.Word} is none of listen, press, watch, wait, look");
+            default: throw line.Error($"{line.Word} is none of listen, press, watch, wait");
         }
         return step;
     }

@@ -6,13 +6,16 @@ using static TutorialDataAsset;
 public partial class TutorialPageManager
 {
     private const int TUTORIAL_MESSAGE_HEIGHT = 300;
+    /// <summary>Before the guide speaks, and before he presses what he shows.</summary>
     private const float LeastWait = 0.5f, LookTime = 1;
     private const int GuideFinger = -1;
 
     /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
     private bool isRunning;
 
-    private static bool IsPageThere => !sm.isTransiting && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().IsAllPageIn();
+    /// <summary>The player sees the page, and it hears his touches.</summary>
+    private static bool IsPageThere => !sm.isTransiting && !sm.isConnectOpen && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().IsAllPageIn()
+        && !(CommonManager.isInstance && cm.IsTransitMaskNeeded);
 
     /// <summary>Without words only the place is shown.</summary>
     public void OpenNaviMessageWindow(TutorialData now)
@@ -20,7 +23,7 @@ public partial class TutorialPageManager
         touchMaskCollider.enabled = true;
         if (now.navigateImage == "" || now.naviNameLangId == "" || now.navigateLangId == "")
         {
-            OpenNaviTutorialData(now);
+            StartRoutine(ShowPlace(now));
             return;
         }
         CloseNaviWindow();
@@ -28,6 +31,12 @@ public partial class TutorialPageManager
         if (CommonManager.isInstance) cm.SetTransitMaskCollider(true);
         touchEventCollider.enabled = false;
         if (!isRunning) StartRoutine(OpenNaviMessageWindowCoroutine(now));
+    }
+
+    private IEnumerator ShowPlace(TutorialData now)
+    {
+        while (!IsPageThere) yield return null;
+        if (sm.getNowPlayTutorialData == now) OpenNaviTutorialData(now);
     }
 
     public void OpenNaviTutorialData(TutorialData now)
@@ -52,15 +61,9 @@ public partial class TutorialPageManager
         var canvas = touchMaskCollider.transform.parent.parent;
         while (true)
         {
-            yield return new WaitSeconds(LeastWait);
+            yield return new WaitSeconds(LookTime);
             if (sm.getNowPlayTutorialData != now) yield break;
             if (!IsPageThere || cm.isOpenNetworkErrorDialogOpen) continue;
-            if ((Categorys)now.category == Categorys.Wait)
-            {
-                yield return new WaitSeconds(LookTime);
-                tutorial.PlayNextEvent();
-                yield break;
-            }
             var place = Camera.Seeing(canvas.sceneObject.layer).ToScreen(canvas.ToWorld(PlaceOf(now).center));
             Touches.Press(GuideFinger, place);
             Touches.Release(GuideFinger, place);
