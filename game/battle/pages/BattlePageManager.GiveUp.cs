@@ -9,7 +9,7 @@ public partial class BattlePageManager
     {
         public UISprite bgSprite;
         public UnitDropIconList dropIconList;
-        public UILabel titleLabel, detailLabel;
+        public UILabel titleLabel, detailLabel, yesLabel;
     }
 
     public GiveUpWindow GUP_Labels = new();
@@ -40,14 +40,15 @@ public partial class BattlePageManager
         public override void Start()
         {
             base.Start();
-            var (title, detail) = ed.battleMode switch
+            var (title, detail, yes) = ed.battleMode switch
             {
-                BattleMode.League => ("system_404", "system_795"),
-                BattleMode.Tower => ("system_1196", "system_1197"),
-                _ => ("system_404", "system_405"),
+                BattleMode.League => ("system_404", "system_795", "common_name_133"),
+                BattleMode.Tower => ("system_1196", "system_1197", "battle_retreat"),
+                _ => ("system_404", "system_405", "common_name_133"),
             };
             data.titleLabel.text = ed.GetLanguageData(title);
             data.detailLabel.text = ed.GetLanguageData(detail);
+            data.yesLabel.text = ed.GetLanguageData(yes);
             ShowDrops();
         }
 

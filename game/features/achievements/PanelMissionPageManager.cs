@@ -37,6 +37,7 @@ public partial class PanelMissionPageManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
+            ed.SetSawBeginnerPanelMission(); // nobody has to explain the way here any more
             foreach (var board in boards) Component.DestroyImmediate(board.sceneObject);
             boards.Clear();
             var open = FindBoards();
