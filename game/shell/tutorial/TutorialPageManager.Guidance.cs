@@ -35,7 +35,8 @@ public partial class TutorialPageManager
 
     private IEnumerator ShowPlace(TutorialData now)
     {
-        while (!IsPageThere) yield return null;
+        do yield return new WaitSeconds(0.1f); // whoever was chosen may lead to a page of his own
+        while (!IsPageThere);
         if (sm.getNowPlayTutorialData == now) OpenNaviTutorialData(now);
     }
 
