@@ -49,7 +49,12 @@ public class HomeGuideIconManager : Component
         return reel.max - forwards < forwards && reel.homeListItems[index].transform.position.x <= 0;
     }
 
-    public void OnClickHomeGuidIcon(IconType iconType) => reel.SetCenterChild(IndexOf(iconType));
+    public void OnClickHomeGuidIcon(IconType iconType)
+    {
+        int index = IndexOf(iconType);
+        reel.SetCenterChild(index);
+        reel.homeListItems[index].Beckon();
+    }
 
     private int IndexOf(IconType iconType)
     {

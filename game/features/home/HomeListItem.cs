@@ -69,6 +69,14 @@ public abstract class HomeListItem : Component
         Get<UIPanel>().depth = isMiddle ? 3 : 2;
     }
 
+    /// <summary>A signpost has led here. Once it has come to the middle, the button beats twice: it is the one to touch now.</summary>
+    public void Beckon()
+    {
+        var beat = TweenScale.Begin(sceneObject, 1.2f, new(1.12f, 1.12f, 1));
+        (beat.from, beat.delay) = (Vector3.one, 0.5f);
+        beat.curve = new(new(0, 0), new(0.25f, 1), new(0.5f, 0), new(0.75f, 1), new(1, 0));
+    }
+
     /// <summary>Keeps the texts on the button true. Called in every frame.</summary>
     protected virtual void ShowState() { }
 
