@@ -25,7 +25,10 @@ public partial class CommonFooterObject : Component
     }
 
     /// <summary>It stays grey while there is nothing that it could lead to.</summary>
-    public virtual bool isEnabled { set => footerIcon.color = footerLabel.color = value && isThere ? Color.white : Color.grey; }
+    public virtual bool isEnabled { set => footerIcon.color = footerLabel.color = value && isThere ? Color.white : Shut; }
+
+    /// <summary>Nobody takes it for a button then.</summary>
+    private static readonly Color Shut = new(0.5f, 0.5f, 0.5f, 0.4f);
 
     public void Light(bool isOn) => footerFlash.SetActive(isOn);
 
