@@ -50,6 +50,15 @@ internal sealed partial class Api
         }
     }
 
+    /// <summary>It was won. A stage is cleared with its last mission.</summary>
+    private void CountMission(Visit visit, uint mission)
+    {
+        Count(visit, Deed.Mission);
+        Count(visit, Deed.ThisMission, mission);
+        if (tables.Stages.stages.SelectMany(static list => list.stageList)
+            .FirstOrDefault(stage => stage.missionList[^1] == mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
+    }
+
     private int GoalOf(DadododAchievementsData achievement) =>
         achievement.state == (int)Deed.AllDrops ? tables.Missions[(uint)achievement.value2].missionDropComplete.count : achievement.value1;
 

@@ -30,9 +30,14 @@ internal sealed partial class Api
             player.record.u_g_ticket[$"{request.g_ticket_id}"] = new GashaTicketPossessData { g_ticket_id = request.g_ticket_id,
                 g_ticket_num = request.g_ticket_num });
         Edit<ModItemRequestBodyData>(static (request, player) => SetItem(player.status, (PresentItemType)request.type, request.num));
-        Edit<ModMissionRequestBodyData>(static (request, player) =>
+        Edit<ModMissionRequestBodyData>((request, player, visit) =>
         {
-            foreach (var mission in Values(request.add_mod_mission_list)) player.record.u_mission[$"{mission.mission_id}"] = mission;
+            foreach (var mission in Values(request.add_mod_mission_list))
+            {
+                bool isNew = mission.clear_flag != 0 && !IsCleared(player, mission.mission_id);
+                player.record.u_mission[$"{mission.mission_id}"] = mission;
+                if (isNew) CountMission(visit, mission.mission_id);
+            }
         });
         Edit<ModPlayerRankRequestBodyData>((request, player) =>
         {
@@ -119,9 +124,12 @@ internal sealed partial class Api
     }
 
     /// <summary>The answer is the player's whole new record.</summary>
-    private void Edit<TRequest>(Action<TRequest, Player> edit) where TRequest : RequestBody<ResPlayer>, new() => Change<TRequest, ResPlayer>((request, visit) =>
+    private void Edit<TRequest>(Action<TRequest, Player> edit) where TRequest : RequestBody<ResPlayer>, new() =>
+        Edit<TRequest>((request, player, _) => edit(request, player));
+
+    private void Edit<TRequest>(Action<TRequest, Player, Visit> edit) where TRequest : RequestBody<ResPlayer>, new() => Change<TRequest, ResPlayer>((request, visit) =>
     {
-        edit(request, visit.player);
+        edit(request, visit.player, visit);
         visit.player.Recover(tables);
         return RecordOf(visit.player);
     });

@@ -52,11 +52,8 @@ internal sealed partial class Api
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);
         PayTrial(battle, mission, request.exclude_drop_gems ?? [], player, gains, answer);
 
-        Count(visit, Deed.Mission);
-        Count(visit, Deed.ThisMission, battle.mission);
+        CountMission(visit, battle.mission);
         Count(visit, Deed.Rank, total: player.status.player_rank);
-        if (tables.Stages.stages.SelectMany(static list => list.stageList)
-            .FirstOrDefault(stage => stage.missionList[^1] == battle.mission) is { } stage) Count(visit, Deed.ThisStage, (uint)stage.id);
         player.Recover(tables);
         return answer;
     }

@@ -90,11 +90,13 @@ public partial class DebugAPIPageManager
         new("マッチングの役", value: static () => MultiplayManager.instance.getLeagueMatchingPhaseString),
     ];
 
-    /// <summary>How far the player has come on his way into the league.</summary>
-    private static IEnumerable<DebugRow> LockRows() =>
+    /// <summary>How far the player has come on his way into the league. A tap takes the step.</summary>
+    private IEnumerable<DebugRow> LockRows() =>
     [
-        new("初心者パネル達成", value: static () => ed.isCompleteBeginnerAchievement ? "✓" : ""),
-        new("チュートリアルバトル勝利", value: static () => ed.isCompleteLeagueTutorialBattle ? "✓" : ""),
+        new("初心者パネル達成", () => DoAll(ed.achievementsCategoryDataListOnlyBeginnerPanel, transitMode), static () => ed.isCompleteBeginnerAchievement ? "✓" : "")
+            { isOff = static () => ed.isCompleteBeginnerAchievement },
+        new("チュートリアルバトル勝利", OnClickRTPvP2ClearFRank, static () => ed.isCompleteLeagueTutorialBattle ? "✓" : "")
+            { isOff = static () => ed.isCompleteLeagueTutorialBattle },
         new("開催中", value: static () => ed.getOpenLeagueCycleId != 0 ? "✓" : ""),
     ];
 
@@ -120,9 +122,13 @@ public partial class DebugAPIPageManager
         });
     }
 
-    private static Func<IEnumerable<DebugRow>> ReadLeague(Range fields) =>
-        () => LeagueRecord == null ? []
-            : LeagueFields.Take(fields).Select(static field => new DebugRow(field.Item1, value: () => $"{field.Item2()}"));
+    /// <summary>Some of the record's numbers; the others stay as they are.</summary>
+    private static Func<IEnumerable<DebugRow>> LeagueNumberRows(Range fields) => () => LeagueRecord == null ? [] : Form(typed =>
+    {
+        uint[] numbers = [.. LeagueFields.Select(static field => Convert.ToUInt32(field.Item2()))];
+        typed.CopyTo(numbers, fields.Start.Value);
+        OnClickLeaguePlayerUpdateResult(numbers);
+    }, static _ => [], [.. LeagueFields.Take(fields)]);
 
     // ---- changes ------------------------------------------------------------------------------------------------
 
@@ -130,7 +136,8 @@ public partial class DebugAPIPageManager
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
         if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) Tell("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
-        else SendLeagueRecord(points, findFinalStatus(), numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))]);
+        else SendLeagueRecord(points, findFinalStatus(), numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))],
+            Debug_RTPvP2RankTitleWinInputWindow);
     }
 
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>
@@ -141,15 +148,16 @@ public partial class DebugAPIPageManager
         {
             if (left.Count > 0) TellLeft(left, null); // only who has done all panels may go on
             else SendLeagueRecord(Math.Max(record.title_pt, needed), record.final_status, record.ranking_pt,
-                [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count]);
+                [(ushort)record.win_count, (ushort)record.lose_count, (ushort)record.draw_count, (ushort)record.wins_count, (ushort)record.loses_count],
+                Debug_RTPvP2LockStateWindow);
         }));
     });
 
-    private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts) =>
+    private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts, TransitMode next) =>
         nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final, answer =>
         {
             if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
-                WithLeagueRecord(static () => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", static () => sm.Go(Debug_RTPvP2RankTitleWinInputWindow)));
+                WithLeagueRecord(() => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)));
         });
 
     /// <summary>The rules that seasons may have, and what a match brings.</summary>

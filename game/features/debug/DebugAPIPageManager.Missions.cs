@@ -32,8 +32,10 @@ public partial class DebugAPIPageManager
 
     private void SetModMission(bool isHard, byte flag) =>
         SendMissions(CheckedCategories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : []
-            : ed.GetStageDatas(entry.normal))
-        .SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag), Debug_ModMissionSelect);
+            : ed.GetStageDatas(entry.normal)).Where(IsWalked).SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag), Debug_ModMissionSelect);
+
+    /// <summary>Nobody gets back to where he was led, so whoever hadn't been there would never get further.</summary>
+    private static bool IsWalked(StageData stage) => stage.subCategory != (int)StageInfo.SubCategory.Tutorial;
 
     /// <summary>All missions go out, these changed. The player's own record follows the answer.</summary>
     private void SendMissions(Dictionary<uint, byte> changes, TransitMode next)

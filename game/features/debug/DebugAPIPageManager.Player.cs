@@ -8,6 +8,8 @@ public partial class DebugAPIPageManager
 {
     private const uint MostJewels = 9999, MostCoins = 99999999, MostFriendPoints = 999, ListStep = 5;
 
+    private const string NothingToGive = "追加できるものがありません";
+
     private PresentItemType itemType;
 
     /// <summary>What is chosen goes into the present box instead of into the player's hands.</summary>
@@ -16,7 +18,7 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> PlayerRows() =>
     [
         new("アイテム所持数更新", () => ChooseItem(false)), To(Debug_StaminaInput), To(Debug_PlayerRankInput), To(Debug_AddExpInput), To(Debug_ListExtendSelect),
-        new("生年月日リセット", OnClickPlayerBitthDayReset), new("忍ランク・両・忍石を最大に設定", OnClickMaximizePlayerData),
+        new("生年月日リセット", OnClickPlayerBitthDayReset), new("忍ランク・両・忍宝石を最大に設定", OnClickMaximizePlayerData),
     ];
 
     private void OnClickStaminaInputOK(uint[] numbers) => nm.ModStamina(numbers[0], Report("スタミナを更新しました", "スタミナ更新に失敗しました", Debug_PlayerAPI));
@@ -91,7 +93,7 @@ public partial class DebugAPIPageManager
             present.seq = (uint)box.Count + 1;
             box[$"{present.seq}"] = present;
         }
-        if (box.Count == 0) Tell("追加できるものがありません", () => sm.Go(next));
+        if (box.Count == 0) Tell(NothingToGive, () => sm.Go(next));
         else nm.AddBox(box, Report("プレゼントボックスに追加しました", "プレゼントボックス追加に失敗しました", next));
     }
 
@@ -100,10 +102,10 @@ public partial class DebugAPIPageManager
             [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
             Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect))));
 
-    private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
+    private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
         [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins),
             static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
-        Report("忍ランク・両・忍石を最大に設定しました", "忍ランク・両・忍石の設定に失敗しました", Debug_PlayerAPI))));
+        Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI))));
 
     private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);
 

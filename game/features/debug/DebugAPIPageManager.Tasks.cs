@@ -14,20 +14,20 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
     {
         var latest = page == Debug_BeginnerAchievementUpdate && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
-        yield return new("全て達成", () => StartRoutine(Do(tasks, Told)));
+        yield return new("全て達成", () => DoAll(tasks, page));
         foreach (var task in tasks)
             yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1),
-                () => StartRoutine(Do(page == Debug_BeginnerAchievementUpdate ? [.. tasks.TakeWhile(one => one != task), task] : [task], Told)),
+                () => DoAll(page == Debug_BeginnerAchievementUpdate ? [.. tasks.TakeWhile(one => one != task), task] : [task], page),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
-
-        void Told(List<string> left)
-        {
-            if (left.Count == 0) Tell("達成しました", () => sm.Go(page));
-            else TellLeft(left, () => sm.Go(page));
-        }
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
+
+    private void DoAll(List<DadododAchievementsData> tasks, TransitMode next) => StartRoutine(Do(tasks, left =>
+    {
+        if (left.Count == 0) Tell("達成しました", () => sm.Go(next));
+        else TellLeft(left, () => sm.Go(next));
+    }));
 
     private static void TellLeft(List<string> left, Action next) => Tell($"達成できませんでした：\n{string.Join('\n', left)}", next);
 
@@ -39,9 +39,9 @@ public partial class DebugAPIPageManager
         foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true))
             .OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
         {
+            answer = null;
             for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
             {
-                answer = null;
                 yield return (Deed)task.state switch
                 {
                     Deed.Mission => Mission(FirstMission, heard => answer = heard),
@@ -63,7 +63,8 @@ public partial class DebugAPIPageManager
                 ed.GetClearAchievementReward((uint)task.id, () => isPaid = true, null);
                 while (!isPaid) yield return null;
             }
-            if (!ed.IsClearAchievement((uint)task.id, true)) left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1));
+            if (!ed.IsClearAchievement((uint)task.id, true))
+                left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1) + (IsDone(answer) ? "" : ReasonOf(answer)));
         }
         done(left);
     }
@@ -82,8 +83,7 @@ public partial class DebugAPIPageManager
     /// <summary>The story is told in its order: what comes before a mission is played first.</summary>
     private static IEnumerator Mission(uint id, Action<CommonData> told)
     {
-        List<uint> story = [.. ed.GetStageDatas(StageCategory.Story)
-            .Where(static stage => stage.subCategory != (int)StageInfo.SubCategory.Tutorial).SelectMany(static stage => stage.missionList)];
+        List<uint> story = [.. ed.GetStageDatas(StageCategory.Story).Where(IsWalked).SelectMany(static stage => stage.missionList)];
         CommonData answer = null;
         foreach (uint mission in story.Take(story.IndexOf(id)).Where(static mission => !ed.IsMissionClear(mission)).Append(id).ToList())
         {

@@ -184,7 +184,8 @@ public partial class DebugAPIPageManager
             foreach (var value in isMax ? GrownValues : []) value.set(unit, value.most(master, unit));
             given.Add(new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = 1 });
         }
-        Give(given, Report("キャラクターを一括で追加しました", "キャラクター一括追加に失敗しました", Debug_CharaAPI));
+        if (given.Count == 0) Tell(NothingToGive);
+        else Give(given, Report("キャラクターを一括で追加しました", "キャラクター一括追加に失敗しました", Debug_CharaAPI));
     }
 
     private void ExecuteAddMaterialAll()

@@ -70,7 +70,9 @@ public partial class DebugAPIPageManager : ManagerPageBase
 
     /// <summary>A call's outcome in words. What was asked for is shown afresh then.</summary>
     private Action<Net.CommonData> Report(string done, string failed, TransitMode next) =>
-        answer => Tell(IsDone(answer) ? done : failed, () => sm.Go(next));
+        answer => Tell(IsDone(answer) ? done : failed + ReasonOf(answer), () => sm.Go(next));
+
+    private static string ReasonOf(Net.CommonData answer) => answer == null ? "" : $"\n({(StatusCode)answer.status_code})";
 
     private static bool IsDone(Net.CommonData answer) => answer?.status_code == (int)StatusCode.OK;
 

@@ -81,7 +81,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     public UITexture picture;
     public SceneObject less, more;
 
-    private const int Left = -322, Right = 322, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190,
+    private const int Left = -322, Right = 302, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190,
         WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
 
     private static readonly Color Latest = new(0.47f, 0.71f, 0);

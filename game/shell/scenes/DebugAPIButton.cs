@@ -5,14 +5,23 @@
 public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
 {
     public SceneObject handle, box;
+    public UIButton open;
 
     /// <summary>The program was started with <c>--developer</c>.</summary>
     public static bool isWanted { get; set; }
 
+    /// <summary>Behind the desk lies home, so the player must have come into the game.</summary>
+    private static bool isOpen => SceneManager.isInitializeCommon && !SceneManager.instance.CheckLoadActionScene
+        && ExternalData.instance.userInfo.playerData is { first_play_flag: true };
+
+    protected override void OnFrame()
+    {
+        if (open.isEnabled != isOpen) open.isEnabled = isOpen;
+    }
+
     public void OnClickOpen()
     {
-        var scenes = SceneManager.instance;
-        if (SceneManager.isInitializeCommon && !scenes.isTransiting) scenes.Go(TransitMode.Debug_APITop);
+        if (!SceneManager.instance.isTransiting) SceneManager.instance.Go(TransitMode.Debug_APITop);
     }
 
     /// <summary>For windows without a keyboard.</summary>
