@@ -19,7 +19,11 @@ public partial class DebugAPIPageManager
                 ed.getCurrentTeamLeaderData)),
         new("ルームID入力", static () => cm.pageManager.OpenRoomIDSetting(static _ => { })),
         new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
-        new("抽選券報酬ダイアログ", static () => tutorial.OpenLotteryWinDisplay(ed.GetLotteryWinMessage(true))), To(Debug_FrameDialogSelect),
+        new("抽選券報酬ダイアログ", static () =>
+        {
+            if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.OpenLotteryWinDisplay(message);
+            else Tell("当選した抽選券がありません");
+        }), To(Debug_FrameDialogSelect),
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
         Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
         Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart), Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
@@ -40,7 +44,9 @@ public partial class DebugAPIPageManager
     private static DebugRow Notice(string name, ConfirmDialogType kind) => new(name, () => cm.OpenConfirmDialog(kind, static close => close()));
 
     private static DebugRow Description(string name, int id) =>
-        new(name, () => tutorial.OpenDescriptionDialog(id, null), () => ed.descriptionDisplayDataList.Exists(text => text.id == id) ? "" : "なし");
+        new(name, () => tutorial.OpenDescriptionDialog(id, null), () => HasText(id) ? "" : "なし") { isOff = () => !HasText(id) };
+
+    private static bool HasText(int id) => ed.descriptionDisplayDataList.Exists(text => text.id == id);
 
     private static void Warn(List<uint> ids, Action<List<uint>> open, string nothing)
     {

@@ -36,6 +36,7 @@ public partial class DebugAPIPageManager
     {
         var left = new List<string>();
         CommonData answer = null;
+        yield return Wait(nm.AchievementList, null); // some may be done meanwhile
         foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true))
             .OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
         {

@@ -160,6 +160,24 @@ public sealed class DeveloperDeskTests : VisitorTest
     }
 
     [Fact]
+    public void ClearedMissionsFillThePanelsAndClosedOnesCanBeWonAgain()
+    {
+        visitor.Go(Debug_ModMissionSelect);
+        foreach (string command in new[] { "ノーマル全開放", "ノーマル全閉鎖" })
+        {
+            Choose(command);
+            Read("ミッションの進捗を更新しました");
+        }
+        Assert.False(store.IsMissionClear(100101));
+        visitor.Go(Debug_RTPvP2LockStateWindow);
+        Choose("初心者パネル達成"); // wins whatever the panels still lack
+        Read("達成しました");
+        Assert.True(store.isCompleteBeginnerAchievement);
+        Assert.False(store.IsMissionClear(100101)); // they had counted it before
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TheLeaguesRecordIsWrittenWithItsFinalAndNotesOnlyWhenAsked()
     {
         visitor.Go(Debug_RTPvP2API);
