@@ -265,7 +265,7 @@ internal sealed class StageTables(Cast cast)
 
         // Whoever is beaten may come along, after those whom the source names.
         uint[] drops = mission.missionDropComplete.dropUnits;
-        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.LooksOf((uint)enemy) - UnitForms.Beaten).Distinct())
+        Names(line, "drops").Select(name => cast.Find(name, line)).Concat(need.enemyUnitIds.Select(enemy => cast.KindOf((uint)enemy) - UnitForms.Beaten).Distinct())
             .Take(drops.Length).ToArray().CopyTo(drops, 0);
         foreach (uint unit in drops.Where(unit => unit != 0)) Drops.Add(unit, id, true);
         (mission.missionDropComplete.luckDropRate, mission.missionDropComplete.luckDropRewards, mission.missionDropComplete.completeRewards) =

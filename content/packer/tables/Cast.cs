@@ -24,9 +24,10 @@ public sealed class Cast
         Characters = Placed("characters");
         Enemies = Placed("enemies");
         Natures = Placed("natures").Select(nature => Enemies.FirstOrDefault(enemy => enemy.Key == nature.Like) is { } like
-            ? like with { Id = nature.Id, Key = nature.Key, Name = nature.Name, Line = nature.Line, Like = like.Key, FigureId = like.Id }
+            ? like with { Id = nature.Id, Key = nature.Key, Name = nature.Name, Line = nature.Line, Like = like.Key, LikeId = like.Id,
+                FigureId = sources.Exists(nature.Figure) ? nature.Id : like.Id }
             : throw nature.Error($"{nature.Like} is no enemy of the cast")).ToList();
-        foreach (var member in Everybody.Concat(Natures)) ids.Add(member.Key, member.Id);
+        foreach (var member in Everybody.Union(Natures)) ids.Add(member.Key, member.Id);
         foreach (var member in Characters)
             foreach (var (form, id) in member.Forms.Index().Skip(1)) ids.Add($"{member.Key}_{member.Rarity + form}", id);
 
@@ -39,13 +40,14 @@ public sealed class Cast
 
     public IReadOnlyList<CastMember> Enemies { get; } = [];
 
-    /// <summary>Enemies who look like another one and think otherwise.</summary>
+    /// <summary>Enemies who can do what another one can, and think otherwise.</summary>
     public IReadOnlyList<CastMember> Natures { get; } = [];
 
-    public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies);
+    /// <summary>All who have a figure of their own.</summary>
+    public IEnumerable<CastMember> Everybody => Characters.Concat(Enemies).Concat(Natures.Where(static nature => nature.FigureId == nature.Id));
 
-    /// <summary>Whom an enemy looks like: mostly itself.</summary>
-    public uint LooksOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.FigureId ?? enemy;
+    /// <summary>Whose nature an enemy has: mostly its own.</summary>
+    public uint KindOf(uint enemy) => Natures.FirstOrDefault(nature => nature.Id == enemy)?.LikeId ?? enemy;
 
     /// <summary>The unit of that name, or null. The later forms of ren are ren_5, ren_6 and ren_7.</summary>
     public uint? Find(string name) => ids.TryGetValue(name, out uint id) ? id : null;

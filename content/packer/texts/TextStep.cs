@@ -34,7 +34,7 @@ public sealed class TextStep : IPackStep
         var texts = new Dictionary<string, Node>();
         var cast = new Cast(sources);
         var lines = sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children)
-            .Concat(cast.Everybody.Concat(cast.Natures).SelectMany(member => member.Texts()));
+            .Concat(cast.Everybody.Union(cast.Natures).SelectMany(member => member.Texts()));
         if (sources.Exists(SkillBook.Source)) lines = lines.Concat(new SkillBook(sources, cast).Texts());
         foreach (var line in lines)
         {

@@ -29,8 +29,8 @@ internal sealed class SkillBook
     /// <summary>The skills of everybody, by unit.</summary>
     public Dictionary<uint, List<OwnSkill>> Own { get; } = [];
 
-    /// <summary>A nature has those of whom it looks like.</summary>
-    public List<OwnSkill> OwnOf(uint unit, Cast cast) => Own.GetValueOrDefault(unit, []) is { Count: > 0 } own ? own : Own.GetValueOrDefault(cast.LooksOf(unit), []);
+    /// <summary>A nature has those of whom it is like.</summary>
+    public List<OwnSkill> OwnOf(uint unit, Cast cast) => Own.GetValueOrDefault(unit, []) is { Count: > 0 } own ? own : Own.GetValueOrDefault(cast.KindOf(unit), []);
 
     /// <summary>A line that tells which of the common ones somebody has; null for those who have no skills.</summary>
     public Node Find(CastMember member) => groups["skills"].GetValueOrDefault(member.Key);

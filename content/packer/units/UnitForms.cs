@@ -44,9 +44,9 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
     public IEnumerable<(CastMember, Unit)> Enemies() => cast.Enemies.Concat(cast.Natures).Select(member =>
     {
         var unit = growth.Make(member, "enemies", member.Rarity);
-        unit.aiid = minds.Contains((int)member.Id) ? member.Id : minds.Contains((int)member.FigureId) ? member.FigureId : 0;
-        unit.dropId = member.FigureId - Beaten;
-        // Few have traits or an aura. A nature without a line of its own has those of whom it looks like.
+        unit.aiid = minds.Contains((int)member.Id) ? member.Id : minds.Contains((int)member.LikeId) ? member.LikeId : 0;
+        unit.dropId = member.LikeId - Beaten;
+        // Few have traits or an aura. A nature without a line of its own has those of whom it is like.
         var line = skills.Find(member) ?? (member.Like == null ? null : skills.Find(cast.Enemies.First(enemy => enemy.Key == member.Like)));
         if (line != null && line.Has("learns")) Learn(unit, line);
         if (line != null && line.Has("field")) unit.fieldSkillId = skills.Find("fields", line.Text("field"), line);

@@ -27,7 +27,7 @@ public sealed class CharacterStep : IPackStep
         yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
         {
             var cast = new Cast(sources);
-            var faces = cast.Characters.SelectMany(static member => member.Forms).Concat(cast.Enemies.Select(static member => member.Id)).ToList();
+            var faces = cast.Everybody.SelectMany(static member => member.Forms).ToList();
             foreach (var (list, picture, ids) in new[] { ("iconimagelist", Icon, faces), ("thumbnailimagelist", Thumbnail, faces), ("cardimagelist", Card, faces) })
                 output.AddNumbers(list, ids.Select(id => ((int)id, $"{picture}{id}.png")));
             output.AddNumbers("gashacharabgimagelist", new Cast(sources).Characters.Select(member => ((int)member.Id, $"{Backdrop}{member.Id}.png")));

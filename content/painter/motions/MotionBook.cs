@@ -30,8 +30,8 @@ internal static class MotionBook
     public static int BodyOf(uint figure) => (int)((figure / 10000 - 1) * 1000 + figure % 1000);
 
     /// <summary>
-    /// The names of the figure's motions and the sources that tell them: its own one, or the one for its weapon, or its reach, or its temper, or
-    /// else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
+    /// The names of the figure's motions and the sources that tell them: its own one, or that of whom it is like, or the one for its weapon, or its
+    /// reach, or its temper, or else the one for everybody. An attack has its own data for each side: with one for both the game would look for mirrored drawings.
     /// </summary>
     public static IEnumerable<(string Name, string Source)> MotionsOf(CastMember member, SourceTree sources)
     {
@@ -40,8 +40,9 @@ internal static class MotionBook
         foreach (var (kind, number, motion) in All)
         {
             string reach = FarReaching.Contains(weapon) ? "far" : "near";
-            string source = new[] { $"{motion}-{member.Key}", $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion }.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
-            string name = $"{(int)kind}{BodyOf(member.Id):D4}{(number == OwnNumber ? member.Id : number == SecretNumber ? SecretOf(member.Id) : (uint)number):D5}";
+            string[] candidates = [$"{motion}-{member.Key}", $"{motion}-{member.Like ?? member.Key}", $"{motion}-{weapon}", $"{motion}-{reach}", $"{motion}-{member.Temper}", motion];
+            string source = candidates.Select(name => $"{Folder}/{name}.txt").First(sources.Exists);
+            string name = $"{(int)kind}{BodyOf(member.Id):D4}{(number == OwnNumber ? member.LikeId : number == SecretNumber ? SecretOf(member.LikeId) : (uint)number):D5}";
             if (kind != Kind.Attack) yield return (name, source);
             else
             {

@@ -62,7 +62,7 @@ public static class BattleEffects
     public static readonly BattleEffect StandByRare = new("sys_0097_rare_effect");
     public static readonly BattleEffect ExtremeUnit = new("sys_0133_ren_effect2");
     public static readonly BattleEffect SortiePress = new("sys_0098_sinobi_shutugeki", Root.HudUnder, Depth.HudUnder, at: new(0, -320, 0));
-    public static readonly BattleEffect TowerBoost = new("sys_0099_sinobi_boost", Root.HudUnder, Depth.HudUnder, offset: -60, at: new(0, 444, 0));
+    public static readonly BattleEffect TowerBoost = new("sys_0099_sinobi_boost", Root.HudUnder, Depth.HudUnder, offset: -60, at: new(0, 505, 0));
     public static readonly BattleEffect ConnectMount = new("sys_0120_kyoumei_effect");
     public static readonly BattleEffect ConnectPlate = new("sys_0126_kyoumei_chara_eff", Root.Hud, Depth.Plates, offset: 100);
     public static readonly BattleEffect MemIn = new("sys_0135_gauge_in", Root.Hud, Depth.Plates, offset: 50);
