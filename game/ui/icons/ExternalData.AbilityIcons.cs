@@ -13,19 +13,27 @@ public partial class ExternalData
             uint id = master.abilityID.ElementAtOrDefault(place);
             var (icon, button) = (icons[place], buttons[place]);
             icon.enabled = button.enabled = id != 0;
+            ShowLearned(icon, learned > place || id == 0);
             if (id == 0) continue;
             var ability = GetAbilitySkill(id);
             if (icon.Get<TweenColor>() is var flash && flash != null) flash.enabled = false;
-            icon.color = learned > place ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
             icon.spriteName = GetAbilityIconName(ability.iconType);
             (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetAbilitySkillInfoText(ability));
         }
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }
 
+    /// <summary>What still sleeps is grey, and lies under paper.</summary>
+    public static void ShowLearned(UISprite icon, bool isLearned)
+    {
+        icon.color = isLearned ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
+        if (icon.transform.Find("asleep") is var paper && paper != null) paper.sceneObject.SetActive(!isLearned);
+    }
+
     /// <summary>The unit is about to learn it.</summary>
     public void FlashAbility(UISprite icon)
     {
+        ShowLearned(icon, true);
         icon.color = COLOR_ABILITY_NOT_LEARN;
         TweenColor.Begin(icon.sceneObject, 0.8f, COLOR_ABILITY_LEARN);
     }

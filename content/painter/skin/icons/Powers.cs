@@ -65,6 +65,8 @@ public static class Powers
             var (ground, sign, corner) = Abilities[i];
             yield return Tile($"icon_ability_{i + 1:D4}", 60, pictograms, ground, sign, corner);
         }
+        yield return new Piece("ability_asleep", 60, static canvas =>
+            canvas.At(0, 0, 60 / 48f, () => canvas.Fill(Cut.Card(0, 0, 48, 48, 8), Tint.Paper.Alpha(.6f))));
         for (int i = 1; i <= 9; i++)
         {
             int level = i;

@@ -4,7 +4,7 @@ using static SceneList;
 /// <summary>A unit's face on the plate that it has in battles: its ring has as many steps as its skill costs. A long press leads to its details.</summary>
 public class UnitChakuraGauge : LongPressBase
 {
-    public UnitBattleGuage gauge;
+    [Optional("the unit's card, which shows the face already")] public UnitBattleGuage gauge;
     public BattleAttributeIcon gaugeFrame;
 
     /// <summary>Taps lead there, too.</summary>
@@ -29,7 +29,7 @@ public class UnitChakuraGauge : LongPressBase
     {
         if (charaData == null) return;
         var unit = ed.GetUnit(charaData.chara_id, ed.paramMode);
-        gauge.Initialize(unit, 0, charaData.grade);
+        if (gauge != null) gauge.Initialize(unit, 0, charaData.grade);
         gaugeFrame.Init(unit.attr, null);
     }
 

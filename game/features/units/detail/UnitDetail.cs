@@ -95,7 +95,7 @@ public partial class UnitDetail : LanguageUtil
     /// <summary>On the way to what it has learned.</summary>
     public void SetAbilityLearned(int ability, bool isLearned)
     {
-        if (ability < abilityList.Count) abilityList[ability].color = isLearned ? ExternalData.COLOR_ABILITY_LEARN : ExternalData.COLOR_ABILITY_NOT_LEARN;
+        if (ability < abilityList.Count) ExternalData.ShowLearned(abilityList[ability], isLearned);
         ed.SetUnitCost(statusInfo.cost, unitData, (uint)(isLearned ? ability + 1 : ability));
     }
 
