@@ -17,6 +17,7 @@ public static class Marks
         Ribbon("ribbon_gold", Tint.Gold, Tint.GoldDark), Ribbon("ribbon_blue", Tint.Indigo, Tint.IndigoDark),
         Ribbon("ribbon_dyed", Tint.White, Tint.Shade),
         new("floor_mark", 32, 36, canvas => canvas.Inked("M30 2V34L2 18Z", Tint.Gold, 3)),
+        ArenaTower.Piece,
         new("plate_green", 60, 32, (canvas, width, height) => canvas.Fill(Cut.Card(0, 0, width, height, 6), Tint.Moss))
             { Border = new SpriteBorder(12, 12, 12, 12) },
         Check("common_btn_check", 48, pictograms, true), Check("common_btn_check", 48, pictograms, false),
