@@ -139,7 +139,7 @@ public partial class LeaguePageManager
         /// <summary>Some seasons have no number, no end, or none after them: the others' lines close up, and the plate with them.</summary>
         private void FitSeason()
         {
-            const int FirstLine = 376, Line = 32, Gap = 6, Rim = 42;
+            const int FirstLine = 363, Line = 32, Gap = 6, Rim = 42;
             int y = FirstLine;
             foreach (var line in (UILabel[])[data.openNumber, data.limitTime, data.nextSeason])
             {
