@@ -101,9 +101,9 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
 
     private UInt128 HashInput(string input)
     {
-        if (sources.Exists(input)) return XxHash128.HashToUInt128(sources.ReadBytes(input));
+        if (sources.Exists(input)) return sources.HashOf(input);
         var hash = new XxHash128();
-        foreach (string file in sources.Find(input, "*")) Add(hash, file, XxHash128.HashToUInt128(sources.ReadBytes(file)));
+        foreach (string file in sources.Find(input, "*")) Add(hash, file, sources.HashOf(file));
         return hash.GetCurrentHashAsUInt128();
     }
 

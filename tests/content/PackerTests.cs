@@ -65,6 +65,21 @@ public sealed class PackerTests : IDisposable
         Assert.Null(Open("maps"));
     }
 
+    /// <summary>The program that packs may be older than such a file.</summary>
+    [Fact]
+    public void WhatIsWrittenDuringABuildIsMadeAgainByTheNext()
+    {
+        Write("a.txt", "tables one first");
+        string begun = Path.Combine(root, ".build", "begun");
+        Directory.CreateDirectory(Path.GetDirectoryName(begun));
+        foreach (var (time, anew) in new[] { (-60, 1), (60, 1), (120, 0) })
+        {
+            File.WriteAllText(begun, "");
+            File.SetLastWriteTimeUtc(begun, DateTime.UtcNow.AddSeconds(time));
+            Assert.Contains($"({anew} anew)", Pack());
+        }
+    }
+
     [Fact]
     public void AllMistakesAreToldWithTheirPlaces()
     {

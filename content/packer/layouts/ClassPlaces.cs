@@ -16,7 +16,7 @@ internal sealed partial class ClassPlaces
         places = sources.Find(folder, "*.cs").AsParallel().AsOrdered().SelectMany(file =>
         {
             string text = sources.ReadText(file);
-            var hash = XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(text));
+            var hash = sources.HashOf(file);
             return Declaration.Matches(text).Select(found => found.Groups["name"].Value).Distinct().Select(name => (name, file, hash));
         }).ToLookup(place => place.name);
     }
