@@ -23,7 +23,8 @@ public partial class TutorialPageManager
         touchMaskCollider.enabled = true;
         if (now.navigateImage == "" || now.naviNameLangId == "" || now.navigateLangId == "")
         {
-            StartRoutine(ShowPlace(now));
+            if (CommonManager.isInstance) StartRoutine(ShowPlace(now));
+            else OpenNaviTutorialData(now); // nothing ever covers a page
             return;
         }
         CloseNaviWindow();
