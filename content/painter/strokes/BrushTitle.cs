@@ -37,7 +37,7 @@ public static class BrushTitle
     {
         if (isDown)
         {
-            float size = title.Width * .17f, left = title.Left + size * .3f, top = title.Bottom - size * 1.1f;
+            float size = title.Width * .17f, left = title.Left + size * .3f, top = title.Bottom + size * .1f;
             canvas.Fill(Scissors.Box(left, top, size, size), Palette.Vermilion);
             canvas.Line($"M{left + size * .24f} {top + size * .3f}L{left + size * .5f} {top + size * .56f}L{left + size * .76f} {top + size * .3f}M{left + size * .24f} {top + size * .74f}H{left + size * .76f}", Palette.White, size * .09f);
             return;

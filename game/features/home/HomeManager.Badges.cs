@@ -8,7 +8,7 @@ public partial class HomeManager
     public UILabel presentCount, achievementsRewardCount, panelMissionRewardCount;
     public UISprite presentCountBG, achievementsRewarCountBg, panelMissionRewarCountBg;
     public UITexture achievementsNewTexture, panelMissionNewTexture;
-    public SceneObject panelMissionObj, beginnerObject;
+    public SceneObject panelMissionObj, beginnerObject, newMail;
 
     public AchievementsPopup achievementsPopupPrefab;
 
@@ -53,6 +53,7 @@ public partial class HomeManager
     {
         UpdateHomePresentBoxButton();
         beginnerObject.SetActive(false);
+        newMail.SetActive(nm.mail_new_count > 0);
         panelMissionObj.SetActive(ed.isPanelMissionActive);
         UpdatePanelMissionBadge(nm.panel_badge_count);
         UpdateAchievementButton();

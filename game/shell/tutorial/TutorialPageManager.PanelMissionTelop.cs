@@ -21,8 +21,6 @@ public partial class TutorialPageManager
     public sealed class PageTelop(TutorialPageManager manager, Transform root, TransitMode own, DataPagePanelMissionTelop data) : PageBase(manager, root)
     {
         private const float displayWait = 3;
-        /// <summary>How much higher it hangs where no bar does: winners keep their faces.</summary>
-        private const float WithoutBars = 130;
 
         private Routine wait;
 
@@ -44,7 +42,6 @@ public partial class TutorialPageManager
         public override void Start()
         {
             base.Start();
-            activateRoot.transform.localPosition = new(0, sm.IsUseCommonHeader ? 0 : WithoutBars);
             wait = manager.StartRoutine(Leave());
         }
 

@@ -119,11 +119,11 @@ public static class TextPictures
     {
         var player = new[] { Tint.Vermilion, Tint.Indigo, Tint.Moss }[index];
         var place = new[] { Tint.Gold, new SKColor(0xb9, 0xbe, 0xc4), Tint.Copper }[index];
-        string rank = new[] { "1ST", "2ND", "3RD" }[index];
+        string rank = new[] { "06_1st", "06_2nd", "06_3rd" }[index];
         yield return BrushWord.Make($"06_{index + 1}p", $"{index + 1}P", 34, player, 3, Ink, PaperRim);
         yield return BrushWord.Make($"06_{index + 1}P_s", $"{index + 1}P", 24, player, 3, Ink, PaperRim);
-        yield return BrushWord.Make("06_" + rank.ToLowerInvariant(), rank, 34, place, 3, Ink, PaperRim);
-        yield return BrushWord.Make($"06_{rank.ToLowerInvariant()}_s", rank, 24, place, 3, Ink, PaperRim);
+        yield return BrushWord.Make(rank, $"{index + 1}", 34, place, 3, Ink, PaperRim);
+        yield return BrushWord.Make(rank + "_s", $"{index + 1}", 24, place, 3, Ink, PaperRim);
     }
 
     private static Piece[] Toggle(string name, Pictograms pictograms, string sign) =>
