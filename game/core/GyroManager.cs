@@ -13,13 +13,30 @@ public class GyroManager : GyroBaseManager
     public Vector3 minLimit, maxLimit;
     public List<SceneObject> targets = [];
 
+    private const int ReadoutSize = 30, ReadoutSpacing = 10, ReadoutWidth = 300;
+
+    /// <summary>Tells whoever sets the limits how the device is held.</summary>
+    private UILabel readout;
+
+    protected override void OnStart()
+    {
+        var corner = new SceneObject("readout") { layer = sceneObject.layer };
+        corner.transform.SetParent(transform);
+        corner.Add<UIAnchor>().side = Pivot.TopLeft;
+        readout = corner.Add<UILabel>();
+        (readout.pivot, readout.fontSize, readout.spacingY, readout.color) = (Pivot.TopLeft, ReadoutSize, ReadoutSpacing, Color.Rgb(255, 0, 0));
+        (readout.overflow, readout.width) = (LabelOverflow.ResizeHeight, ReadoutWidth);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
         var angles = _rotation.eulerAngles;
-        var limited = Quaternion.Euler(new Vector3(
-            Limit(angles.x, minLimit.x, maxLimit.x), Limit(angles.y, minLimit.y, maxLimit.y), Limit(angles.z, minLimit.z, maxLimit.z)));
+        var limitedAngles = new Vector3(
+            Limit(angles.x, minLimit.x, maxLimit.x), Limit(angles.y, minLimit.y, maxLimit.y), Limit(angles.z, minLimit.z, maxLimit.z));
+        var limited = Quaternion.Euler(limitedAngles);
         foreach (var target in targets) target.transform.localRotation = limited;
+        readout.text = $"{angles}\n{limitedAngles}\n{limited}";
     }
 
     /// <summary>Angles beyond half a turn count backwards.</summary>

@@ -46,3 +46,29 @@ public partial class ExternalData
         skillIds = [];
     }
 }
+
+[Awaiting("places that forget a part of what is the player's")]
+public partial class ExternalData
+{
+    /// <summary>Whom he has chosen, what he has written, what he has been given, and how far he is led.</summary>
+    public void ClearPlayerExternalData()
+    {
+        (selectPlayerId, mailText, selectFriendData) = (0, "", new());
+        (getPresentBoxData, allPresentBoxListData) = (null, null);
+        (tutorialIndex, currentTutorialList) = (0, []);
+    }
+
+    /// <summary>The last battle's result, and which missions he has cleared.</summary>
+    public void ClearMissionExternalData()
+    {
+        (missionResultData, sroadResultData, subMissionAchievementInfo) = (new(), new(), new([]));
+        (battleMode, playerMissions, missionAssetBundle) = (GameConfig.BattleMode.Normal, new(), null);
+        foreach (var stages in new[] { progressStoryStages, progressHardStages, progressEventStages, progressTrialStages, progressSRoadStages,
+            progressSideStoryStages, progressSideStoryHardStages }) stages.Clear();
+        foreach (var missions in new[] { progressStoryMissions, progressHardMissions, progressEventMissions, progressTrialMissions, progressSRoadMissions,
+            progressSideStoryMissions, progressSideStoryHardMissions }) missions.Clear();
+    }
+
+    /// <summary>Pictures that wait to be read, with their sizes.</summary>
+    public void FreeByteTexture(Dictionary<string, (byte[] bytes, Vector2 size)> textures) => textures.Clear();
+}

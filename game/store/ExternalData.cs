@@ -22,6 +22,9 @@ public partial class ExternalData : SingleObject<ExternalData>
     public static ResourceManager rm => ResourceManager.instance;
     public static NetworkManager nm => NetworkManager.instance;
 
+    [Awaiting("questions to what is loaded")]
+    public static ABRManager abrm => ABRManager.instance;
+
     /// <summary>Names this installation to the server.</summary>
     public string getConsumeKey => userInfo.consumekey;
 

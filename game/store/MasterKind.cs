@@ -124,3 +124,16 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
     private static MasterKind Table(string[] words, Action<ExternalData, DataAsset, Action<bool>> set) =>
         new(words, (store, asset, finished, _) => set(store, asset as DataAsset, finished));
 }
+
+/// <summary>A table that no kind names, and who gets it.</summary>
+/// <param name="isCache">It is only kept: whoever wants it loads it.</param>
+[Awaiting("tables that only some players load")]
+public sealed record DataloadParams(bool isCache, string path0, string path1, Action<ExternalData, LiveObject> callback)
+{
+    /// <summary>It is loaded with the others.</summary>
+    public MasterKind kind => new([path0, path1], (store, table, finished, _) =>
+    {
+        callback(store, table);
+        finished(true);
+    }, !isCache);
+}

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using BattleCompute;
 
 namespace BattleScript;
 
@@ -31,4 +32,37 @@ public abstract partial class DetailScript
 
     public string Describe(int defaultTurn) =>
         string.Format(DumpFormat().Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
+}
+
+[Awaiting("a check that explanations say what their skills do")]
+public abstract partial class DetailScript
+{
+    /// <summary>Recognises the effect in an explanation for players. Numbers in braces stand for the arguments' texts.</summary>
+    public string RegexFormat() => EffectPatterns.Of(type).Replace("{rank}", Written(RankWorth)).Replace("{chance}", getRegexFormatProbability())
+        .Replace("{resist}", Rate(0) < 1 ? "(?=.*軽減)(?=.*{0})" : "(?=.*無効)");
+
+    /// <summary>What is certain needs no word.</summary>
+    private string getRegexFormatProbability()
+    {
+        bool isAttack = hitType == ComHitType.BadAttack;
+        int chance = isAttack ? 1 : 0;
+        return Rate(chance) >= 1 ? "" : $"(?=.*{GetRegexParamText(chance)}の{(isAttack ? "(成功率|確率)" : "成功率")})";
+    }
+
+    private float RankWorth => type switch
+    {
+        ScriptType.Barrier => BuffStatus.gGetBarrierRank(Fix(0)),
+        ScriptType.AddScapeGoat => BuffStatus.gGetScapeGoatRate(Fix(0)) * 100,
+        ScriptType.AddRelief => BuffStatus.gGetReliefRate(Fix(0)) * 100,
+        ScriptType.AddCriticalRise => BuffStatus.gGetCriticalRiseRate(Fix(0)),
+        ScriptType.AddCriticalDamageUp => BuffStatus.gGetCriticalDamageRate(Fix(0)),
+        ScriptType.AtkUp or ScriptType.FirstAtkUp => Gain(BuffStatus.gGetAtkUpRate(Fix(0))),
+        ScriptType.AtkUpHPLessThan => Gain(BuffStatus.gGetAtkUpRate(Fix(1))),
+        ScriptType.SpeedUp => Gain(BuffStatus.gGetSpeedUpRate(Fix(0))),
+        ScriptType.AdvantageUp => Gain(BuffStatus.gGetAdvUpRate(Fix(0))),
+        ScriptType.AddAttrKiller => Gain(BuffStatus.gGetAttrKillerRate(Fix(1))),
+        _ => BuffStatus.gGetResistRate(Fix(0)) * 100,
+    };
+
+    private static float Gain(float rate) => rate * 100 - 100;
 }

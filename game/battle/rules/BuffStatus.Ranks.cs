@@ -60,4 +60,11 @@ public partial class BuffStatus
     public static float gGetInvertHealRate(int index) => gInvertHealRanks.GetRate(index);
     public static float gGetCriticalRiseRate(int index) => gCriticalRiseRanks.GetRate(index);
     public static float gGetCriticalDamageRate(int index) => gCriticalDamageRanks.GetRate(index);
+
+    /// <summary>The list holds what the array does from now on.</summary>
+    public static void SetBetterList<T>(List<T> list, T[] array)
+    {
+        list.Clear();
+        list.AddRange(array);
+    }
 }

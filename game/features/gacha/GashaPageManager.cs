@@ -168,6 +168,25 @@ public partial class GashaPageManager : ManagerPageBase
 [Awaiting("a page of letters for tickets alone")]
 public partial class GashaPageManager
 {
+    private const float FadeStep = 0.085f;
+
+    /// <summary>What leads from the one to the other.</summary>
+    [NotKept] public UIWidget ButtonChangeButtonUiPanel;
+
+    /// <summary>A frame of its fade: it is there while there are letters for tickets, and goes with the page.</summary>
+    public void ButtonChangeButtonProcessing()
+    {
+        bool isWanted = transitMode is Gasha_Top or TicketGasha_Top && nm.startUpData.m_gasha_g_ticket is { Count: > 0 };
+        ButtonChangeButtonUiPanel.alpha = Math.Clamp(ButtonChangeButtonUiPanel.alpha + (isWanted ? FadeStep : -FadeStep), 0, 1);
+        ButtonChangeButtonUiPanel.sceneObject.SetActive(ButtonChangeButtonUiPanel.alpha > 0);
+    }
+
+    public void ButtonChangeButtonHide()
+    {
+        ButtonChangeButtonUiPanel.alpha = 0;
+        ButtonChangeButtonUiPanel.sceneObject.SetActive(false);
+    }
+
     /// <summary>From the letters for jewels to those for tickets, or back.</summary>
     public void OnclickChangeGashaPage()
     {

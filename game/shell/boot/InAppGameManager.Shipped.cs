@@ -72,6 +72,17 @@ public partial class InAppGameManager
     public static string GetStreamingAssetPath() => Folders.content;
     public static string GetSaveDirecotry() => $"{FileUtility.AssetBundle.CachePath}/";
 
+    /// <summary>Bundles that are kept one after another.</summary>
+    public readonly List<AssetBundleAssetData> loadList = [];
+
+    /// <summary>One is there, and the others follow.</summary>
+    public void LoadFinishCallback(AssetBundleAssetData row)
+    {
+        loadList.Remove(row);
+        loadList.ForEach(Keep);
+        loadList.Clear();
+    }
+
     /// <summary>Its load is tried again once.</summary>
     public static AssetBundleAssetData CopyAssetBundleAssetData(AssetBundleAssetData row) => new()
     {

@@ -14,6 +14,17 @@ public partial class CommonButtonSetting
     /// <summary>For whatever else can't be used at the moment, such as arrows and sliders.</summary>
     public static readonly Color BgGray = Gray.background;
 
+    // For what stands beside buttons and shares their colours.
+    public static readonly Color FrameDefault = Color.white;
+    public static readonly Color PatternGray = Gray.pattern, ShadowGray = Gray.shadow, FrameGray = Gray.frame;
+    public static readonly Color BgYellow = Yellow.background, PatternYellow = Yellow.pattern, ShadowYellow = Yellow.shadow, FrameYellow = Yellow.frame;
+    public static readonly Color BgOrange = Orange.background, PatternOrange = Orange.pattern, ShadowOrange = Orange.shadow, FrameOrange = Orange.frame;
+    public static readonly Color BgGreen = Green.background, PatternGreen = Green.pattern, ShadowGreen = Green.shadow, FrameGreen = Green.frame;
+    public static readonly Color BgBlueGray = BlueGray.background, PatternBlueGray = BlueGray.pattern, ShadowBlueGray = BlueGray.shadow, FrameBlueGray = BlueGray.frame;
+    public static readonly Color BgYellowGreen = YellowGreen.background, PatternYellowGreen = YellowGreen.pattern, ShadowYellowGreen = YellowGreen.shadow, FrameYellowGreen = YellowGreen.frame;
+    public static readonly Color BgPanelOn = Yellow.background, PatternPanelOn = Yellow.pattern, ShadowPanelOn = Yellow.shadow, FramePanelOn = Yellow.frame;
+    public static readonly Color BgPanelOff = BlueGray.background, PatternPanelOff = BlueGray.pattern, ShadowPanelOff = BlueGray.shadow, FramePanelOff = BlueGray.frame;
+
     private static Paints PaintOf(ButtonType type) => type switch
     {
         ButtonType.beige or ButtonType.yellow or ButtonType.panelOn => Yellow,

@@ -7,6 +7,7 @@ public partial class CommonFooterObject : Component
 
     public BoxCollider footerCollider;
     public SceneObject footerFlash;
+    public TweenAlpha tweenAlpha;
     public UISprite footerIcon;
     public UILabel footerLabel;
 
@@ -30,7 +31,15 @@ public partial class CommonFooterObject : Component
     /// <summary>Nobody takes it for a button then.</summary>
     private static readonly Color Shut = new(0.5f, 0.5f, 0.5f, 0.4f);
 
-    public void Light(bool isOn) => footerFlash.SetActive(isOn);
+    public void Light(bool isOn)
+    {
+        if (isOn && !footerFlash.isActiveSelf)
+        {
+            tweenAlpha.ResetToBeginning();
+            tweenAlpha.PlayForward();
+        }
+        footerFlash.SetActive(isOn);
+    }
 
     public virtual void SetFlashOn() => Light(true);
     public virtual void SetFlashOff() => Light(false);

@@ -35,7 +35,25 @@ public sealed class SwitchingUIBase : Component
 
     private static bool Hear(UITween tween, Action ended)
     {
-        if (Ends(tween)) tween.onFinished.Add(ended);
+        if (ended != null && Ends(tween)) tween.onFinished.Add(ended);
         return Ends(tween);
+    }
+}
+
+/// <summary>Says that a unit's luck grows, or its abilities. Of its parts the first that is seen and moves tells of its end.</summary>
+[Awaiting("badges whose parts move one by one")]
+public sealed class LuckAbilityItem : Component
+{
+    public const int LuckUpIndex = 0, AbilityUpIndex = 2;
+
+    public List<SwitchingUIBase> switchingUI = [];
+
+    public void SetOnFinishedOneItem(Action ended)
+    {
+        foreach (var part in switchingUI)
+        {
+            bool isSeen = part.sceneObject.isActiveSelf && part.transform.parent.sceneObject.isActiveSelf;
+            if (part.SetOnFinishedPosition(isSeen ? ended : null) && isSeen) ended = null;
+        }
     }
 }
