@@ -130,7 +130,7 @@ public partial class LocationPageManager
                     if (MultiplayClient.now - awaySince > Patience) Leave(Location_ConnectOut);
                     return false;
                 case Code.InLobby:
-                    var cause = rooms.GetAndResetLeaveCause();
+                    var cause = rooms.LastLeaveCause;
                     if (cause != LeaveCause.MySelf) Leave(cause switch
                     {
                         LeaveCause.Kicked => Location_Kickout,

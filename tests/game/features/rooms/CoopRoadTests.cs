@@ -145,8 +145,7 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void AnInvitationLeadsIntoItsRoom()
+    private void FollowInvitation()
     {
         taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100101_1", 3, "kite5", "");
         WaitFor(() => taro.isInRoom);
@@ -159,10 +158,32 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.CurrentRoom.PlayerCount == 2);
         taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
         WaitFor(Location_Top_mission_Guest_standby);
+    }
+
+    [Fact]
+    public void AnInvitationLeadsIntoItsRoom()
+    {
+        FollowInvitation();
         Assert.Equal(("48151", "kite5"), (page.dataPageLocationStandby.RoomIdValue.text, page.dataPageLocationStandby.PasswordValue.text));
         taro.SetRequestKick(2);
         WaitFor(() => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
         Assert.Equal(Location_Kickout, (TransitMode)store.transitParamTo);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoeverLeavesARoomIsntToldThatItsLost()
+    {
+        FollowInvitation();
+        World.Step(60);
+        UIManager.instance.OnClickBackButton();
+        World.Step(60);
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_DialogWindow);
+        World.Step(60);
+        Touch("rootPageDialogWindow/CommonButton(Clone):2");
+        WaitFor(() => taro.CurrentRoom.PlayerCount == 1);
+        World.Step(120);
+        Assert.NotEqual(Location_ConnectOut, (TransitMode)store.transitParamTo);
         Assert.Empty(errors);
     }
 }
