@@ -15,6 +15,11 @@ if (args is ["--story", var players, .. var missions])
     Story.Tell(int.Parse(players), missions.FirstOrDefault(""));
     return 0;
 }
+if (args is ["--days", var days])
+{
+    Days.Tell(int.Parse(days));
+    return 0;
+}
 if (args is ["--walk", var firstPlayer, var step, var last, var folder, var numbers])
 {
     Story.Walk(uint.Parse(firstPlayer), uint.Parse(step), uint.Parse(last), folder, numbers);

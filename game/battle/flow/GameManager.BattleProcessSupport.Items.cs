@@ -28,7 +28,6 @@ public partial class GameManager
 
         public virtual void GetPotion(PotionType type, ItemLevelType level, Vector2 point)
         {
-            BattleWitness.Tell(type);
             switch (type)
             {
                 case PotionType.Heal: GetPotion_Heal(level, point); break;

@@ -118,6 +118,7 @@ public sealed class BattleItemPotion : BattleFieldItem
         phase = PotionPhase.Visible;
         SetActive(false);
         fallCP = riseCP = new() { emitType = BattleParticle.ParticleType.Splash, minSize = 10, maxSize = 50, maxScalar = 3 };
+        BattleWitness.Tell(potionType);
         gm.process.GetPotion(potionType, level, potionType is PotionType.Heal or PotionType.ResetDebuff or PotionType.ExRandom ? seen : ground);
     }
 

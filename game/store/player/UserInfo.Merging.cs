@@ -92,7 +92,7 @@ public partial class UserInfo
         var own = playerData.u_rtpvp2 ??= new();
         foreach (var (key, cycle) in cycles ?? new())
         {
-            if (!own.TryGetValue(key, out var kept)) own[key] = kept = new();
+            if (!own.TryGetValue(key, out var kept)) own[key] = kept = new() { rtpvp2_id = cycle.rtpvp2_id };
             (kept.final_count, kept.final_status) = (cycle.final_count, cycle.final_status);
         }
         var store = ExternalData.instance;

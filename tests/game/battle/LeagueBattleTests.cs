@@ -49,29 +49,13 @@ public sealed class LeagueBattleTests : WorldTest
         BareBattle.StepUntil(isThere ?? (static () => battle.GetPhase() == Phase.Touch && battle.process.selector)),
         $"{battle.GetPhase()} {string.Join('\n', errors)}");
 
-    /// <summary>The player goes for what lies about, and strikes whoever is nearest. True when the match is decided.</summary>
-    private bool PlayTurn()
-    {
-        int turn = battle.getTurn;
-        if (battle.process.selector)
-        {
-            var unit = battle.process.selectBuddy.front;
-            var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit).mapPosition;
-            var point = battle.itemMng.FirstOrDefault(static potion => potion.isUseItem() && potion.IsHit(potion.mapPosition))?.mapPosition
-                ?? target - (target - unit.mapPosition).normalized * 60;
-            battle.SendInfo(new() { px = point.x, py = point.y, change = battle.process.selectBuddy.change });
-        }
-        Wait(() => battle.GetPhase() == Phase.VSResult || battle.getTurn > turn && battle.GetPhase() == Phase.Touch);
-        return battle.GetPhase() == Phase.VSResult;
-    }
-
     [Theory]
     [InlineData(60, 1, 1)]
     [InlineData(1, 60, 2)]
     public void ASideWithoutLivesHasLost(uint own, uint other, uint result)
     {
         Enter((own, other));
-        while (!PlayTurn()) Assert.True(battle.getTurn < 40);
+        while (!BareBattle.PlayMatchTurn()) Assert.True(battle.getTurn < 40);
         Assert.Equal(result, store.opponentPlayerData.leagueResultType);
         Assert.DoesNotContain(result == 1 ? battle.GetEmUnits() : battle.GetMyUnits(), static unit => unit.isAlive);
         Assert.Equal(0b010101, result == 1 ? store.leagueBattleReport.deadUnit_Opponent : store.leagueBattleReport.deadUnit_Player);
@@ -85,7 +69,7 @@ public sealed class LeagueBattleTests : WorldTest
         store.leagueParamData.limit.warningList = [new() { turn = 4, clock = 20 }];
         foreach (var unit in battle.GetMyUnits()) unit.hp = unit.maxHp = 100_000;
         foreach (var unit in battle.GetEmUnits()) unit.hp = unit.maxHp = 90_000;
-        while (!PlayTurn()) Assert.True(battle.getTurn <= 4);
+        while (!BareBattle.PlayMatchTurn()) Assert.True(battle.getTurn <= 4);
         Assert.True(battle.resultCode.HasFlag(ResultCode.TurnLimit | ResultCode.Victory | ResultCode.LeagueCPU));
         Assert.Empty(errors);
     }
@@ -98,7 +82,7 @@ public sealed class LeagueBattleTests : WorldTest
         first.CalcDamage(first.hp);
         first.CheckAlive();
         first.CheckAlive();
-        PlayTurn();
+        BareBattle.PlayMatchTurn();
         Assert.Equal((partner, 1), (battle.process.deck.First().front, store.leagueBattleReport.deadUnit_Player));
         Assert.True(partner.isFieldMount);
         Assert.Empty(errors);
@@ -113,14 +97,14 @@ public sealed class LeagueBattleTests : WorldTest
         var told = new List<string>();
         partner.buddyLabelCreate = (text, _) => told.Add(text);
         partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).Add(2, 6);
-        for (int i = 0; i < 3; i++) PlayTurn();
+        for (int i = 0; i < 3; i++) BareBattle.PlayMatchTurn();
         Assert.Equal(6, partner.buff.GetBuff(BattleCompute.BuffType.SpeedUp).getTurn);
 
         // In front it passes, as the track goes on.
         partner = battle.process.deck.First().front;
         var bind = partner.buff.GetBuff(BattleCompute.BuffType.SkillBind);
         bind.Add(1, 2);
-        for (int i = 0; i < 12 && bind.isActive; i++) PlayTurn();
+        for (int i = 0; i < 12 && bind.isActive; i++) BareBattle.PlayMatchTurn();
         Assert.False(bind.isActive, $"{bind.getTurn} {bind.Timer}");
 
         partner.buddyLabelCreate = (text, _) => told.Add(text);
@@ -156,7 +140,7 @@ public sealed class LeagueBattleTests : WorldTest
             Assert.True(seed < 30, string.Join(' ', seen));
             Enter((40, 40), 4, seed: seed);
             foreach (var unit in battle.GetAliveAllUnits()) unit.hp = unit.maxHp = 20_000;
-            while (battle.getTurn < 30 && !PlayTurn())
+            while (battle.getTurn < 30 && !BareBattle.PlayMatchTurn())
             {
                 if (((BattleProcessLeague)battle.process).selectExItem is { } drawn) seen.Add(drawn.type);
             }

@@ -101,14 +101,19 @@ internal sealed class BareBattle
         ed.SetPlayerTutorialProgress((int)GameConfig.TutorialProgress.Gasha);
         ed.LoadCurrentTutorialList(); // nobody is led
         SceneManager.GoWithoutOverlay();
-        // A scene that is shown already only turns its page.
-        SceneManager.instance.ClearSceneObject();
-        while (Battle != null) World.Step();
+        Leave();
         SceneManager.instance.Go(TransitMode.Battle_Main);
         while (Battle == null) World.Step();
         Battle.seeds = () => seed;
         if (!SpriteResourceManager.isBare) return;
         foreach (var panel in World.FindAll<UIPanel>()) panel.enabled = false;
+    }
+
+    /// <summary>A scene that is shown already would only turn its page.</summary>
+    public static void Leave()
+    {
+        SceneManager.instance.ClearSceneObject();
+        while (Battle != null) World.Step();
     }
 
     /// <summary>Lets the battle that was entered play itself to its end.</summary>
@@ -130,6 +135,27 @@ internal sealed class BareBattle
         });
         journal.Add(isOver ? $"{Battle.RandomRange(0, int.MaxValue)}" : "it doesn't end");
         return journal;
+    }
+
+    /// <summary>
+    /// A turn of a match in the league, which nobody else plays for him: the player goes for what lies about, and strikes whoever is nearest.
+    /// </summary>
+    /// <returns>True when the match is decided.</returns>
+    public static bool PlayMatchTurn()
+    {
+        StepUntil(static () => Battle.GetPhase() == GameManager.Phase.Touch);
+        int turn = Battle.getTurn;
+        if (Battle.process.selector)
+        {
+            var unit = Battle.process.selectBuddy.front;
+            var target = GameUtility.GetNearTarget(unit.mapPosition, Battle.GetEmUnits(), unit).mapPosition;
+            var point = Battle.itemMng.FirstOrDefault(static potion => potion.isUseItem() && potion.IsHit(potion.mapPosition))?.mapPosition
+                ?? target - (target - unit.mapPosition).normalized * 60;
+            Battle.SendInfo(new() { px = point.x, py = point.y, change = Battle.process.selectBuddy.change });
+        }
+        if (!StepUntil(() => Battle.GetPhase() == GameManager.Phase.VSResult || Battle.getTurn > turn && Battle.GetPhase() == GameManager.Phase.Touch))
+            throw new TimeoutException($"The match stops at {Battle.GetPhase()}");
+        return Battle.GetPhase() == GameManager.Phase.VSResult;
     }
 
     /// <summary>In a tower they take turns, as long as they can fight.</summary>

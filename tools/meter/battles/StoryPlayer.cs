@@ -76,31 +76,45 @@ internal sealed class StoryPlayer
         Train();
     }
 
-    /// <summary>The spirits that he has won over teach the one in his team who is behind, as long as he can pay for it.</summary>
+    /// <summary>As long as he can pay for it.</summary>
     private void Train()
     {
-        var store = ExternalData.instance;
-        foreach (var spirits in record.u_chara_material.Values.Where(spirits => store.units[spirits.chara_id].type3 == (int)GameConfig.CharaType.Mix).ToList())
+        foreach (uint spirits in record.u_chara_material.Values.Select(static spirits => spirits.chara_id).ToList())
         {
-            var team = record.u_chara_team_mission["1"];
-            var pupil = new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no }.Where(static number => number != 0)
-                .Select(number => record.u_chara[$"{number}"]).MinBy(static unit => unit.chara_level);
-            long teachers = Math.Min(spirits.num, record.u_status.coin / (pupil.chara_level * GameConfig.MIX_COST));
-            if (teachers == 0 || pupil.chara_level >= store.units[pupil.chara_id].GetMaxLevel(pupil)) continue;
-            Ask(new GrowthRequestBodyData
-            {
-                base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(spirits.chara_id, (uint)teachers) },
-            });
+            if (FindLesson(record, spirits) is not { } lesson) continue;
+            Ask(lesson);
             record = Ask(new PlayerRequestBodyData());
         }
     }
 
+    /// <summary>The spirits that somebody has won over teach the one in his team who is behind. Null if they can't, or he can't pay.</summary>
+    public static GrowthRequestBodyData FindLesson(ResPlayer record, uint id, uint kept = 0)
+    {
+        var store = ExternalData.instance;
+        if (store.units[id].type3 != (int)GameConfig.CharaType.Mix || record.u_chara_material.GetValueOrDefault($"{id}") is not { } spirits) return null;
+        var team = record.u_chara_team_mission["1"];
+        var pupil = new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no }.Where(static number => number != 0)
+            .Select(number => record.u_chara[$"{number}"]).MinBy(static unit => unit.chara_level);
+        long teachers = Math.Min((long)spirits.num - kept, record.u_status.coin / (pupil.chara_level * GameConfig.MIX_COST));
+        if (teachers <= 0 || pupil.chara_level >= store.units[pupil.chara_id].GetMaxLevel(pupil)) return null;
+        return new() { base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(id, (uint)teachers) } };
+    }
+
     private void ChooseTeam()
+    {
+        var teams = ChooseTeam(record);
+        Ask(new TeamMissionRequestBodyData { u_chara_team_mission = teams });
+        record.u_chara_team_mission = teams;
+    }
+
+    /// <summary>The best whom somebody can take along, or those first whom he likes to.</summary>
+    public static OrderedDictionary<string, CharaTeamMissionData> ChooseTeam(ResPlayer record, Func<CharaData, int> likes = null)
     {
         var store = ExternalData.instance;
         long left = store.GetRankTable((int)record.u_status.player_rank).cost;
         var members = new List<ulong>();
-        foreach (var unit in record.u_chara.Values.OrderByDescending(static unit => unit.chara_level).ThenByDescending(unit => store.units[unit.chara_id].rare))
+        foreach (var unit in record.u_chara.Values.OrderByDescending(likes ?? (static _ => 0)).ThenByDescending(static unit => unit.chara_level)
+            .ThenByDescending(unit => store.units[unit.chara_id].rare))
         {
             int cost = store.units[unit.chara_id].cost;
             if (cost > left || members.Count == Places) continue;
@@ -109,7 +123,7 @@ internal sealed class StoryPlayer
         }
         ulong At(int place) => members.ElementAtOrDefault(place);
         // The leaders' partners come before the one behind the helper.
-        var teams = new OrderedDictionary<string, CharaTeamMissionData>
+        return new()
         {
             ["1"] = new()
             {
@@ -117,7 +131,5 @@ internal sealed class StoryPlayer
                 member4_chara_no = At(3), member5_chara_no = At(4),
             },
         };
-        Ask(new TeamMissionRequestBodyData { u_chara_team_mission = teams });
-        record.u_chara_team_mission = teams;
     }
 }

@@ -1,0 +1,34 @@
+using Server;
+
+namespace Speed;
+
+/// <summary>Lets a new player play an hour a day, and tells when he met what.</summary>
+internal static class Days
+{
+    public static void Tell(int days)
+    {
+        Folders.data = Directory.CreateTempSubdirectory("days").FullName;
+        Time.isCounted = true;
+        Time.scale = 600;
+        SpriteResourceManager.isBare = true;
+        BareBattle.LoadTables();
+        var diary = new Diary { day = 1 };
+        Log.heard += (level, text) =>
+        {
+            if (level != LogLevel.Info) diary.Complain(text);
+        };
+        using (var server = LocalServer.Start(Folders.data, hasLessons: true))
+        {
+            NetworkManager.instance.kvqURL = server.address;
+            var player = new CuriousPlayer(diary);
+            var first = Clock.Now;
+            for (diary.day = 1; diary.day <= days; diary.day++)
+            {
+                Clock.Ahead += first.AddDays(diary.day - 1) - Clock.Now;
+                player.PlayHour();
+            }
+            diary.Tell(player.Ways);
+        }
+        Directory.Delete(Folders.data, recursive: true);
+    }
+}

@@ -1,0 +1,50 @@
+using Content;
+
+namespace Speed;
+
+/// <summary>On which day a player has met each thing first, what he had in the evenings, and what went wrong.</summary>
+internal sealed class Diary
+{
+    private const string Reasons = "../../../../content/tables/unused.txt";
+    private const int Column = 30, Columns = 5;
+
+    private readonly Dictionary<string, int> met = [];
+    private readonly List<string> evenings = [], faults = [];
+
+    public int day = 1;
+
+    public bool Knows(Enum kind) => met.ContainsKey(Kinds.NameOf(kind));
+
+    public void Meet(string thing) => met.TryAdd(thing, day);
+
+    public void Meet(Enum kind) => Meet(Kinds.NameOf(kind));
+
+    /// <summary>All kinds that a record names.</summary>
+    public void Meet(object record)
+    {
+        foreach (string kind in Kinds.In(record)) Meet(kind);
+    }
+
+    public void Note(string purse) => evenings.Add($"{day,3}  {purse}");
+
+    public void Complain(string fault) => faults.Add($"day {day}: {fault}");
+
+    private string Describe(string thing) =>
+        $"{(met.TryGetValue(thing, out int first) ? $"{first}" : "never"),6} {thing.Split('.')[1]}".PadRight(Column);
+
+    /// <param name="ways">All that the player can do.</param>
+    public void Tell(IEnumerable<string> ways)
+    {
+        Console.WriteLine("Met first on which day");
+        var unused = File.ReadLines(Path.Combine(AppContext.BaseDirectory, Reasons)).Select(static line => line.Split(' ')[0]);
+        foreach (var group in ways.Concat(Kinds.All).Except(unused).GroupBy(static thing => thing.Split('.')[0]))
+        {
+            Console.WriteLine($"\n{group.Key}");
+            foreach (var row in group.OrderBy(thing => met.GetValueOrDefault(thing, int.MaxValue)).Chunk(Columns))
+                Console.WriteLine(string.Concat(row.Select(Describe)).TrimEnd());
+        }
+        Console.WriteLine($"\nIn the evenings\n{string.Join('\n', evenings)}");
+        Console.WriteLine(faults.Count == 0 ? "\nNothing went wrong." : "\nWent wrong");
+        foreach (var (fault, times) in faults.CountBy(static fault => fault)) Console.WriteLine($"{fault}{(times > 1 ? $", {times} times" : "")}");
+    }
+}
