@@ -136,6 +136,9 @@ public partial class BattleConnectManager
         }
     }
 
+    /// <summary>The last one that has come. Those before it are still on their way out, and leave it the word.</summary>
+    private ConnectCutIn speaker;
+
     /// <summary>The picture and the words of one bond.</summary>
     private class ConnectCutIn(BattleConnectManager manager, ConnectBuff connect)
     {
@@ -149,7 +152,7 @@ public partial class BattleConnectManager
         private bool isStart, isTold;
 
         /// <summary>The words come and go with the picture.</summary>
-        private float opacity => cutin == null ? 0 : EaseOctaRoundTrip(cutin.GetPlayTimeT());
+        private float opacity => cutin == null || manager.speaker != this ? 0 : EaseOctaRoundTrip(cutin.GetPlayTimeT());
 
         /// <summary>True when it is over.</summary>
         public bool Update()
@@ -165,6 +168,7 @@ public partial class BattleConnectManager
         private void Start()
         {
             isStart = true;
+            manager.speaker = this;
             var battle = GameManager.instance;
             cutin = Play(battle.CreateEffect(BattleEffects.ConnectCutIn));
             if (cutin == null) return;
