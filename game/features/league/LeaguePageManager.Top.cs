@@ -77,6 +77,7 @@ public partial class LeaguePageManager
             data.campaignInfo.Show(ed.GetRtPvP2CampaignData(ed.selectedSeasonType).Select(DescribeCampaign));
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
+            ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // it may be over since the last visit
             data.friendBattle.isEnabled = hasContest;
             data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);

@@ -66,11 +66,6 @@ public partial class ExternalData
 
     private static void SetOpen(SceneObject[] roots, bool isOpen)
     {
-        foreach (var root in roots ?? [])
-        {
-            foreach (var widget in root.GetAllBelow<UIWidget>(true)) widget.color = isOpen ? Color.white : new(0.5f, 0.5f, 0.5f);
-            foreach (var collider in root.GetAllBelow<BoxCollider>(true)) collider.enabled = isOpen;
-            if (!isOpen) foreach (var tween in root.GetAllBelow<UITween>(true)) tween.enabled = false;
-        }
+        foreach (var button in (roots ?? []).SelectMany(static root => root.GetAllBelow<UIButton>(true))) button.isEnabled = isOpen;
     }
 }
