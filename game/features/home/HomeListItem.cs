@@ -16,6 +16,7 @@ public abstract class HomeListItem : Component
     public UITexture textureString;
 
     private float lastPlace = float.NaN;
+    private bool wasOpen;
 
     [Awaiting("callers that know it by this name")]
     protected HomeManager hm { get; private set; }
@@ -54,17 +55,12 @@ public abstract class HomeListItem : Component
     private void Look()
     {
         float place = transform.localPosition.x + rollListAdviser.scrollView.localPosition.x;
-        if (place == lastPlace) return;
-        lastPlace = place;
+        if (place == lastPlace && isOpen == wasOpen) return;
+        (lastPlace, wasOpen) = (place, isOpen);
         float nearness = Math.Abs(MathF.Sin((place + Range) / (2 * Range) * MathF.PI));
         float scale = Math.Abs(place) >= Range ? Smallest : Math.Max(nearness, Smallest);
         transform.localScale = new Vector3(scale, scale, 1);
-        Tint();
-    }
-
-    private void Tint()
-    {
-        bool isMiddle = Math.Abs(lastPlace) < Range && Math.Abs(MathF.Sin((lastPlace + Range) / (2 * Range) * MathF.PI)) > Bright;
+        bool isMiddle = Math.Abs(place) < Range && nearness > Bright;
         bg.color = textureString.color = isMiddle && isOpen && isThere ? Color.white : Color.grey;
         Get<UIPanel>().depth = isMiddle ? 3 : 2;
     }
@@ -79,13 +75,6 @@ public abstract class HomeListItem : Component
 
     /// <summary>Keeps the texts on the button true. Called in every frame.</summary>
     protected virtual void ShowState() { }
-
-    /// <summary>Writes a text only if it has changed.</summary>
-    protected void Show(UILabel label, string text)
-    {
-        if (label.text != text) label.text = text;
-        Tint();
-    }
 
     /// <summary>Plays the sound and goes there, unless the guide wants another button.</summary>
     protected void Enter(Action go)
