@@ -11,6 +11,7 @@ public sealed class GashaListItem : LanguageUtil
     public GashaDetailRollListAdviser rollListAdviser;
     public Transform JewelButton;
     public SceneObject GashaNewsButton_, gashaTokkouButton;
+    public UIGrid answers;
 
     public GashaButton drawButton;
     public BannerRareGashaBase bannerTemplate;
@@ -38,6 +39,7 @@ public sealed class GashaListItem : LanguageUtil
         rollListAdviser.scroller = list;
         AddButtons();
         GashaNewsButton_.SetActive(offer.newsId != 0);
+        answers.Reposition();
         if (offer.kind is not GashaType.Friend) ed.SetGashaTokkouInfo(offer.id, offer.kind);
     }
 
