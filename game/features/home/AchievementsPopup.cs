@@ -110,6 +110,7 @@ public sealed class AchievementsPopup : LanguageUtil
         ed.ReceiveAchievements([key], rewards =>
         {
             Close();
+            GetAbove<HomeManager>().UpdateHomePresentBoxButton();
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
         });
     }

@@ -23,12 +23,15 @@ public partial class HomeManager
         else if (ed.beginnerPopupState is ExternalData.AchievementPopupState.before or ExternalData.AchievementPopupState.closed) achievementsPopup.Open(key);
     }
 
-    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other. Whoever is led has no time for them.</summary>
+    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other, and those first that pay already. Whoever is led has no time for them.</summary>
     private void AnnounceFirstTask()
     {
-        if (ed.isNowTutorialPlay || ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial
-            && !ed.IsReceiveAchievement(new((uint)task.id, false))) is not { } task) return;
-        UpdateBeginnerAchievementPopup(new(task.category) { id = (uint)task.id });
+        var tasks = ed.achievementsDataList.FindAll(static task => task.category == (int)AchievementsCategory.Tutorial && !ed.IsReceiveAchievement(KeyOf(task)));
+        if (ed.isNowTutorialPlay || tasks.Count == 0) return;
+        var next = tasks.Find(static task => ed.IsCompleteAchievement(KeyOf(task))) ?? tasks[0];
+        UpdateBeginnerAchievementPopup(new(next.category) { id = (uint)next.id });
+
+        static Net.AchievementKeyData KeyOf(DadododAchievementsData task) => new((uint)task.id, false);
     }
 
     public void UpdateHomePresentBoxButton() => ShowCount(presentCount, presentCountBG, ed.getPresentBoxCount);

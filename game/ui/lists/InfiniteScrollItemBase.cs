@@ -27,10 +27,10 @@ public partial class InfiniteScrollItemBase : LanguageUtil
         return y > margin || y <= -(scroller.windowHeight + margin) ? this : null;
     }
 
-    /// <summary>A pull may begin on any of its buttons. Portraits see to it themselves.</summary>
+    /// <summary>A pull may begin on any of its buttons, also on those that only show up later. Portraits see to it themselves.</summary>
     public void TakePulls()
     {
-        foreach (var touched in GetAllBelow<BoxCollider>())
+        foreach (var touched in GetAllBelow<BoxCollider>(alsoInactive: true))
             if (touched.sceneObject != sceneObject && touched.Get<UnitIconBase>() == null) touched.sceneObject.Add<RowPull>().row = this;
     }
 
