@@ -62,8 +62,9 @@ public partial class ExternalData
             last = stage.id;
             if (!lines.TryGetValue(category, out var own)) lines[category] = own = new();
             if (hasBanner) own.Append($"$(OBJECT){stage.id}$\n");
-            string title = string.Join("\n\u3000\u3000\u3000", GetLanguageData(mission.langMissionTitleId).Separate(TitlePiece));
-            own.Append($"\u3000\u3000・{title}\n");
+            string title = GetLanguageData(mission.langMissionTitleId);
+            int level = title.IndexOf(" [sub]", StringComparison.Ordinal) is >= 0 and var place ? place : title.Length; // a mark that is cut shows
+            own.Append($"\u3000\u3000・{string.Join("\n\u3000\u3000\u3000", title[..level].Separate(TitlePiece))}{title[level..]}\n");
         }
         foreach (var (category, own) in lines) text.Append($"■{GetCategoryText(category)}\n").Append(own);
         return text.ToString();

@@ -23,6 +23,8 @@ public partial class UserInfo
     /// <summary>Seasons whose dialogs were shown.</summary>
     public List<uint> leaguePorposeDialogSeasonId = [], leagueFinalStatusDialogSeasonId = [], leagueTitleResetDialogSeasonId = [];
     public List<uint> leagueViolateRuleSeasonId = [], leagueS10LimitedBattleDialogSeasonId = [], leaguePorposeDialogCPUBattleSeasonId = [];
+    /// <summary>The beginning of the league in which they were shown.</summary>
+    public DateTime leagueNoticesSince;
     public int cpuLimitedPreviousCpuId, cpuLimitedPreviousTrendPT;
     public uint cpuBattleSeasonId;
     public int cpuBattleCount;

@@ -68,12 +68,22 @@ public partial class UserInfo
         playDescriptionNo.Clear();
         playDescriptionCounterList.Clear();
         playDescriptionDateList.Clear();
-        leaguePorposeDialogSeasonId.Clear();
-        leagueFinalStatusDialogSeasonId.Clear();
-        leagueViolateRuleSeasonId.Clear();
-        leagueS10LimitedBattleDialogSeasonId.Clear();
-        leaguePorposeDialogCPUBattleSeasonId.Clear();
+        ForgetLeagueNotices();
         Save();
+    }
+
+    private void ForgetLeagueNotices()
+    {
+        foreach (var seasons in (List<uint>[])[leaguePorposeDialogSeasonId, leagueFinalStatusDialogSeasonId, leagueViolateRuleSeasonId,
+            leagueS10LimitedBattleDialogSeasonId, leaguePorposeDialogCPUBattleSeasonId]) seasons.Clear();
+    }
+
+    /// <summary>The seasons of each league have the same numbers, but tell their things anew.</summary>
+    public void RenewLeagueNotices(DateTime begin)
+    {
+        if (begin == leagueNoticesSince) return;
+        leagueNoticesSince = begin;
+        ForgetLeagueNotices();
     }
 
     public void ResetPlayNewsNo()

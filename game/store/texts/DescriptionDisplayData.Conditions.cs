@@ -43,6 +43,7 @@ public partial class DescriptionDisplayData
 
         bool IsFirst(List<uint> seasons)
         {
+            seen.RenewLeagueNotices(ed.getLeagueOpenData.op_date);
             if (seasons.Contains(ed.selectedSeasonId)) return false;
             if (!isOpen) return true;
             seasons.Add(ed.selectedSeasonId);

@@ -45,4 +45,22 @@ public sealed class FriendPagesTests : WorldTest
         Assert.Equal("Friend_Top", $"{(TransitMode)store.transitParamTo}");
         Assert.Empty(errors);
     }
+
+    /// <summary>Which buttons a row has depends on the list.</summary>
+    [Fact]
+    public void AListIsPulledByItsButtonsToo()
+    {
+        store.friendListType = ExternalData.FriendListType.MailBox; // nobody is asked for
+        var list = DepartureTests.Enter<FriendPageManager>(TransitMode.Friend_Top).dataPageFriendTop.friendList;
+        list.Initialize(ExternalData.FriendListType.Request, Enumerable.Range(1, 12).Select(static id => new FriendData { player_id = (ulong)id, player_name = $"{id}" }),
+            InfiniteScrollItemBase.SortType.None, InfiniteScrollItemBase.SortOrder.up, null, []);
+        World.Step(60);
+        var button = list.sceneObject.FindBelow("takeBack");
+        var place = Camera.Seeing(button.layer).ToScreen(button.transform.position);
+        var fromMiddle = new Vector2(place.x - Screen.width / 2f, Screen.height / 2f - place.y);
+        float before = list.table.transform.localPosition.y;
+        Pupil.Pull(fromMiddle, fromMiddle + new Vector2(0, -200));
+        Assert.True(list.table.transform.localPosition.y > before + 100, $"{before} {list.table.transform.localPosition.y}");
+        Assert.Empty(errors);
+    }
 }

@@ -99,6 +99,19 @@ public class LeagueTests : WorldTest
         Assert.Equal(70, Start(90));
     }
 
+    /// <summary>Their numbers are the same in all leagues.</summary>
+    [Fact]
+    public void SeasonsAreExplainedOnceInEachLeague()
+    {
+        var open = new RtPvP2OpenData { rtpvp2_id = 7, op_date = Now.AddDays(-1), ed_date = Now.AddDays(1) };
+        store.m_rtpvp_open = new() { ["7"] = open };
+        var notice = new DescriptionDisplayData { subState = (int)DescriptionDisplayData.SubState.LeagueSeasonType, maxTitle = (int)SeasonType.Academy };
+        bool IsTold() => notice.IsSubState(isOpen: true, isInfinite: false);
+        Assert.Equal((true, false), (IsTold(), IsTold()));
+        open.op_date = Now;
+        Assert.Equal((true, false), (IsTold(), IsTold()));
+    }
+
     [Fact]
     public void ATableTellsHowFarOpponentsAreSought()
     {
