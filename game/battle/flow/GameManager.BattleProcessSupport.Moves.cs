@@ -7,19 +7,34 @@ public partial class GameManager
     /// <summary>How a choice becomes a move, and a move an action: a touch takes the same way as what another player has sent.</summary>
     public abstract partial class BattleProcessSupport
     {
+        /// <summary>How many have struck in automatic play since somebody only helped.</summary>
+        private int blows = 2;
+
         private bool isTouchFix => gm.touchMng.isFix && !gm.updatePause;
 
         /// <summary>Waits for the choice; true once the unit begins to act.</summary>
         protected bool UpdateChoice()
         {
             if (receiveInfo != null) return SetReceiveInfo(currentBuddy);
-            if (gm.updateAuto) return SetInfo(currentBuddy.front, currentBuddy.front.GetAutoActionInfo(autoType));
+            if (gm.updateAuto) return SetAutoInfo(currentBuddy.front);
             gm.InputUpdate();
             if (!isTouchFix) return false;
             CloseCharaDetail();
             receiveInfo = CreateConnectInfo();
             gm.touchMng.Reset();
             return false;
+        }
+
+        /// <summary>
+        /// Who only helps waits until somebody has struck, or two while the team is nearly unhurt: a team of healers would fight for ever.
+        /// </summary>
+        private bool SetAutoInfo(CharacterUnit unit)
+        {
+            bool isWell = gm.currentHP.value > gm.currentMaxHP.value * 0.8f;
+            var action = unit.GetAutoActionInfo(blows >= (isWell ? 2 : 1) ? autoType : autoType & ~unit.helpingTypes);
+            if (!SetInfo(unit, action)) return false;
+            blows = unit.attackType != UseAttackType.Attack && unit.GetTechnique(unit.attackType).isForFriends ? 0 : blows + 1;
+            return true;
         }
 
         private void CloseCharaDetail()

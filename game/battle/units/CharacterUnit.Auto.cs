@@ -17,6 +17,10 @@ public partial class CharacterUnit
         return action;
     }
 
+    /// <summary>The techniques that strike nobody.</summary>
+    public AutoType helpingTypes =>
+        (skill.isForFriends ? AutoType.Skill : 0) | (secret.isForFriends ? AutoType.Secret : 0) | (limited.isForFriends ? AutoType.Limited : 0);
+
     private UseAttackType ChooseTechnique(AutoType mask)
     {
         if (buff.GetBuff(BuffType.SkillBind).isActive) return UseAttackType.Attack;

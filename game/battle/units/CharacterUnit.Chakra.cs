@@ -10,7 +10,7 @@ public partial class CharacterUnit
     public virtual bool isUseChakra(UseAttackType type) =>
         type != UseAttackType.Attack && GetTechnique(type).id != 0 && (_chakra >= GetCost(type) || buff.isCounterWait);
 
-    private Skill GetTechnique(UseAttackType type) => type switch
+    public Skill GetTechnique(UseAttackType type) => type switch
     {
         UseAttackType.Skill => skill,
         UseAttackType.Secret => secret,

@@ -27,6 +27,8 @@ public class Skill
 
     public bool TargetSingle => (TargetType)type is TargetType.Mine or TargetType.Enemy;
 
+    public bool isForFriends => (TargetType)type is TargetType.Self or TargetType.Mine or TargetType.MineAll or TargetType.MineNoSelf;
+
     public bool TargetAll => (TargetType)type is TargetType.MineAll or TargetType.EnemyAll or TargetType.All or TargetType.MineNoSelf;
 
     public Skill Clone() => (Skill)MemberwiseClone();

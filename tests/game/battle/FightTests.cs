@@ -44,6 +44,23 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
+    public void InAutomaticPlayHealersStrikeToo()
+    {
+        const uint Akari = 10068, Tsuru = 10090;
+        Time.scale = 600;
+        BareBattle.LoadTables();
+        BareBattle.Enter(100101, 7, 30, Akari, 0, Tsuru);
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch));
+        battle.ChangeAuto();
+        battle.ChangeAutoAttack((CharacterBase.AutoType)Net.BattleInterruptedData.gAutoType ^ CharacterBase.AutoType.Skill);
+        Assert.True(BareBattle.StepUntil(static () =>
+        {
+            foreach (var unit in battle.GetMyUnits()) unit.AddChakra(9); // each could heal each time
+            return battle.GetPhase() == Phase.GameClear;
+        }, 20_000), $"{battle.GetPhase()} in turn {battle.getTurn}");
+    }
+
+    [Fact]
     public void EnemiesCallStrengthenChangeAndBringBackOthersAndFlee()
     {
         const uint Imp = 50001, Mask = 50003, Crow = 50005;
