@@ -12,6 +12,9 @@ public partial class GameManager
     /// <summary>Bosses are larger than others: whoever stood as near would hide in them.</summary>
     private const float BossBreadth = 30;
 
+    /// <summary>Farther up a boss would lose his head. Who has come from there stays.</summary>
+    private const float HighestBoss = -170;
+
     /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
     private static readonly Vector2 BossRoom = new(100, 165);
 
@@ -31,7 +34,8 @@ public partial class GameManager
     {
         if (!unit.isAlive) return;
         var target = unit.mapPosition + unit.push;
-        var inside = new Vector2(Math.Clamp(target.x, pushArea.x, pushArea.xMax), Math.Clamp(target.y, pushArea.y, pushArea.yMax));
+        float top = unit.isBoss ? Math.Min(unit.mapPosition.y, HighestBoss) : pushArea.y;
+        var inside = new Vector2(Math.Clamp(target.x, pushArea.x, pushArea.xMax), Math.Clamp(target.y, top, pushArea.yMax));
         unit.mapPosition += MoveOnGround(unit, unit.push + (inside - target), unit.radius);
         unit.push = Vector2.zero;
         foreach (var other in GetAliveAllUnits())
