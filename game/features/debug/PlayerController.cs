@@ -9,6 +9,7 @@ public sealed class PlayerController : Component, IStage
     private const float HalfWidth = 375;
     private static readonly Vector2 HitsPlace = new(250, 470), Beside = new(50, -50);
 
+    public float upperEdge => SystemConfig.virtualScreenHeight / 2;
     public Rect hitsArea => new(150, 440, 225, 90);
 
     public UIPanel labelPanel;

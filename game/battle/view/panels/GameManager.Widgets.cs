@@ -141,6 +141,8 @@ public partial class GameManager
 
     public float KeepInView(float x, float width) => screenMng.KeepInView(x, width);
 
+    public float upperEdge => screenMng.FollowConvertToPoint(new Vector2(0, SystemConfig.virtualScreenHeight / 2)).y;
+
     // ---- on the field -------------------------------------------------------------------------------------------
 
     public HpBar CreateHpBar(HpBar template) => CreateHpBar(template, container.panel);

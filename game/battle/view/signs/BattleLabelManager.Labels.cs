@@ -113,7 +113,9 @@ public partial class BattleLabelManager
         /// <summary>At the edge it stands farther inwards.</summary>
         internal void KeepInView()
         {
-            if (!isHud) labelP.x = stage.KeepInView(labelP.x, width);
+            if (isHud) return;
+            labelP.x = stage.KeepInView(labelP.x, width);
+            labelP.y = Math.Min(labelP.y, stage.upperEdge - DigitHeight);
         }
 
         private bool isRead => frame * invFrame <= UnreadShare;

@@ -14,6 +14,8 @@ public partial class BattleLabelManager : RoutineManagerBase
         UISprite CreateDCSprite();
         TextureString CreateTextureString(bool isHud);
         float KeepInView(float x, float width);
+        /// <summary>The screen's, as it lies on the field now.</summary>
+        float upperEdge { get; }
         /// <summary>Where an attack's hits are counted, as it lies on the field now.</summary>
         Rect hitsArea { get; }
     }
@@ -143,7 +145,8 @@ public partial class BattleLabelManager : RoutineManagerBase
     {
         label.KeepInView();
         float wanted = label.labelP.y, up = Free(1), down = Free(-1);
-        label.labelP.y = up - wanted <= wanted - down ? up : down;
+        label.labelP.y = up;
+        if (up - wanted > wanted - down || label.area.yMax > stage.upperEdge) label.labelP.y = down;
 
         float Free(int way)
         {
