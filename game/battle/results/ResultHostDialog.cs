@@ -11,6 +11,8 @@ public sealed class ResultHostDialog : LanguageUtil
     public MissionGoals missionSpacialRewardItems;
     public UILabel MoneyLabel, BonusMoneyRatioLabel, BonusExpRatioLabel;
     public ResultRankUp rankUp;
+    /// <summary>Coins and experience.</summary>
+    public SceneObject ResultReward;
 
     private bool skip;
     private Routine updateEnumerator;
@@ -56,6 +58,11 @@ public sealed class ResultHostDialog : LanguageUtil
         BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
         BonusExpRatioLabel.ShowBonus(result.expBonusRatio);
         rankUp.Initialize();
+        if (result.rankAfter != result.rankBefore) return;
+        // What stands above takes the room of a new rank.
+        missionSpacialRewardItems.transform.localPosition -= new Vector3(0, 8);
+        ResultReward.transform.localPosition -= new Vector3(0, 40);
+        rankUp.transform.localPosition -= new Vector3(0, 74);
     }
 
     /// <summary>Those that were done for the first time.</summary>
