@@ -17,12 +17,16 @@ public class LocationListItemUnit : LanguageUtil
     public SceneObject landing;
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
+    private float besideValues;
+
     /// <summary>Null in an empty place.</summary>
     public Unit unit { get; private set; }
 
     public CharaData chara { get; private set; }
 
     public bool isHelper { get; private set; }
+
+    protected override void OnCreated() => besideValues = unitIconAnchor.localPosition.x;
 
     /// <param name="place">From 0. Even ones are in front.</param>
     /// <param name="hasHelper">A friend's unit takes the fifth place.</param>
@@ -43,6 +47,7 @@ public class LocationListItemUnit : LanguageUtil
         unitIcon.name = $"{location}"; // by which it is known while it is carried
         unit = chara is { chara_id: not 0 } ? ed.GetUnit(chara.chara_id, mode) : null;
         SetChangePositionState(isOwn || !UnitIconBase.IsChangingPlaces);
+        unitIconAnchor.localPosition = unitIconAnchor.localPosition with { x = unit == null ? 0 : besideValues };
         if (unit == null)
         {
             unitIcon.SetEject(isOwn);
