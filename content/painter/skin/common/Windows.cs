@@ -30,7 +30,7 @@ public static class Windows
             { Border = new SpriteBorder(6, 0, 6, 0), Air = 1 },
         new("scroll_track", 12, 60, (canvas, width, height) => canvas.Fill(Cut.Card(3, 0, width - 6, height, 3), Tint.Line.Alpha(.6f)))
             { Border = new SpriteBorder(0, 6, 0, 6) },
-        new("scroll_knob", 12, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 4), Tint.Vermilion, 1.6f))
+        new("scroll_knob", 12, 48, (canvas, width, height) => canvas.Inked(Cut.Card(0, 0, width, height, 4), Tint.Line, 1.6f))
             { Border = new SpriteBorder(0, 9, 0, 9) },
         new("brush_rule", 230, 14, canvas => Stroke(canvas, Tint.Gold, 3, (3, 8, 2), (100, 7, 6), (226, 8, 2))),
         new("brush_edge", 750, 18, canvas => Stroke(canvas, Tint.Gold, 12, (-10, 9, 5), (200, 8, 8), (420, 10, 5), (600, 8, 9),
