@@ -71,6 +71,7 @@ public partial class ExternalData
     }
 
     /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    [Awaiting("answers that tell only the energy")]
     public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;

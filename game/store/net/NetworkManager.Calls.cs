@@ -54,6 +54,7 @@ public partial class NetworkManager
             var before = PlayerData?.u_status;
             reckon?.Invoke(answer);
             if (answer is ResChanges changed) ed.SavePlayerData(changed.item_save_info);
+            if (answer is ITellsRecord told) KeepRecord(told);
             store?.Invoke(answer);
             if (PlayerData?.u_status is not { } status || status == before) return true;
             ed.userInfo.BeginRecovery();

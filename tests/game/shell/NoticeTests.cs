@@ -42,7 +42,7 @@ public sealed class NoticeTests : WorldTest
         NetworkManager.instance.startUpData = new() { m_pvp = new() { ["1"] = season } };
         var status = new PlayerStatusData { player_rank = 1, pvp_energy = 3, pvp_energy_recovery_time = 1800, pvp_energy_next_recovery_time = 600 };
         store.userInfo.playerData = new() { u_status = status };
-        store.SetPvPStaminaData(status, false);
+        store.userInfo.BeginRecovery();
         LocalNotificationManager.SetInstance();
         World.Step(3);
         Assert.Equal(2400, Assert.Single(waiting).delay.TotalSeconds, 5.0);

@@ -21,7 +21,7 @@ public partial class NetworkManager
         public OrderedDictionary<string, PvPOopponentData> opponent_list;
     }
 
-    public class ResPvPStart : CommonData
+    public class ResPvPStart : CommonData, ITellsRecord
     {
         public PlayerStatusData u_status;
         public string hash;

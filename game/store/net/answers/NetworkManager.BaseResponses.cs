@@ -5,6 +5,9 @@ public partial class NetworkManager
 {
     public class ResAssetBundleCRC : AssetBundleCaches;
 
+    /// <summary>An answer that tells of the player's record by the record's own names.</summary>
+    public interface ITellsRecord;
+
     /// <summary>An answer with whatever of the player's things has changed.</summary>
     public class ResChanges : CommonData
     {

@@ -10,7 +10,7 @@ public partial class NetworkManager
     }
 
     /// <summary>Of draws that are counted. What comes on top lies in the present box.</summary>
-    public class ResCountedGasha : ResGasha
+    public class ResCountedGasha : ResGasha, ITellsRecord
     {
         public OrderedDictionary<string, EventInfoData> gacha_bonus_event_info, gacha_addtion_event_info;
         public OrderedDictionary<string, GashaRareCounterEachData> u_gasha_rare_counter_each;

@@ -8,7 +8,7 @@ public partial class NetworkManager
         public string token;
     }
 
-    public class ResIosVerify : CommonData
+    public class ResIosVerify : CommonData, ITellsRecord
     {
         public uint purchase_price;
         public PlayerStatusData u_status;
@@ -46,36 +46,36 @@ public partial class NetworkManager
         public OrderedDictionary<string, JewelShopLimitedData> u_jewel_shop_limited;
     }
 
-    public class ResJewelShop : CommonData
+    public class ResJewelShop : CommonData, ITellsRecord
     {
         public OrderedDictionary<string, EventInfoData> get_event_info;
         public PlayerStatusData u_status;
         public OrderedDictionary<string, JewelShopData> u_jewel_shop;
     }
 
-    public class ResJewelShopLimited : CommonData
+    public class ResJewelShopLimited : CommonData, ITellsRecord
     {
         public OrderedDictionary<string, EventInfoData> get_event_info;
         public OrderedDictionary<string, JewelLimitedData> u_jewel_limited;
         public OrderedDictionary<string, JewelShopLimitedData> u_jewel_shop_limited;
     }
 
-    public class ResStamina : CommonData
+    public class ResStamina : CommonData, ITellsRecord
     {
         public PlayerStatusData u_status;
     }
 
-    public class ResPvPEnergy : CommonData
+    public class ResPvPEnergy : CommonData, ITellsRecord
     {
         public PlayerStatusData u_status;
     }
 
-    public class ResShopCharaList : CommonData
+    public class ResShopCharaList : CommonData, ITellsRecord
     {
         public PlayerStatusData u_status;
     }
 
-    public class ResShopFriendList : CommonData
+    public class ResShopFriendList : CommonData, ITellsRecord
     {
         public PlayerStatusData u_status;
     }

@@ -33,8 +33,6 @@ public partial class NetworkManager
         SetResPlayer(answer);
         purchase_price = answer.purchase_price;
         ed.SetMissionClearData(answer.u_mission, answer.u_mission_sub);
-        ed.SetPvPStaminaData(answer.u_status, false);
-        ed.SetLeaguePlayerData(answer.u_status, false);
         ed.SetStartAchievementRank();
         ed.SetLeaguePlayerData(answer.u_rtpvp2);
         ed.LoadCurrentTutorialList();

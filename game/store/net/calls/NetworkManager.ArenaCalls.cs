@@ -72,7 +72,7 @@ public partial class NetworkManager
             pvp_id = _pvp_id, opponent_player_id = _opponent_player_id, camp_pvp_ids = _camp_pvp_ids,
         }, (answer, result) =>
         {
-            if (result == Success) BeginArenaBattle(answer);
+            if (result == Success && !Keep(answer, BeginArenaBattle)) return;
             if (result is Success or ResourceError) _success(answer);
         })
         {
@@ -87,7 +87,6 @@ public partial class NetworkManager
         ResetRankingAroundUpdateTime();
         ResetRankingSelfUpdateTime();
         pvpStartData = answer;
-        ed.SetPvPStaminaData(answer.u_status, true);
         ed.userInfo.hash = answer.hash;
         SetAPIFinishDate(answer);
         ed.missionId = ExternalData.ArenaMission;

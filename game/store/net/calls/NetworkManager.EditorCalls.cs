@@ -47,11 +47,7 @@ public partial class NetworkManager
         });
 
     public void ModPvPEnergy(uint pvp_energy, Action<CommonData> _success) =>
-        Change(new ModPvPEnergyRequestBodyData { pvp_energy = pvp_energy }, _success, answer =>
-        {
-            ed.userInfo.playerData = answer;
-            ed.SetPvPStaminaData(answer.u_status, true);
-        });
+        Edit(new ModPvPEnergyRequestBodyData { pvp_energy = pvp_energy }, _success);
 
     public void AddChara(OrderedDictionary<string, EventInfoData> add_chara_list, Action<CommonData> _success) =>
         Edit(new AddCharaRequestBodyData { add_chara_list = add_chara_list }, _success);

@@ -56,7 +56,6 @@ public partial class NetworkManager
 
     private void KeepCounted(ResCountedGasha answer)
     {
-        KeepRecord(answer);
         ed.gacha_addtion_event_info = answer.gacha_addtion_event_info;
         KeepDrawn(answer);
     }

@@ -26,8 +26,6 @@ public partial class NetworkManager
             answer.drop_event_info, answer.stage_event_info,
             answer.mission_bonus_event_info, answer.rare_map_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara, 0);
         ed.limitedTavolenDropDatas.Set(answer.jewel_limited_clear_reward_event_info, null, null);
-
-        ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
     }, store: answer =>
     {
         ed.UpdateMissionProgress(ed.missionId, 1, ClearedSubMissions(answer.mission_sub_event_info));
@@ -52,8 +50,6 @@ public partial class NetworkManager
                 Merge(gems, run.jewel_limited_clear_reward_event_info);
             }
             ed.limitedTavolenDropDatas.Set(gems, null, null);
-            if (answer.battle_skip_list.Count > 0) ed.SetPvPStaminaData(answer.battle_skip_list.Values.Last().item_save_info.u_status,
-                false);
             ed.userInfo.Save();
         });
 

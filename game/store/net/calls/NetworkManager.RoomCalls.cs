@@ -58,7 +58,6 @@ public partial class NetworkManager
             answer.mission_sub_event_info, answer.item_save_info.u_chara, answer.mission_meeting_event_info?.Count ?? 0);
 
         ed.AddOrReplaceLimitedMissionInfo(answer.u_mission_limited);
-        ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
     }, store: answer =>
     {
         ed.UpdateMissionProgress(ed.missionId, 1, ClearedSubMissions(answer.mission_sub_event_info));

@@ -10,53 +10,27 @@ public partial class NetworkManager
     private static ResPlayer PlayerData => ed.userInfo.playerData;
 
     /// <summary>Fills up the player's energy for a jewel.</summary>
-    public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer =>
-    {
-        staminaData = answer;
-        KeepRecord(answer);
-    });
-
-    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
-    {
-        pvpEnergyData = answer;
-        KeepRecord(answer);
-        ed.SetPvPStaminaData(answer.u_status, true);
-    });
+    public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
+    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer => pvpEnergyData = answer);
 
     public void ShopCharaList(Action<CommonData> _success, uint count) =>
-        Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer =>
-        {
-            shopCharaListData = answer;
-            KeepRecord(answer);
-        });
+        Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer => shopCharaListData = answer);
 
     /// <summary>The caller hears of every outcome.</summary>
     public void ShopFriendList(Action<CommonData> _success, uint count) =>
         Send(new ShopFriendListRequestBodyData { count = count }, (answer, result) =>
         {
-            if (result == Success)
-            {
-                shopFriendListData = answer;
-                KeepRecord(answer);
-            }
-            _success(answer);
+            if (result != Success || Keep(answer, _ => shopFriendListData = answer)) _success(answer);
         });
 
     // ---- exchange -----------------------------------------------------------------------------------------------
 
     public void JewelShop(uint _jewel_shop_id, uint _count, Action<CommonData> _success) =>
-        Ask(new JewelShopRequestBodyData { jewel_shop_id = _jewel_shop_id, count = _count }, _success, answer =>
-        {
-            jewelShopData = answer;
-            KeepRecord(answer);
-        });
+        Ask(new JewelShopRequestBodyData { jewel_shop_id = _jewel_shop_id, count = _count }, _success, answer => jewelShopData = answer);
 
     public void JewelShopLimited(uint _jewel_shop_limited_id, uint _count, Action<CommonData> _success) =>
-        Ask(new JewelShopLimitedRequestBodyData { jewel_shop_limited_id = _jewel_shop_limited_id, count = _count }, _success, answer =>
-        {
-            jewelShopLimitedData = answer;
-            KeepRecord(answer);
-        });
+        Ask(new JewelShopLimitedRequestBodyData { jewel_shop_limited_id = _jewel_shop_limited_id, count = _count }, _success,
+            answer => jewelShopLimitedData = answer);
 
     public void JewelShopList(Action<CommonData> _success) => Ask(new JewelShopListRequestBodyData(), _success, answer =>
     {
@@ -108,7 +82,7 @@ public partial class NetworkManager
         }, _success, _failed, answer =>
         {
             androidVerifyData = answer;
-            KeepPurchase(answer, answer.purchase_price);
+            KeepPrice(answer.purchase_price);
         });
 
     [Awaiting("the store of other phones")]
@@ -116,7 +90,7 @@ public partial class NetworkManager
         Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
         {
             iosVerifyData = answer;
-            KeepPurchase(answer, answer.purchase_price);
+            KeepPrice(answer.purchase_price);
         });
 
     /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
@@ -133,10 +107,9 @@ public partial class NetworkManager
             lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new("network error : failed")) : null,
         }.Begin();
 
-    private void KeepPurchase(CommonData answer, uint price)
+    private void KeepPrice(uint price)
     {
         purchase_price = price;
-        KeepRecord(answer);
         ed.userInfo.Save();
     }
 
@@ -156,7 +129,7 @@ public partial class NetworkManager
     /// What an answer tells of the player's record, by the record's own names: entries take the place of those with the same key, anything else is
     /// replaced. What it leaves out stays.
     /// </summary>
-    private static void KeepRecord(CommonData answer)
+    private static void KeepRecord(ITellsRecord answer)
     {
         foreach (var told in answer.GetType().GetFields().Where(static field => field.Name.StartsWith("u_")))
         {

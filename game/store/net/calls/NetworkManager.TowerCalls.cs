@@ -43,7 +43,6 @@ public partial class NetworkManager
             answer.drop_event_info, answer.mission_event_info, answer.mission_bonus_event_info, answer.hit_bonus_event_info,
             answer.map_event_info, answer.rare_map_event_info, answer.map_first_event_info, answer.mission_sub_event_info,
             answer.item_save_info.u_chara);
-        ed.SetPvPStaminaData(answer.item_save_info.u_status, false);
     }, store: answer =>
     {
         ed.UpdateSRoadInfo(answer.u_sroad);
