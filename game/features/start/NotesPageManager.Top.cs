@@ -20,9 +20,10 @@ public partial class NotesPageManager
             if (manager.wait > manager.dataNotesPageTop.moveTime) MoveNextScene();
         }
 
-        public void MoveNextScene()
+        /// <summary>False while it is too early.</summary>
+        public bool MoveNextScene()
         {
-            if (isMove || manager.wait < manager.dataNotesPageTop.moveLockTime) return;
+            if (isMove || manager.wait < manager.dataNotesPageTop.moveLockTime) return false;
             isMove = true;
             if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) sm.Go(TransitMode.Title_AgreementCheck);
             else if (ed.IsOpenGDPRAgreement()) LoadGDPR();
@@ -31,6 +32,7 @@ public partial class NotesPageManager
                 AttributionManager.TrackingManualStartGlobal();
                 OpenNoticeOrTitle();
             }
+            return true;
         }
 
         /// <summary>The page about data protection comes only if it can be reached. Else the player is asked at the next start.</summary>

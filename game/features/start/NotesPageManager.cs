@@ -29,5 +29,8 @@ public partial class NotesPageManager : ManagerPageBase
         OpenScene(TransitMode.Notes_Top);
     }
 
-    public void OnClickMoveNextScene() => pageTop?.MoveNextScene();
+    public void OnClickMoveNextScene()
+    {
+        if (pageTop?.MoveNextScene() == true) Play(SE_Type.SE_SELECT);
+    }
 }

@@ -19,6 +19,8 @@ public class BannerTitleBase : BannerHomeBase
     /// <summary>Nobody has signed in yet: a banner can only lead out.</summary>
     public override void OnClickHomeBanner()
     {
-        if (!string.IsNullOrEmpty(data.url)) base.OnClickHomeBanner();
+        if (string.IsNullOrEmpty(data.url)) return;
+        Play(SE_Type.SE_SELECT);
+        base.OnClickHomeBanner();
     }
 }

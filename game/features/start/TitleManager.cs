@@ -76,8 +76,12 @@ public partial class TitleManager : ManagerPageBase
     public void OnClickNextPage()
     {
         if (isLeaving) return;
-        if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode) TransitPage(Title_AgreementCheck);
-        else
+        if (ed.userInfo.isAgreeEula(ed.playerParamInfo.ruleVersion) && !ed.IsLocalPlayMode)
+        {
+            Play(SE_Type.SE_SELECT);
+            TransitPage(Title_AgreementCheck);
+        }
+        else // a voice answers
         {
             ed.isAllCache = false;
             NextPage();
