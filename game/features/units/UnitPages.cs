@@ -105,7 +105,7 @@ internal static class UnitPages
             mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
-                new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, tip = "ticker_100", banners = [EventMission], units = Materials },
+                new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, findTip = TipOfEvolving, banners = [EventMission], units = Materials },
                 new(Evolve_RareConfirm) { title = "common_name_13", back = Evolve_Top, tip = "ticker_100" },
                 new(ExceedLimit_Top) { title = "common_name_539", back = Unit_ExceedLimitSelect, tip = "ticker_67", banners = [EventMission], units = Materials },
                 new(ExceedLimit_RareConfirm) { title = "common_name_539", back = ExceedLimit_Top, tip = "ticker_67" },
@@ -131,6 +131,9 @@ internal static class UnitPages
     ];
 
     /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
+    /// <summary>Whoever reaches his last form keeps his level.</summary>
+    private static string TipOfEvolving() => ed.selectCharaData is { } chosen && ed.IsGlimmax(chosen.chara_id) ? "ticker_108" : "ticker_100";
+
     private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch
     {
         nameof(SceneArena) => Music.Arena,
