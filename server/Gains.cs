@@ -14,6 +14,7 @@ internal sealed class Gains(Player player, Tables tables)
     public ItemSaveInfoData Changes { get; } = new()
     {
         u_status = player.status, u_chara = new(), u_chara_material = new(), u_chara_book = new(), u_g_ticket = new(), u_jewel_limited = new(),
+        u_lottery = new(),
     };
 
     /// <summary>Whether there is room for all of an item. Units come also to a full list, as after a battle.</summary>
@@ -64,7 +65,7 @@ internal sealed class Gains(Player player, Tables tables)
                 gem.total_num += item.num;
                 break;
             case PresentItemType.LotteryTicket:
-                var lottery = Of(player.record.u_lottery, item.id);
+                var lottery = Changes.u_lottery[$"{item.id}"] = Of(player.record.u_lottery, item.id);
                 (lottery.lottery_id, lottery.count) = (item.id, (ushort)Math.Min(lottery.count + item.num, ushort.MaxValue));
                 break;
             default:

@@ -80,4 +80,5 @@ public class ItemSaveInfoData : ServerRecord
     public OrderedDictionary<string, CharaBookData> u_chara_book;
     public OrderedDictionary<string, GashaTicketPossessData> u_g_ticket;
     public OrderedDictionary<string, JewelLimitedData> u_jewel_limited;
+    public OrderedDictionary<string, LotteryData> u_lottery;
 }

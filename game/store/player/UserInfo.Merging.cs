@@ -14,6 +14,7 @@ public partial class UserInfo
         AddCharaBookData(changes.u_chara_book, changes.u_chara);
         AddGashaTicket(changes.u_g_ticket);
         AddJewelLimited(changes.u_jewel_limited);
+        foreach (var ticket in Values(changes.u_lottery)) (playerData.u_lottery ??= new())[$"{ticket.lottery_id}"] = ticket;
         Save();
     }
 

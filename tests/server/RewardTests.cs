@@ -1,0 +1,220 @@
+using System.Collections;
+using System.Reflection;
+using Net;
+using Server;
+using static GameConfig;
+
+namespace Tests.Servers;
+
+/// <summary>Whatever the tables' rows give or take comes about, and the player's purse shows it.</summary>
+public sealed class RewardTests : ServedTest
+{
+    private const string English = "en";
+
+    private readonly Tables tables = Tables.Of(Folders.content);
+
+    /// <summary>What he has of each thing, as the game shows it.</summary>
+    private static Dictionary<string, long> Purse()
+    {
+        var own = ed.userInfo.playerData;
+        return new(
+        [
+            .. ItemKind.All.Where(static kind => kind.purse != null).Select(static kind => Thing(kind.type, 0, kind.purse(Status))),
+            .. own.u_g_ticket.Values.Select(static ticket => Thing(PresentItemType.GashaTicket, ticket.g_ticket_id, ticket.g_ticket_num)),
+            .. own.u_jewel_limited.Values.Select(static gem => Thing(PresentItemType.Gem_Limited, gem.jewel_limited_id, gem.num)),
+            .. own.u_lottery.Values.Select(static ticket => Thing(PresentItemType.LotteryTicket, ticket.lottery_id, ticket.count)),
+            .. own.u_chara_material.Values.Select(static spirits => Thing(PresentItemType.Charactor, spirits.chara_id, spirits.num)),
+            .. own.u_chara.Values.CountBy(static scout => scout.chara_id).Select(static scouts => Thing(PresentItemType.Charactor, scouts.Key, scouts.Value)),
+        ]);
+
+        static KeyValuePair<string, long> Thing(PresentItemType type, uint id, long num) => new($"{type} {id}", num);
+    }
+
+    private static List<BoxData> ReadPackage(string text) => [.. ItemPackageData.ReadAll(text).SelectMany(BoxData.GetConvertItemPackageDataToBoxData)];
+
+    private static string[] Sum(IEnumerable<BoxData> things) => [.. things.GroupBy(static thing => $"{thing.ItemType} {thing.SeqId}", static thing => thing.num)
+        .Select(static same => $"{same.Key}: {same.Sum(static num => num)}").Order()];
+
+    /// <summary>What has become more, or less, since then.</summary>
+    private static string[] Compare(Dictionary<string, long> before) => [.. Purse()
+        .Select(thing => (thing.Key, num: thing.Value - before.GetValueOrDefault(thing.Key)))
+        .Where(static thing => thing.num != 0).Select(static thing => $"{thing.Key}: {thing.num}").Order()];
+
+    /// <summary>Opens all gifts, which are answered, and sees that he has got all of them.</summary>
+    private static List<BoxData> OpenGifts()
+    {
+        MustAnswer(nm.BoxList);
+        var (gifts, before) = (ed.userInfo.boxListData.u_box.Values.ToList(), Purse());
+        MustAnswer(heard => nm.BoxGet([.. gifts.Select(static gift => gift.box_no)], heard));
+        Assert.Equal(Sum(gifts), Compare(before));
+        Assert.Equal(0u, nm.box_count);
+        return gifts;
+    }
+
+    private static void Give(List<BoxData> gifts)
+    {
+        MustAnswer(heard => nm.AddBox(new(gifts.Select(static (gift, i) => KeyValuePair.Create($"{i}", new EventInfoData(gift.chara_id)
+        {
+            type = gift.type, num = gift.num, g_ticket_id = gift.g_ticket_id, id = gift.id,
+        }))), heard));
+        Assert.Equal(Sum(gifts), Sum(OpenGifts()));
+    }
+
+    /// <summary>What the game has added up by itself is what the server has kept.</summary>
+    private static void CompareWithServer()
+    {
+        var shown = Purse();
+        MustAnswer(nm.Player);
+        Assert.Empty(Compare(shown));
+    }
+
+    /// <summary>Whoever goes to one end after another finds all that lasts longer still there.</summary>
+    private static void GoTo(DateTime begin)
+    {
+        if (begin > Clock.Now) Come(begin - Clock.Now);
+    }
+
+    private static List<BoxData> Come(TimeSpan later)
+    {
+        Clock.Ahead += later;
+        MustAnswer(nm.Player); // as at a start: lots are drawn
+        MustAnswer(nm.Date);
+        return OpenGifts();
+    }
+
+    [Fact]
+    public void EachKindOfThingThatAnyRowGivesReachesThePurse()
+    {
+        SignUp("Hana");
+        Come(TimeSpan.Zero);
+        var gifts = typeof(Tables).GetProperties().SelectMany(table => FindGifts(table.GetValue(tables)))
+            .DistinctBy(static gift => (gift.ItemType, gift.SeqId)).ToList();
+        Assert.Equal(ItemKind.All.Length, gifts.DistinctBy(static gift => gift.ItemType).Count());
+        Give(gifts);
+        CompareWithServer();
+
+        static IEnumerable<BoxData> FindGifts(object record) => record switch
+        {
+            RewardCommon reward => BoxData.GetConvertRewardDataToBoxData(reward),
+            string or null => [],
+            IDictionary map => map.Values.Cast<object>().SelectMany(FindGifts),
+            IEnumerable rows => rows.Cast<object>().SelectMany(FindGifts),
+            _ when record.GetType().IsPrimitive || record is Enum or DateTime => [],
+            _ => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).SelectMany(field =>
+                field.Name.EndsWith("item_package") && !field.Name.StartsWith("consume") ? ReadPackage((string)field.GetValue(record))
+                    : FindGifts(field.GetValue(record))),
+        };
+    }
+
+    [Fact]
+    public void EachOfferOfTheExchangeTakesItsPriceAndBringsItsGoods()
+    {
+        const ushort Limited = (ushort)JewelShopType.Limited;
+        SignUp("Hana");
+        Come(TimeSpan.Zero);
+        var offers = tables.Exchanges.Select(static row => new JewelShopListData(row))
+            .Concat(tables.LimitedExchanges.Select(static row => new JewelShopListData(row) { shop_type = Limited }));
+        foreach (var offer in offers.OrderBy(static offer => offer.ed_date).ToList())
+        {
+            GoTo(offer.op_date);
+            var price = ReadPackage(offer.consume_item_package);
+            var before = Purse();
+            Give(price);
+            MustAnswer(heard =>
+            {
+                if (offer.shop_type == Limited) nm.JewelShopLimited(offer.jewel_shop_id, 1, heard);
+                else nm.JewelShop(offer.jewel_shop_id, 1, heard);
+            });
+            Assert.Empty(Compare(before)); // the game knows already that it is paid
+            Assert.Equal(Sum(ReadPackage(offer.get_item_package)), Sum(OpenGifts()));
+        }
+        CompareWithServer();
+    }
+
+    [Fact]
+    public void EachDayOfEachLoginSheetBringsWhatItSays()
+    {
+        SignUp("Hana");
+        var gifts = Come(TimeSpan.Zero);
+        foreach (var (letter, day) in tables.LoginLetters.Zip(tables.LoginRows))
+        {
+            See("login_row", day.login_count, day.item_package);
+            gifts = Come(TimeSpan.FromDays(1));
+            See("login_letter", letter.login_count, letter.item_package);
+        }
+        foreach (var day in tables.LoginDays)
+        {
+            MustAnswer(heard => nm.ModLoginCount((uint)day.login_count - 1, 1, heard));
+            gifts = Come(TimeSpan.FromDays(1));
+            See("login_total", day.login_count, day.item_package);
+        }
+        foreach (var away in tables.LoginComebacks)
+        {
+            gifts = Come(TimeSpan.FromDays(away.login_count + 1));
+            See("common_name_551", away.login_count, away.item_package);
+        }
+
+        void See(string text, long day, string package) =>
+            Assert.Equal(Sum(ReadPackage(package)), Sum(gifts.Where(gift => gift.message_title == tables.Text(English, text, day))));
+    }
+
+    [Fact]
+    public void EachTaskAboutMissionsPaysItsRewardOnce()
+    {
+        SignUp("Hana");
+        Come(TimeSpan.Zero);
+        ClearMissions();
+        MustAnswer(nm.AchievementList);
+        var tasks = ed.GetUnreceivedAchievements(static _ => true);
+        Assert.True(tasks.Count > 12, $"{tasks.Count}");
+        for (int i = 0; i < 2; i++) MustAnswer(heard => nm.AchievementGet(ExternalData.ConvertAchievementKeyListToDictionary(tasks), heard));
+        Assert.Equal(Sum(tasks.SelectMany(static task => BoxData.GetConvertRewardDataToBoxData(ed.GetAchievementsData(task).rewardData))), Sum(OpenGifts()));
+    }
+
+    private static void ClearMissions() => MustAnswer(static heard => nm.ModMission(new(ed.missionInfoList.Keys.Select(static id =>
+        KeyValuePair.Create($"{id}", new Net.MissionData { mission_id = id, clear_flag = 1 }))), heard));
+
+    [Fact]
+    public void EachCampaignOfMissionsRaisesWhatItSays()
+    {
+        SignUp("Hana");
+        ClearMissions();
+        var campaigns = tables.MissionCampaigns.Select(static row => (kind: (MissionCampaignType)row.camp_mission_type, row.correction,
+                stage: int.Parse(row.mission_stage_id_list.Split(',')[0]), row.op_date, row.ed_date))
+            .Concat(tables.KindCampaigns.Select(static row => (kind: (MissionCampaignType)row.camp_mission_type, row.correction,
+                stage: ed.stageInfo.stages.SelectMany(static list => list.stageList)
+                    .First(stage => row.subcategory_list.Split(',').Contains($"{stage.subCategory}")).id, row.op_date, row.ed_date)));
+        foreach (var campaign in campaigns.OrderBy(static campaign => campaign.ed_date).ToList())
+        {
+            GoTo(campaign.op_date);
+            MustAnswer(static heard => nm.ModStamina(99, heard));
+            MustAnswer(static heard => nm.ModPlayerRank(1, heard));
+            MustAnswer(nm.SupportList);
+            uint id = ed.missionId = ed.GetStageData(campaign.stage).missionList[^1];
+            var (mission, leader, helper) = (ed.GetMissionInfo(id), ed.getCurrentTeamCharaDatas[0], nm.supportListData.support_list.Values.First());
+            var (stamina, coins, points, learnt) = (Status.stamina, Status.coin, Status.friend_point, Learnt(leader));
+            MustAnswer(heard => nm.StartSolo(id, [], helper.player_id, helper.chara_id, 1, 1, 0, 1, 0, heard));
+            stamina -= Status.stamina;
+            int cards = ed.missionDrops[^1].ids.Length;
+            MustAnswer(heard => nm.ResultSolo(ed.userInfo.hash, [], uint.MaxValue, [], [], heard));
+            if (campaign.kind == MissionCampaignType.DropCampaign)
+            {
+                Assert.NotEqual(0, cards); // twice as often as usual a boss always leaves one
+                continue;
+            }
+            var (found, plain) = campaign.kind switch
+            {
+                MissionCampaignType.StaminaHalfCampaign => (stamina, mission.stamina),
+                MissionCampaignType.ExpCampaign => (Status.player_exp, mission.exp),
+                MissionCampaignType.CoinCampaign => (Status.coin - coins, mission.maxCoin),
+                MissionCampaignType.FriendPointCampaign => (Status.friend_point - points, (int)helper.add_friend_point),
+                MissionCampaignType.CharaExpCampaign => (Learnt(ed.getCurrentTeamCharaDatas[0]) - learnt, mission.charaExp),
+                _ => (nm.resultSoloData.mission_bonus_event_info.Values.Single().num - 2, mission.gemRare), // and two were picked up
+            };
+            Assert.Equal((campaign.kind, (uint)(plain * campaign.correction / 1000f)), (campaign.kind, found));
+        }
+
+        static uint Learnt(CharaData scout) => scout.chara_exp + (uint)Enumerable.Range(1, (int)scout.chara_level - 1)
+            .Sum(level => ed.GetUnit(scout.chara_id, BattleMode.Normal).GetExp((uint)level));
+    }
+}
