@@ -21,8 +21,8 @@ public sealed class LetterTests : ServedTest
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], seen);
         MustAnswer(nm.BoxList);
         var letters = ed.userInfo.boxListData.u_box.Values.Select(static present => present.message_title)
-            .Where(static note => note.StartsWith("Letter")).ToList();
-        Assert.Equal((8, "Letter for day 7"), (letters.Count, letters.LastOrDefault())); // the last one brings two things
+            .Where(static note => note.StartsWith("Letter")).Distinct(); // some bring two things
+        Assert.Equal(Enumerable.Range(1, 7).Select(static day => $"Letter for day {day}"), letters);
         Assert.Empty(errors);
     }
 
