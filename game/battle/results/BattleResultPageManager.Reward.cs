@@ -53,7 +53,12 @@ public partial class BattleResultPageManager
 
         private IEnumerator ShowWinners()
         {
-            IEnumerable<Net.CharaData> fighters = isTower ? LastTowerTeam : ed.getCurrentTeamCharaDatas;
+            IEnumerable<Net.CharaData> fighters = ed.battleMode switch
+            {
+                GameConfig.BattleMode.Tower => LastTowerTeam,
+                GameConfig.BattleMode.Multi => ed.getMultiTeamCharaData.Where(static (_, place) => place % 2 == 0), // the others stood behind them
+                _ => ed.getCurrentTeamCharaDatas,
+            };
             var team = (fighters ?? []).Where(static chara => chara is { chara_id: not 0 }).ToList();
             for (int i = 0; i < data.winners.Count; i++)
             {
