@@ -433,6 +433,31 @@ public sealed class RoadTests : ServedTest
             && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date));
     }
 
+    /// <summary>What he hasn't fetched at home lies in his box the next day.</summary>
+    [Fact]
+    public void AFirstStepPaysOnceWhoeverFetchesIt()
+    {
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        Begin();
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        int before = CountJewels();
+        for (int day = 0; day < 2; day++)
+        {
+            Clock.Ahead += TimeSpan.FromDays(1);
+            SignIn();
+            MustAnswer(nm.Date);
+            MustAnswer(heard => nm.AchievementGet(new() { ["1001"] = new() { ["0000-00-00"] = new(1001, false) } }, heard));
+            Assert.Equal(before + 1, CountJewels());
+        }
+
+        int CountJewels()
+        {
+            MustAnswer(nm.BoxList);
+            return ed.userInfo.boxListData.u_box.Values.Count(static present => present.ItemType == GameConfig.PresentItemType.Jewel && present.message_title == "");
+        }
+    }
+
     [Fact]
     public void SomeMissionsAreWonOnlySoOftenADayAndSomeOpenWithStones()
     {
