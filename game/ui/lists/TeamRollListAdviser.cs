@@ -33,7 +33,12 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected void CreateRows()
     {
-        for (int i = 0; i < Rows; i++) rows.Add(rowTemplate.Copy(contents));
+        for (int i = 0; i < Rows; i++)
+        {
+            rows.Add(rowTemplate.Copy(contents));
+            // Teams are pulled wherever a finger lies, also on portraits and tabs.
+            foreach (var touched in rows[i].GetAllBelow<BoxCollider>(alsoInactive: true)) touched.sceneObject.GetOrAdd<UIDragScroll>();
+        }
         ring.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
     }
 
