@@ -38,7 +38,7 @@ public sealed class NotesTests : WorldTest
     {
         ed.userInfo.ruleDataUpdate = 0;
         Enter();
-        World.Step(260);
+        World.Step(680);
         Assert.Equal(TransitMode.Notes_Top, Page);
         World.Step(40);
         Assert.Equal(TransitMode.Title_AgreementCheck, Page);
