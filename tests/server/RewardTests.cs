@@ -135,27 +135,30 @@ public sealed class RewardTests : ServedTest
     public void EachDayOfEachLoginSheetBringsWhatItSays()
     {
         SignUp("Hana");
-        var gifts = Come(TimeSpan.Zero);
-        foreach (var (letter, day) in tables.LoginLetters.Zip(tables.LoginRows))
-        {
-            See("login_row", day.login_count, day.item_package);
-            gifts = Come(TimeSpan.FromDays(1));
-            See("login_letter", letter.login_count, letter.item_package);
-        }
+        MustAnswer(nm.Date);
+        foreach (var _ in tables.LoginLetters) ComeAfter(1);
+        var gifts = OpenGifts();
+        foreach (var day in tables.LoginRows) See("login_row", day.login_count, day.item_package);
+        foreach (var day in tables.LoginLetters) See("login_letter", day.login_count, day.item_package);
         foreach (var day in tables.LoginDays)
         {
             MustAnswer(heard => nm.ModLoginCount((uint)day.login_count - 1, 1, heard));
-            gifts = Come(TimeSpan.FromDays(1));
-            See("login_total", day.login_count, day.item_package);
+            ComeAfter(1);
         }
-        foreach (var away in tables.LoginComebacks)
+        foreach (var away in tables.LoginComebacks) ComeAfter(away.login_count + 1);
+        gifts = OpenGifts();
+        foreach (var day in tables.LoginDays) See("login_total", day.login_count, day.item_package);
+        See("common_name_551", 0, [.. tables.LoginComebacks.Select(static away => away.item_package)]);
+        CompareWithServer();
+
+        static void ComeAfter(int days)
         {
-            gifts = Come(TimeSpan.FromDays(away.login_count + 1));
-            See("common_name_551", away.login_count, away.item_package);
+            Clock.Ahead += TimeSpan.FromDays(days);
+            MustAnswer(nm.Date);
         }
 
-        void See(string text, long day, string package) =>
-            Assert.Equal(Sum(ReadPackage(package)), Sum(gifts.Where(gift => gift.message_title == tables.Text(English, text, day))));
+        void See(string text, long day, params string[] packages) =>
+            Assert.Equal(Sum(packages.SelectMany(ReadPackage)), Sum(gifts.Where(gift => gift.message_title == tables.Text(English, text, day))));
     }
 
     [Fact]
@@ -216,5 +219,48 @@ public sealed class RewardTests : ServedTest
 
         static uint Learnt(CharaData scout) => scout.chara_exp + (uint)Enumerable.Range(1, (int)scout.chara_level - 1)
             .Sum(level => ed.GetUnit(scout.chara_id, BattleMode.Normal).GetExp((uint)level));
+    }
+
+    [Fact]
+    public void EachTitleOfTheLeaguePaysWhenTheMonthEnds()
+    {
+        SignUp("Hana");
+        Come(TimeSpan.Zero);
+        uint cycle = (uint)Clock.Now.Month;
+        MustAnswer(heard => nm.ModRtPvP2(cycle, 1, 0, 0, 1, 0, uint.MaxValue, 0, 0, 0, heard));
+        Clock.Ahead += new DateTime(Clock.Now.Year, Clock.Now.Month, 1).AddMonths(1) - Clock.Now;
+        MustAnswer(nm.RtPvP2CheckTitleReward);
+        var gifts = OpenGifts();
+        foreach (var title in tables.LeagueTitleRewards(cycle))
+            Assert.Equal(Sum(title.rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)),
+                Sum(gifts.Where(gift => gift.message_title == tables.Text(English, "league_title_gift", tables.Text(English, $"title_{title.titleId}")))));
+        CompareWithServer();
+    }
+
+    /// <summary>Each floor is reached by a hair's breadth, with the points for a defeat.</summary>
+    [Fact]
+    public void EachFloorOfTheArenaPaysOnce()
+    {
+        SignUp("Hana");
+        Load("arenadatabin/arenalist.bytes", ed.SetPvPListData);
+        Load("arenadatabin/arenaphantomdata.bytes", ed.SetPvPPhantomData);
+        Come(TimeSpan.Zero);
+        MustAnswer(nm.PvPTop);
+        MustAnswer(nm.OpponentList);
+        ed.PvPOopponentData = ed.getOpponentDatas[0];
+        var arena = tables.Arenas.Find(static arena => arena.arenaData.PvPId == ed.getOpenPvPId);
+        foreach (var (battle, reward) in arena.arenaFloorRewards.Index())
+        {
+            if (battle % PVP_STAMINA_MAX == 0) MustAnswer(static heard => nm.ModPvPEnergy(PVP_STAMINA_MAX, heard));
+            long needed = arena.arenaPoints.Find(point => point.floor == reward.floor - 1).apt;
+            MustAnswer(heard => nm.ModPvPPoint(ed.getOpenPvPId, (uint)Math.Max(0, needed - 1), heard));
+            MustAnswer(heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard));
+            MustAnswer(heard => nm.Result(ed.userInfo.hash, (uint)PvPResultType.Lose, 0, 0, 1, heard));
+        }
+        var gifts = OpenGifts();
+        foreach (var reward in arena.arenaFloorRewards)
+            Assert.Equal(Sum(BoxData.GetConvertRewardDataToBoxData(reward)),
+                Sum(gifts.Where(gift => gift.message_title == tables.Text(English, "arena_floor_gift", reward.floor))));
+        CompareWithServer();
     }
 }

@@ -59,6 +59,20 @@ internal sealed partial class CuriousPlayer
             ed.getAchievementOpenDataList.Exists(task => task.getSettingData.value2 == mission && !ed.IsCompleteAchievement(new((uint)task.id, false)));
     }
 
+    /// <summary>The last one of the story that he has won alone, with a ticket.</summary>
+    private bool Skip()
+    {
+        int id = ed.progressStoryMissions.Values.SelectMany(static stage => stage).LastOrDefault(static mission => mission.Value).Key;
+        if (id == 0) return false;
+        UIManager.instance.SetSelectStageData(0, ed.GetCacheStageData((uint)id), static () => { });
+        UIManager.instance.SetSelectMissionData((uint)id, null);
+        return ed.IsValidBattleSkip() && ed.getStamina >= ed.getSelectMissionStamina
+            && Ask(heard => nm.Skip((uint)id, 1, ed.userInfo.selectMissionData.getCoin, heard));
+    }
+
+    /// <summary>A jewel fills the bar.</summary>
+    private bool Rest() => ed.getStamina < ed.getMaxStamina / 2 && ed.getPlayerJewel > 0 && Ask(nm.Stamina);
+
     /// <summary>Once a day, with all whom he has.</summary>
     private bool Climb()
     {

@@ -38,6 +38,20 @@ internal sealed partial class CuriousPlayer
         return true;
     }
 
+    private bool ReadMail() => nm.mail_new_count > 0 && Ask(nm.MailList);
+
+    /// <summary>They cost nothing, once a day.</summary>
+    private bool BuyJewels()
+    {
+        string id = nm.GetProductDataList().Find(static product => nm.IsOpenProductItem(product.product_id, false))?.platform_product_id;
+        if (id == null || !Ask(heard => nm.AndroidCheck(id, 0, heard))) return false;
+        StorePurchase bought = null;
+        Services.store.Begin(DeploymentKeys.current.KEY32);
+        Services.store.Buy(id, nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        Services.store.Consume(id);
+        return Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
+    }
+
     // ---- scouts ---------------------------------------------------------------------------------------------------------
 
     /// <summary>Who can change goes first: unless lessons are better today, coins are kept for him.</summary>

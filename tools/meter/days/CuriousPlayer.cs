@@ -34,9 +34,13 @@ internal sealed partial class CuriousPlayer
         battles.Add("Battle.Tower", Climb);
         battles.Add("Battle.Arena", FightInArena);
         battles.Add("Battle.League", FightInLeague);
+        battles.Add("Battle.Skipped", Skip);
+        battles.Add("Battle.AfterARest", Rest);
         errands.Add("Errand.Gifts", OpenGifts);
         errands.Add("Errand.Tasks", FetchRewards);
         errands.Add("Errand.Friends", MakeFriends);
+        errands.Add("Errand.Mail", ReadMail);
+        errands.Add("Errand.Store", BuyJewels);
         errands.Add("Errand.Letters", OpenLetter);
         errands.Add("Errand.Exchange", Exchange);
         foreach (var change in (EvolveType[])[EvolveType.Evolve, EvolveType.Glimmax, EvolveType.Exlimit]) errands.Add($"Errand.{change}", () => Change(change));
@@ -51,6 +55,7 @@ internal sealed partial class CuriousPlayer
     public void PlayHour()
     {
         SignIn();
+        Ask(nm.Productcheck);
         (lost, exchanged, matches) = ([], [], 0);
         for (var end = Clock.Now + Hour; Clock.Now < end;)
         {

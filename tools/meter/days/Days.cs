@@ -5,7 +5,8 @@ namespace Speed;
 /// <summary>Lets a new player play an hour a day, and tells when he met what.</summary>
 internal static class Days
 {
-    public static void Tell(int days)
+    /// <param name="later">So many days from now he begins: events, campaigns and seasons come to him in another order.</param>
+    public static void Tell(int days, int later)
     {
         Folders.data = Directory.CreateTempSubdirectory("days").FullName;
         Time.isCounted = true;
@@ -20,6 +21,7 @@ internal static class Days
         using (var server = LocalServer.Start(Folders.data, hasLessons: true))
         {
             NetworkManager.instance.kvqURL = server.address;
+            Clock.Ahead = TimeSpan.FromDays(later);
             var player = new CuriousPlayer(diary);
             var first = Clock.Now;
             for (diary.day = 1; diary.day <= days; diary.day++)
