@@ -1,4 +1,4 @@
-/// <summary>Small banners, one for each draw. They turn by themselves; the one whose draw is looked at has a rim.</summary>
+/// <summary>Small banners, one for each draw; the one whose draw is looked at has a rim. They can turn by themselves.</summary>
 public sealed class GashaBannerRollListAdviser : RollListAdviser
 {
     public PageDots pageSymbol;
@@ -15,6 +15,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         for (int i = 0; i < offers.Count; i++)
         {
             banners.Add(template.Copy(contents));
+            banners[i].transform.localPosition = new Vector3(i * itemSize, 0); // a link may lead to any of them at once
             banners[i].Initialize(offers[i], i, chosen);
         }
         patience = ed.playerParamInfo.gashaBannerTime;
@@ -36,6 +37,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         ImageMove(direction);
     }
 
+    [Awaiting("banners that are looked at before they are chosen")]
     public bool isCenterItem(int index) => max > 0 && target == index;
 
     public void SelectGashaBanner(int index)
@@ -49,7 +51,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         base.OnFrame();
         if (target != before) pageSymbol.Light(target);
         if (target != before || scrollViewScript.isDragging) rested = 0;
-        if (max < 2 || (rested += Time.unscaledDelta) < patience) return;
+        if (max < 2 || patience <= 0 || (rested += Time.unscaledDelta) < patience) return;
         rested = 0;
         ImageMove(1);
     }

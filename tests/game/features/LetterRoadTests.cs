@@ -15,8 +15,7 @@ public sealed class LetterRoadTests : RoadTest
         visitor.Go(Gasha_Top);
         int place = GashaOffer.FindOpen().FindIndex(static offer => offer.kind == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
         string banner = $"small_banner(Clone):{place + 1}";
-        Touch(banner); // it comes to the middle,
-        Touch(banner); // and then its letters
+        Touch(banner);
         Touch("draw_button(Clone):3"); // after those of the first
         WaitFor(Gasha_RareGashaConfirm);
         Touch("start");
@@ -52,6 +51,24 @@ public sealed class LetterRoadTests : RoadTest
         });
         table.Initialize(); // whoever comes back while the cards fade sees them anew
         Assert.False(table.IsEnd);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The row above shows what lies below, whichever way it was chosen.</summary>
+    [Fact]
+    public void ATapChoosesTheLetterThatItHitsAndTheRowFollowsTheArrows()
+    {
+        visitor.Go(Gasha_Top);
+        World.Step(60);
+        var page = SceneManager.instance.GetPageManager<GashaPageManager>();
+        var (row, list) = (page.bannerRollListAdviser, page.drawList);
+        int last = GashaOffer.FindOpen().Count - 1;
+        Touch($"small_banner(Clone):{last + 1}"); // the left neighbour
+        Assert.Equal((last, last), (list.target, row.target));
+        Touch("topArrowButton");
+        Assert.Equal((last - 1, last - 1), (list.target, row.target));
+        Touch($"small_banner(Clone):{last + 1}");
+        Assert.Equal((last, last), (list.target, row.target));
         Assert.Empty(errors);
     }
 
