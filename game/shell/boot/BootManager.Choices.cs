@@ -48,9 +48,14 @@ public partial class BootManager
 
     public void SetSelectLanguage(Language language)
     {
+        Speak(language);
+        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
+    }
+
+    private void Speak(Language language)
+    {
         ed.userInfo.language = (int)language;
         SetDefaultLanguageData();
-        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
     }
 
     private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
@@ -91,6 +96,13 @@ public partial class BootManager
         {
             base.Start();
             bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, LikelyLanguage);
+        }
+
+        /// <summary>The question is asked in the language that is ticked.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (isOn && bm.dataPageSelectLanguage.list.selectLanguage is var chosen && chosen != (Language)ed.userInfo.language) bm.Speak(chosen);
         }
 
         /// <summary>That of the chosen country, if the game speaks it. English is spoken by many whose device knows better.</summary>
