@@ -32,8 +32,9 @@ internal sealed partial class Api
             var cancelled = request.cancel_type == (ushort)GameConfig.FriendListRequestCancelType.All ? [.. visit.player.asked]
                 : Named(request.cancel_player_id_list);
             bool isLate = cancelled.Length > 0 && cancelled.All(visit.player.friends.Contains);
+            bool isGone = cancelled.Length > 0 && !cancelled.Any(visit.player.asked.Contains);
             foreach (ulong id in cancelled) Withdraw(visit.player, id, visit);
-            return isLate ? Refuse<ResCancel>(StatusCode.AlreadyFriend) : new ResCancel();
+            return isLate ? Refuse<ResCancel>(StatusCode.AlreadyFriend) : isGone ? Refuse<ResCancel>(StatusCode.NoDataPlayerId) : new ResCancel();
         });
         Change<DeleteRequestBodyData, ResDelete>((request, visit) =>
         {

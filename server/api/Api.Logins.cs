@@ -121,13 +121,20 @@ internal sealed partial class Api
         player.helpPoints += takers * FromFriend;
     }
 
-    /// <summary>A player whose unit has helped hears of it with his next visit.</summary>
+    /// <summary>A player whose unit has helped is paid for it with his next visit.</summary>
     private void ThankHelper(OpenBattle battle, Visit visit)
     {
         if (battle.friendPoints == 0 || store.Find(visit.player.lastHelper) is not { } helper) return;
-        if (helper.friends.Contains(visit.player.id)) helper.helpedFriends++;
-        else helper.helpedOthers++;
         helper.helpPoints += battle.friendPoints;
-        visit.others.Add(helper);
+        if (helper.friends.Contains(visit.player.id))
+        {
+            helper.helpedFriends++;
+            ThankFriend(helper, visit);
+        }
+        else
+        {
+            helper.helpedOthers++;
+            visit.others.Add(helper);
+        }
     }
 }

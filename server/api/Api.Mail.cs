@@ -46,16 +46,31 @@ internal sealed partial class Api
         if (isTooLong) return Refuse<CommonData>(StatusCode.BadRequest);
         if (tables.IsForbidden(message)) return Refuse<CommonData>(StatusCode.ContainedNgwordMail);
         if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // those whom everybody knows never answer
-        var letters = partner.letters;
-        letters[$"{++partner.lastLetter}"] = new MailData
+        Post(partner, new()
         {
-            mail_no = partner.lastLetter, in_date = Clock.Now, partner_player_id = visit.player.id, message = message, new_flag = 1,
+            partner_player_id = visit.player.id, message = message,
             mission_id = request.mission_id, room_id = request.room_id ?? "", room_pass = request.room_pass ?? "", cluster_name = request.cluster_name ?? "",
-        };
+        }, visit);
+        return new CommonData();
+    }
+
+    private void Post(Player partner, MailData letter, Visit visit)
+    {
+        var letters = partner.letters;
+        (letter.mail_no, letter.in_date, letter.new_flag) = (++partner.lastLetter, Clock.Now, 1);
+        letters[$"{letter.mail_no}"] = letter;
         // The oldest that isn't protected makes room.
         while (letters.Count > tables.Parameters.maxMailSolt
             && letters.FirstOrDefault(static letter => letter.Value.protect_flag == 0).Key is { } oldest) letters.Remove(oldest);
         visit.others.Add(partner);
-        return new CommonData();
+    }
+
+    /// <summary>A friend whose scout has helped hears of it at once. One letter from each is enough: the new one takes the place of the last.</summary>
+    private void ThankFriend(Player friend, Visit visit)
+    {
+        string thanks = $"{tables.Parameters.mailMessageList.IndexOf("mail_thanks")}";
+        foreach (var (number, letter) in friend.letters.ToList())
+            if (letter.partner_player_id == visit.player.id && letter.message == thanks && letter.protect_flag == 0) friend.letters.Remove(number);
+        Post(friend, new() { partner_player_id = visit.player.id, message = thanks }, visit);
     }
 }

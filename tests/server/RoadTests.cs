@@ -547,11 +547,22 @@ public sealed class RoadTests : ServedTest
 
         var aki = Join("Aki", "her device");
         MustAnswer(heard => nm.Request(aki.player_id, heard));
+        Send(new NetworkManager.DenyRequestBodyData { deny_player_id_list = [hana] }, "", aki.ssid);
+        Assert.Equal((int)StatusCode.NoDataPlayerId, Ask(heard => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [aki.player_id], heard)));
+        MustAnswer(heard => nm.Request(aki.player_id, heard));
         Send(new NetworkManager.RequestRequestBodyData { partner_player_id = hana }, "", aki.ssid); // who has been asked says yes by asking
         MustAnswer(nm.FriendList);
         Assert.True(ed.GetFriendData(aki.player_id).IsFriend());
         Assert.Contains(Send(new NetworkManager.AchievementListRequestBodyData(), "",
             aki.ssid).u_achievement.Values.SelectMany(static days => days.Values), static task => task.achieved_flag != 0);
+
+        for (int lent = 0; lent < 2; lent++)
+        {
+            Begin(taro.player_id);
+            Assert.Equal(200, Win(ed.userInfo.hash));
+        }
+        var letters = Send(new NetworkManager.MailListRequestBodyData(), "another device", taro.ssid).u_mail.Values;
+        Assert.Equal(ed.GetLanguageData("mail_thanks"), ed.ConvertMailMessage(letters.Single(letter => letter.partner_player_id == hana).message));
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public partial class FriendPageManager
         /// <summary>An answer that comes when the player is somewhere else already fills nothing.</summary>
         private int visit;
         private FriendListType? shown;
+        private int requests;
 
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
@@ -70,6 +71,18 @@ public partial class FriendPageManager
             shown = type;
             visit++;
             Load(type);
+        }
+
+        /// <summary>Whoever asks while the list is open joins it.</summary>
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || shown != FriendListType.Accept) return;
+            int asked = visit;
+            nm.LookForVisitors(() =>
+            {
+                if (asked == visit && ed.getAcceptFriendIdList.Count != requests) Load(FriendListType.Accept);
+            });
         }
 
         public override void End()
@@ -148,7 +161,7 @@ public partial class FriendPageManager
         /// <summary>Requests stand as they came, the newest first.</summary>
         private void ShowRequests(FriendListType type, OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
         {
-            int count = players?.Count ?? 0;
+            int count = requests = players?.Count ?? 0;
             Count(caption, count, MostRequests);
             data.friendList.Initialize(type, players?.Values ?? Enumerable.Empty<FriendData>(), SortType.None, SortOrder.down, null, []);
             all.isEnabled = count > 0;

@@ -14,7 +14,7 @@ public partial class FriendPageManager
         else AskToBeFriends(row.friendData, status =>
         {
             CloseRequest(row, status);
-            if (SceneManager.IsExsistNowScene(SceneList.SceneFriend)) Show(FriendListType.Request);
+            if (SceneManager.IsExsistNowScene(SceneList.SceneFriend)) ShowAfterRequest(status);
         });
     }
 
@@ -46,16 +46,19 @@ public partial class FriendPageManager
         Play(SE_Type.SE_SELECT);
         AskToBeFriends(player, status =>
         {
-            if (status != StatusCode.OK) return;
+            if (status is not (StatusCode.OK or StatusCode.AlreadyFriend)) return;
             if (sm.tempScene?.scene == nameof(SceneList.SceneLeagueResult)) UIManager.instance.isFinishLeagueResultFriendRequest = true;
             switch (ed.friendListType)
             {
                 case FriendListType.LeagueRecordMatching: leagueFriendDetail.CloseRequest(); break;
                 case FriendListType.FriendInviteMailList: Show(FriendListType.FriendInviteMailList); break;
-                default: Show(FriendListType.Request); break;
+                default: ShowAfterRequest(status); break;
             }
         });
     }
+
+    /// <summary>Whoever has asked first is a friend at once.</summary>
+    private static void ShowAfterRequest(StatusCode status) => Show(status == StatusCode.AlreadyFriend ? FriendListType.List : FriendListType.Request);
 
     public void OnClickFriendRequestCancel(FriendData player)
     {
@@ -97,6 +100,7 @@ public partial class FriendPageManager
         {
             StatusCode.OK => ConfirmDialogType.FriendRequestCancel,
             StatusCode.AlreadyFriend => ConfirmDialogType.Friend_Irreversible,
+            StatusCode.NoDataPlayerId => ConfirmDialogType.FriendRequestGone,
             _ => null,
         }, answer, FriendListType.Request, player)));
 

@@ -43,6 +43,9 @@ public class LeagueFriendDetail : LanguageUtil
         switch (caller)
         {
             case Caller.FriendList: Show(true, removeButton); break;
+            case Caller.SerchId when ed.IsExsistAcceptFriendData(friendData.player_id): // he has asked first
+                Show(false, receiveCancelButton, receiveOkButton);
+                break;
             case Caller.SerchId: Show(false, (FriendStatus)friendData.friend_status switch
             {
                 FriendStatus.Friend => removeButton,

@@ -8,10 +8,21 @@ public partial class UIManager
     {
         // The game's own helpers have more friends than they can count.
         if (partner.isManagementSupport) TellRequest(partner, StatusCode.FullPartnerFriendList, told);
-        else nm.Request(partner.player_id, answer => TellRequest(partner, (StatusCode)answer.status_code, told));
+        else nm.Request(partner.player_id, answer =>
+        {
+            var status = (StatusCode)answer.status_code;
+            if (status != StatusCode.OK) TellRequest(partner, status, told);
+            else nm.RequestList(sent =>
+            {
+                // Whoever had asked first needn't answer any more.
+                bool isFriend = sent is NetworkManager.ResRequestList { request_list: { } waiting } && !waiting.ContainsKey($"{partner.player_id}");
+                TellRequest(partner, isFriend ? StatusCode.AlreadyFriend : status, told, isFriend);
+            });
+        });
     }
 
-    private static void TellRequest(Net.FriendData partner, StatusCode status, Action<StatusCode> told)
+    /// <param name="isNew">They have become friends with it.</param>
+    private static void TellRequest(Net.FriendData partner, StatusCode status, Action<StatusCode> told, bool isNew = false)
     {
         ConfirmDialogType? notice = status switch
         {
@@ -21,7 +32,7 @@ public partial class UIManager
             StatusCode.FullMyFriendRequestList => ConfirmDialogType.FullMyFriendRequestList,
             StatusCode.FullPartnerFriendAcceptList => ConfirmDialogType.FullPartnerFriendRequestList,
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
-            StatusCode.AlreadyFriend => ConfirmDialogType.FriendAlready,
+            StatusCode.AlreadyFriend => isNew ? ConfirmDialogType.FriendAcceptOk : ConfirmDialogType.FriendAlready,
             StatusCode.NoDataPlayerId => ConfirmDialogType.NothingSearchFriend,
             _ => null,
         };

@@ -56,11 +56,13 @@ public partial class HomeManager
     {
         UpdateHomePresentBoxButton();
         beginnerObject.SetActive(false);
-        newMail.SetActive(nm.mail_new_count > 0);
+        ShowNewMail();
         panelMissionObj.SetActive(ed.isPanelMissionActive);
         UpdatePanelMissionBadge(nm.panel_badge_count);
         UpdateAchievementButton();
     }
+
+    private void ShowNewMail() => newMail.SetActive(nm.mail_new_count > 0);
 
     private static void ShowCount(UILabel label, UISprite ground, uint count)
     {

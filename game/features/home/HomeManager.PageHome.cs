@@ -53,9 +53,10 @@ public partial class HomeManager
         public override void Update()
         {
             base.Update();
-            if (isOn) nm.LookForVisitors(static () =>
+            if (isOn) nm.LookForVisitors(() =>
             {
                 if (CommonManager.isInstance) cm.FooterIconRequestCount();
+                if (manager != null) manager.ShowNewMail();
             });
             if (isOn && isOnChanged && !ed.isNowTutorialPlay && !TellsStory()) um.POPUP_StartQueues();
             ArrangeCards();

@@ -20,6 +20,8 @@ public partial class ExternalData
 
     public bool IsExsistFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) != null;
 
+    public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
+
     /// <summary>Who isn't in a list is nobody.</summary>
     public FriendData GetFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) ?? new();
 
@@ -74,7 +76,6 @@ public partial class ExternalData
 public partial class ExternalData
 {
     public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;
-    public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
     public FriendData GetRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) ?? new();
     public FriendData GetAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) ?? new();
     public ulong getFriendRequestCount => userInfo.authData == null ? 0 : nm.friend_request_count;

@@ -63,20 +63,24 @@ public partial class NetworkManager
     public void SetResFriendList(ResFriendList resData) => friend_new_count = 0;
     public void SetResRequestList(ResRequestList resData) => friend_request_count = (uint)(resData.request_list?.Count ?? 0);
 
-    private const double LookInterval = 60;
+    private const double LookInterval = 15;
 
     private double? lastLook;
 
     /// <summary>
-    /// Whether somebody has written or wants to be friends: asked at most once a minute, so a page may call it with each frame. Nobody waits for
-    /// it, and who has no connection hears of that when he wants something himself.
+    /// Whether somebody has written or wants to be friends: asked so seldom that a page may call it with each frame, and so often that nobody
+    /// waits in vain for his guests. Who has no connection hears of that when he wants something himself.
     /// </summary>
     public void LookForVisitors(Action seen)
     {
         if (Time.unscaledNow - lastLook < LookInterval) return;
         lastLook = Time.unscaledNow;
         Look(new MailRequestBodyData(), SetResMail, seen);
-        Look(new AcceptListRequestBodyData(), answer => friend_accept_count = (uint)(answer.accept_list?.Count ?? 0), seen);
+        Look(new AcceptListRequestBodyData(), answer =>
+        {
+            acceptListData = answer;
+            friend_accept_count = (uint)(answer.accept_list?.Count ?? 0);
+        }, seen);
     }
 
     private void Look<T>(RequestBody<T> request, Action<T> store, Action seen) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
