@@ -9,10 +9,10 @@ public sealed class ResultHostDialog : LanguageUtil
     private const float CoinSeconds = 0.5f;
 
     public MissionGoals missionSpacialRewardItems;
-    public UILabel MoneyLabel, BonusMoneyRatioLabel, BonusExpRatioLabel;
+    public UILabel MoneyLabel, BonusMoneyRatioLabel, BonusExpRatioLabel, friendPointLabel;
     public ResultRankUp rankUp;
-    /// <summary>Coins and experience.</summary>
-    public SceneObject ResultReward;
+    /// <summary>Coins, experience, and friend points if somebody came along.</summary>
+    public SceneObject ResultReward, friends;
 
     private bool skip;
     private Routine updateEnumerator;
@@ -57,6 +57,9 @@ public sealed class ResultHostDialog : LanguageUtil
         MoneyLabel.text = "0";
         BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
         BonusExpRatioLabel.ShowBonus(result.expBonusRatio);
+        friendPointLabel.text = $"{result.friendPoints}";
+        friends.SetActive(result.friendPoints > 0);
+        ResultReward.Get<UIGrid>().Reposition();
         rankUp.Initialize();
         if (result.rankAfter != result.rankBefore) return;
         // What stands above takes the room of a new rank.

@@ -10,6 +10,8 @@ public partial class ExternalData
         public float getCoin, getExp, nowExpSum;
         public float coinBonusRatio, expBonusRatio, charaExpBonusRatio;
         public int getJewel;
+        /// <summary>For the helper who came along.</summary>
+        public uint friendPoints;
         public int rankBefore, rankAfter;
         public OrderedDictionary<string, EventInfoData> stage_event_info = new(), drop_event_info = new(), mission_bonus_event_info = new();
         public OrderedDictionary<string, MapEventInfoData> rare_map_event_info = new();

@@ -12,6 +12,8 @@ public partial class ExternalData
 
     public uint GetMissionCoins(PlayerStatusData result_status) => Rest(result_status.coin, getPlayerCoin_Unlimit);
 
+    public uint GetMissionFriendPoints(PlayerStatusData result_status) => Rest(result_status.friend_point, getFriendPoint);
+
     public uint GetMissionExp(PlayerStatusData result_status) => Rest(result_status.player_exp, getPlayerExp);
 
     public int GetTotalLuckDropRate(int missionRate, int leaderRate) => Math.Clamp(missionRate + leaderRate, 0, SureDrop);

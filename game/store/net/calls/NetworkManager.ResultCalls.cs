@@ -24,7 +24,10 @@ public partial class NetworkManager
             ratios[MissionCampaignType.CoinCampaign], ratios[MissionCampaignType.ExpCampaign], ratios[MissionCampaignType.CharaExpCampaign],
             GainedJewels(now, GetLuckDropJewelNum(answer)), (int)ed.getPlayerRank, (int)now.player_rank, answer.sa_correction_jewel_rare,
             answer.drop_event_info, answer.stage_event_info,
-            answer.mission_bonus_event_info, answer.rare_map_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara, 0);
+            answer.mission_bonus_event_info, answer.rare_map_event_info, answer.mission_sub_event_info, answer.item_save_info.u_chara, 0)
+        {
+            friendPoints = ed.GetMissionFriendPoints(now),
+        };
         ed.limitedTavolenDropDatas.Set(answer.jewel_limited_clear_reward_event_info, null, null);
     }, store: answer =>
     {
