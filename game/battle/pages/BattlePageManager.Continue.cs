@@ -27,8 +27,9 @@ public partial class BattlePageManager
     {
         var connecter = battle.connecter;
         bool isGuest = ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
-        if (isGuest && IsValidContinue && battle.battleMode == BattleMode.Multi) return; // whoever leads the room decides
-        if (IsValidContinue && !isGuest && ed.battleMode is BattleMode.Normal or BattleMode.Multi) OpenContinueDialog(connecter.SendContinue, null);
+        if (isGuest && IsValidContinue && battle.battleMode == BattleMode.Multi)
+            battle.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.HostDecides);
+        else if (IsValidContinue && !isGuest && ed.battleMode is BattleMode.Normal or BattleMode.Multi) OpenContinueDialog(connecter.SendContinue, null);
         else connecter.SendGameOver();
     }
 

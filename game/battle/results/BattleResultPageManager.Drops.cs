@@ -13,7 +13,7 @@ public partial class BattleResultPageManager
         public DropViewController StageDropViewController;
         public DropCompleteController dropCompleteController;
         public UIGrid buttonsGrid;
-        public SceneObject nothing, limitedTimes;
+        public SceneObject nothing, limitedTimes, guest;
         /// <summary>Isn't there in lessons, which leave nothing to find.</summary>
         public SceneObject paper;
         public LimitedTavolenList limitedGems;
@@ -50,6 +50,7 @@ public partial class BattleResultPageManager
             data.paper.SetActive(!ed.isNowTutorialPlay);
             bool isNothing = !ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards();
             data.nothing.SetActive(isNothing);
+            data.guest.SetActive(ed.GetMissionPlayMode() == MissionPlayMode.MultiGuest);
             if (isNothing) Lower();
             sequence = new Sequence(Tell());
         }

@@ -133,6 +133,7 @@ public partial class UIManager
         var goal = new RoomInfoData();
         MultiplayManager.GetRoomInfoDataFromName(room.Name, goal);
         (ed.stageId, ed.missionId) = (goal.stageId, goal.missionId);
+        ed.userInfo.searchRoomId = ""; // next time he looks for another room
         ed.userInfo.Save();
         return true;
     }

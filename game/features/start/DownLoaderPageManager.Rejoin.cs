@@ -4,7 +4,10 @@ using static ExternalData;
 using static GameConfig;
 using static TransitMode;
 
-/// <summary>A battle that broke off, because the program was closed, can go on where it stood. One of the league is only reported.</summary>
+/// <summary>
+/// A battle that broke off, because the program was closed, can go on where it stood. One of the league is only reported, and a mission with
+/// others has gone on without the player.
+/// </summary>
 public partial class DownLoaderPageManager
 {
     private static readonly Dictionary<MissionPlayMode, (NetworkManager.RejoinType type, CommonDialogType question, CommonDialogType giveUp)> Rejoins = new()
@@ -23,6 +26,9 @@ public partial class DownLoaderPageManager
             case MissionPlayMode.League when isOpen && ed.isExistOpenLeague: ReportLeagueBattle(); break;
             case MissionPlayMode.FriendBattle when isOpen: ReportFriendBattle(); break;
             case var mode when Rejoins.ContainsKey(mode): CheckTitleReward(() => Rejoin(mode)); break;
+            case MissionPlayMode.MultiHost or MissionPlayMode.MultiGuest when !string.IsNullOrEmpty(player.hash):
+                CheckTitleReward(TellSharedMission);
+                break;
             default: CheckTitleReward(ToHome); break;
         }
     }
@@ -77,6 +83,18 @@ public partial class DownLoaderPageManager
                 sm.Go(BattleResult_MainRewardPrepare);
             });
         }
+    }
+
+    private static void TellSharedMission()
+    {
+        string end = ed.GetLanguageData(ed.GetMissionPlayMode() == MissionPlayMode.MultiHost ? "rooms_host_back" : "rooms_guest_back");
+        ed.userInfo.ResetMissionHash(); // it is said once
+        ed.userInfo.Save();
+        cm.OpenNotice("", end, ed.GetLanguageData("common_name_372"), static close =>
+        {
+            close();
+            ToHome();
+        });
     }
 
     private static void ToHome() => sm.Go(Home_Home);

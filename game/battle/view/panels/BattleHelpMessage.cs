@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -65,6 +65,7 @@ public partial class BattleHelpMessage : Component
         MessageType.SingleTarget => HelpSingleTarget,
         MessageType.ForFriends => HelpForFriends,
         MessageType.ConnectWait => HelpConnectWait,
+        MessageType.HostDecides => HelpHostDecides,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
         MessageType.BindOperator => HelpBindOperator,

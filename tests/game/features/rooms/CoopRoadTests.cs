@@ -125,6 +125,20 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverClosedTheGameIsToldOnceWhatBecameOfHisMission()
+    {
+        (store.userInfo.hash, store.userInfo.dateData) = ("left", null); // the day has been greeted
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        new SceneObject("downloads").Add<DownLoaderPageManager>().CheckSpecialLoginBonus();
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        Assert.Contains(store.GetLanguageData("rooms_guest_back"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        World.Step(60);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(Home_Home);
+        Assert.Equal("", store.userInfo.hash);
+    }
+
+    [Fact]
     public void StampsAreSentOneAfterTheOther()
     {
         List<uint> sent = [];
