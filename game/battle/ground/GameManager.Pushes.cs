@@ -12,8 +12,8 @@ public partial class GameManager
     /// <summary>Bosses are larger than others: whoever stood as near would hide in them.</summary>
     private const float BossBreadth = 30;
 
-    /// <summary>Farther up a boss would lose his head. Who has come from there stays.</summary>
-    private const float HighestBoss = -170;
+    /// <summary>Farther out or up nobody would see all of a boss. Who has come from farther up stays.</summary>
+    private static readonly Rect bossArea = new(-240, -170, 480, 553);
 
     /// <summary>Around the feet of a boss who comes: less would hide his face.</summary>
     private static readonly Vector2 BossRoom = new(100, 165);
@@ -34,8 +34,9 @@ public partial class GameManager
     {
         if (!unit.isAlive) return;
         var target = unit.mapPosition + unit.push;
-        float top = unit.isBoss ? Math.Min(unit.mapPosition.y, HighestBoss) : pushArea.y;
-        var inside = new Vector2(Math.Clamp(target.x, pushArea.x, pushArea.xMax), Math.Clamp(target.y, top, pushArea.yMax));
+        var area = unit.isBoss ? bossArea : pushArea;
+        float top = unit.isBoss ? Math.Min(unit.mapPosition.y, area.y) : area.y;
+        var inside = new Vector2(Math.Clamp(target.x, area.x, area.xMax), Math.Clamp(target.y, top, area.yMax));
         unit.mapPosition += MoveOnGround(unit, unit.push + (inside - target), unit.radius);
         unit.push = Vector2.zero;
         foreach (var other in GetAliveAllUnits())
