@@ -67,6 +67,16 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void ATaskNamesTheMissionThatItCounts()
+    {
+        const int thisMission = 2;
+        var tasks = ed.achievementsDataList.Where(static task => task.state == thisMission).ToList();
+        Assert.NotEmpty(tasks);
+        Assert.All(tasks, static task =>
+            Assert.Contains(ed.GetLanguageData(ed.GetMissionInfo((uint)task.value2).langMissionTitleId).Split(" [sub]")[0], ed.GetAchievementTitle(task)));
+    }
+
+    [Fact]
     public void WhoHearsOfNewTasksIsLedToThem()
     {
         var guide = TutorialManager.instance;
