@@ -133,7 +133,10 @@ public partial class FriendListItem : LanguageUtil
                 vsMark.SetActive(true);
                 ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
-            case FriendListType.LeagueFriendBattleMatcing: teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID); break;
+            case FriendListType.LeagueFriendBattleMatcing:
+                teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID);
+                if (teamDetailObj.isActiveSelf) PlacePlate(PlateBesideButtons, SmallPlate);
+                break;
             case FriendListType.ChangeFrame:
                 RankParent.SetActive(false);
                 ShowPlate(false);
