@@ -138,7 +138,7 @@ public partial class GameManager
             changeMng.Drag(touchBuddyUnit.currentBuddy, isFront, way / PullLength);
         }
         if (BattleTutorialManager.instance.isTutorial || isOpenAutoPlayPlate) return;
-        touchHoldTime -= Time.delta;
+        touchHoldTime -= Time.unscaledDelta;
         if (touchHoldTime < 0 || isCharaDetail) touchBuddyUnit.OpenDetail(bpMng);
     }
 
@@ -213,7 +213,7 @@ public partial class GameManager
         if (moved.lengthSquared > Stray * Stray) touchBuddyUnit = null;
         else if (!BattleTutorialManager.instance.isTutorial && !blind && !isOpenAutoPlayPlate)
         {
-            touchHoldTime -= Time.delta;
+            touchHoldTime -= Time.unscaledDelta;
             if (touchHoldTime >= 0) return;
             touchBuddyUnit.OpenDetail(bpMng);
             touchBuddyUnit = null;
