@@ -144,6 +144,10 @@ internal sealed partial class Api
         }
     }
 
+    /// <summary>Some boards come only after others.</summary>
+    private static bool IsReached(Player player, int opener) =>
+        opener == 0 || player.achievements.GetValueOrDefault($"{opener}")?.Values.Any(static entry => entry.achieved_flag != 0) == true;
+
     /// <summary>Rewards that wait to be fetched.</summary>
     private void CountBadges(CommonData answer, Player player)
     {
@@ -152,7 +156,7 @@ internal sealed partial class Api
         {
             if (IsHidden(achievement) || player.achievements.GetValueOrDefault($"{achievement.id}")?.Values
                 .Any(static entry => entry is { achieved_flag: not 0, send_flag: 0 }) != true) continue;
-            if (IsOnBoard(achievement)) answer.panel_badge_count++;
+            if (IsOnBoard(achievement)) answer.panel_badge_count += IsReached(player, achievement.openId) ? 1u : 0;
             else answer.achievement_badge_count++;
         }
     }

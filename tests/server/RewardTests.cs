@@ -174,6 +174,24 @@ public sealed class RewardTests : ServedTest
         Assert.Equal(Sum(tasks.SelectMany(static task => BoxData.GetConvertRewardDataToBoxData(ed.GetAchievementsData(task).rewardData))), Sum(OpenGifts()));
     }
 
+    /// <summary>What is done for a board that comes only after another one can't be fetched yet.</summary>
+    [Fact]
+    public void ABadgeCountsOnlyBoardsThatAreThere()
+    {
+        SignUp("Hana");
+        Come(TimeSpan.Zero);
+        Assert.Equal((0u, 0u), Clear(100203));
+        var (told, counted) = Clear(100103);
+        Assert.True(told == counted && told > 2, $"{told} {counted}");
+
+        static (uint, uint) Clear(uint mission)
+        {
+            MustAnswer(heard => nm.ModMission(new() { [$"{mission}"] = new() { mission_id = mission, clear_flag = 1 } }, heard));
+            MustAnswer(nm.AchievementList);
+            return (nm.panel_badge_count, UIManager.CountRewards(isPanel: true));
+        }
+    }
+
     private static void ClearMissions() => MustAnswer(static heard => nm.ModMission(new(ed.missionInfoList.Keys.Select(static id =>
         KeyValuePair.Create($"{id}", new Net.MissionData { mission_id = id, clear_flag = 1 }))), heard));
 

@@ -1,3 +1,4 @@
+using static BattleHelpMessage;
 using static GameConfig;
 using static TransitMode;
 
@@ -128,6 +129,7 @@ public partial class GameManager
                 ShowResult();
             }
             vsResultMng.Update();
+            gm.container.nextTap.ViewMessage(vsResultMng.awaitsTouch ? MessageType.NextTap : MessageType.None);
         }
 
         private void ShowResult()

@@ -18,7 +18,7 @@ internal static class ArenaPages
             [
                 new(Arena_Top) { title = "common_name_55", back = Home_Home, color = Violet, tip = "ticker_21", isMain = true, enter = static _ => UIManager.instance.OnClickArena() },
                 new(Arena_RewardFloor) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Rewards },
-                new(Arena_RewardRanking) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_27", units = Opponents },
+                new(Arena_RewardRanking) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Opponents },
                 new(Arena_RankingGeneral) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Opponents },
                 new(Arena_RankingFriend) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Opponents },
                 new(Arena_RankingAround) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Opponents },

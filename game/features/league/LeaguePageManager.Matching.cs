@@ -10,7 +10,22 @@ public partial class LeaguePageManager
     /// <summary>A tap is being followed up; others count only when it has led somewhere.</summary>
     private bool isClickMatchingButton;
 
-    public void OnClickMatching_MatchingButton() => Prepare(() => TellSearch(RtPvP2MatchingStatus.SearchStart, () =>
+    /// <summary>In the hall nobody sees his team: he is asked whether he means it that way.</summary>
+    public void OnClickMatching_MatchingButton()
+    {
+        if (page is League_BrigadeTeam or League_BrigadeTeamLocked || !ed.hasRoomInLeagueTeam) FindOpponent();
+        else cm.OpenCommonDialog(CommonDialogType.LeagueTeamHasRoom, close =>
+        {
+            close();
+            FindOpponent();
+        }, close =>
+        {
+            close();
+            OnClickLeagueTop_BrigadeButton();
+        });
+    }
+
+    private void FindOpponent() => Prepare(() => TellSearch(RtPvP2MatchingStatus.SearchStart, () =>
     {
         um.SetMatching1stTime();
         ToMatching(FrienfBattleMatchingMode.None);

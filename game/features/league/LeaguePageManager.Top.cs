@@ -189,6 +189,7 @@ public partial class LeaguePageManager
             data.adviceLabel.text = ed.GetLanguageData(season switch
             {
                 SeasonType.Academy when !ed.isCompleteBeginnerAchievement => "ticker_117",
+                SeasonType.Academy when !ed.isCompleteLeagueTutorialBattle => "league_practice",
                 SeasonType.Academy => "system_1120",
                 SeasonType.Exhibition => "system_1125",
                 SeasonType.Prelim when ed.isCompleteJoinFinal => "system_1168",

@@ -18,7 +18,7 @@ public partial class MissionPageManager
         public SceneObject stamina;
         public MissionPlayModeButton soloButton, multiButton, multiGuestButton, battleSkipButton;
         public UIGrid otherModes;
-        public UILabel battleSkipBillValueLabel;
+        public UILabel battleSkipLabel, battleSkipBillValueLabel;
         /// <summary>Says so when there is only one way.</summary>
         public SceneObject caution;
         public UILabel cautionLabel;
@@ -77,6 +77,7 @@ public partial class MissionPageManager
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
             data.otherModes.Reposition();
             data.battleSkipButton.SetEnable(ed.IsValidBattleSkip());
+            data.battleSkipLabel.text = ed.GetLanguageData(ed.IsClearMissionSolo() ? "mission_skip" : "mission_skip_later");
             data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill}";
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }

@@ -19,7 +19,7 @@ public sealed class InfiniteScrollTavolenList : InfiniteScrollCommonListBase<Pro
 /// <summary>A thing, what it costs, how many are left, and how long.</summary>
 public sealed class TavolenListItem : InfiniteScrollItemBase
 {
-    public UILabel productName, needPoint, stockNumber, releaseEndTime;
+    public UILabel productName, needPoint, stockNumber, releaseEndTime, buyLabel;
     public UISprite pointMark;
     public SceneObject newMark, recommendMark, soldOut, limitedObject;
     public UnitIconBase unitIconBase;
@@ -39,8 +39,10 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         uint coin = price.ItemType == PresentItemType.Gem_Limited ? price.id : 0;
         productName.text = product.itemName;
         pointMark.spriteName = GetPointItemIconName(price.ItemType, coin);
-        needPoint.text = product.isSale && price.num != product.practicalNum ? $"[A08060]{price.num:#,0}[-] → {product.practicalNum:#,0}"
-            : $"{product.practicalNum:#,0}";
+        bool isAffordable = ed.getPlayerConsumePointUnlimit(price.ItemType, coin) >= product.practicalNum;
+        needPoint.text = $"{(isAffordable ? "" : GameConfig.LimitTint)}{product.practicalNum:#,0}";
+        if (product.isSale && price.num != product.practicalNum) needPoint.text = $"[A08060]{price.num:#,0}[-] → {needPoint.text}";
+        buyLabel.text = ed.GetLanguageData(isAffordable ? "system_666" : "shop_lacking");
 
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
@@ -49,7 +51,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         newMark.SetActive(chosen != null && product.isNew && !isSoldOut);
         recommendMark.SetActive(chosen != null && product.isLimitedTime);
         buyButton.sceneObject.SetActive(chosen != null);
-        buyButton.isEnabled = !isSoldOut && ed.getPlayerConsumePointUnlimit(price.ItemType, coin) >= product.practicalNum;
+        buyButton.isEnabled = !isSoldOut && isAffordable;
         limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;

@@ -30,7 +30,7 @@ public sealed class UnitAddMulti : UnitChoicePanel
             units[i].transform.parent.sceneObject.SetActive(i < count);
             var chara = ed.selectCharaList.Find(entry => entry.location_id == i + 1) is { } entry ? ed.GetPlayerCharaData(entry.chara_no) : null;
             if (chara == null) units[i].SetEject(false);
-            else hp += units[i].EditUnitData(chara).GetHp(chara.chara_level);
+            else hp += units[i].EditUnitData(chara).GetHpWithPlusAndAbility(chara.chara_level, chara);
         }
         places.transform.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
         places.Reposition();

@@ -130,10 +130,10 @@ internal static class UnitPages
         },
     ];
 
-    /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
     /// <summary>Whoever reaches his last form keeps his level.</summary>
     private static string TipOfEvolving() => ed.selectCharaData is { } chosen && ed.IsGlimmax(chosen.chara_id) ? "ticker_108" : "ticker_100";
 
+    /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
     private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch
     {
         nameof(SceneArena) => Music.Arena,

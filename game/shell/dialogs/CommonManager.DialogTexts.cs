@@ -14,7 +14,7 @@ public partial class CommonManager
         TowerRejoinConfirm, NetworkConnectError, DeadlineCloseGemLimited, LeagueExpandSearch, LeagueWillEnterHostRoom,
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
-        LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing,
+        LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
     }
 
     public enum ConfirmFrameWindowType
@@ -87,6 +87,7 @@ public partial class CommonManager
         [CommonDialogType.FriendExtendConfirm] = new("system_505", "system_1195", yes: "common_name_372", no: "system_248", isFormat: true),
         [CommonDialogType.Shop_PvPRecoveryConfirm] = new("common_name_272", "system_1223"),
         [CommonDialogType.SkipLesson] = new("", "lesson_skip"),
+        [CommonDialogType.LeagueTeamHasRoom] = new("", "league_room", yes: "league_room_go", no: "arena_team"),
         [CommonDialogType.PlayerMissing] = new("", "boot_missing", isFormat: true),
     };
 

@@ -197,10 +197,10 @@ public partial class UIManager
         else tm.OpenReceivedRewards(rewards, closed);
     }
 
-    /// <summary>Tasks that are done and not yet paid, those of panels or all others.</summary>
+    /// <summary>Tasks that are done and not yet paid, those of panels or all others. What lies on a board that is still to come can't be fetched.</summary>
     public static uint CountRewards(bool isPanel) => (uint)ed.u_achievementList.Count(known => known is { achieved_flag: not 0, send_flag: 0 } &&
         ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial
-        && ExternalData.IsPanelMissionCategory((int)kind) == isPanel);
+        && ExternalData.IsPanelMissionCategory((int)kind) == isPanel && (!isPanel || ed.FindPrize((int)kind) != null));
 
     private static partial void CountTasksAtHome();
 

@@ -31,6 +31,10 @@ public partial class ExternalData
 
     public List<CharaData> currentLeagueTeamCharaDatas => GetLeagueTeamCharaDatas(currentLeagueTeamNo);
 
+    /// <summary>Somebody leads it, and others could still join.</summary>
+    public bool hasRoomInLeagueTeam => currentLeagueTeamCharaDatas.Count(IsThere) is > 0 and < LeagueTeamSize and var members
+        && userCharas.Values.Count(chara => GetMaster(chara.chara_id).CanBattle) > members;
+
     public List<ulong> GetLeagueTeamCharaNos(int number) => GetLeagueTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
 
     /// <summary>An empty unit in an empty place.</summary>

@@ -90,8 +90,10 @@ public partial class ExternalData
     /// <summary>A panel that ends some day is there until then, one without an end until everything on it is received.</summary>
     public bool isPanelMissionActive => Enum.GetValues<AchievementsCategory>().Where(category => IsPanelMissionCategory((int)category)).Any(category =>
     {
-        var panel = GetAchievementCategoryMasterOpenDataList((int)category);
-        var all = panel.Find(achievement => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(achievement.id));
-        return all != null && (!TimeUtility.IsStandingEvent(all.edDate) || panel.Exists(achievement => !IsReceived((uint)achievement.id)));
+        return FindPrize((int)category) is { } all && (!TimeUtility.IsStandingEvent(all.edDate)
+            || GetAchievementCategoryMasterOpenDataList((int)category).Exists(achievement => !IsReceived((uint)achievement.id)));
     });
+
+    /// <summary>For all of a board; null as long as the player can't see it.</summary>
+    public AchievementMasterOpenData FindPrize(int category) => getAllClearRewardData(GetAchievementCategoryMasterOpenDataList(category));
 }

@@ -35,8 +35,9 @@ public sealed class MultiSelectCounter : Component
         bool isFixed = possibleCount <= 1;
         if (isSliderActive)
         {
-            slider.steps = isFixed ? 3 : possibleCount < minMaxSelectableCnt ? 2 : possibleCount > MostSteps ? 0 : possibleCount + 1 - defaultCnt;
+            slider.steps = 0; // else the new steps may take the old place for the new one
             slider.value = isFixed ? 0.5f : 0;
+            slider.steps = isFixed ? 3 : possibleCount < minMaxSelectableCnt ? 2 : possibleCount > MostSteps ? 0 : possibleCount + 1 - defaultCnt;
             slider.foreground.sceneObject.SetActive(!isFixed);
         }
         ChangeGrayOutModeSlider(isFixed);

@@ -25,7 +25,7 @@ public class Popup : LanguageUtil
 {
     private const int Above = 60, Rim = 24, Gap = 5;
 
-    private const double FadeSeconds = 1.5;
+    private const double FadeSeconds = 3;
 
     private static Popup last;
 
@@ -61,7 +61,7 @@ public class Popup : LanguageUtil
     {
         double left = end - Time.unscaledNow;
         if (left <= 0) sceneObject.SetActive(false);
-        else if (left < FadeSeconds) Get<UIPanel>().alpha = (float)(left / FadeSeconds * 3);
+        else if (left < FadeSeconds) Get<UIPanel>().alpha = (float)(left * 2);
     }
 
     private const float VirtualWidth = 750, VirtualHeight = 1334;

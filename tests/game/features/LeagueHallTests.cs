@@ -82,6 +82,25 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The hall doesn't show him his team.</summary>
+    [Fact]
+    public void WhoCouldTakeMoreScoutsAlongIsAskedFirst()
+    {
+        Enter(hasLearned: true);
+        bool hasCome = false;
+        NetworkManager.instance.AddChara(new() { ["0"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = 10013 } }, _ => hasCome = true);
+        StepUntil(() => hasCome);
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => windows.transitMode == Common_DialogWindow);
+        World.Step(40);
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(static () => page == League_BrigadeTeam);
+        World.Step(60);
+        manager.OnClickMatching_MatchingButton(); // here he has seen it
+        StepUntil(static () => page == League_Matching);
+        Assert.Empty(errors);
+    }
+
     /// <summary>Exhibitions are against the computer: from three new scouts to six awakened ones everybody finds somebody of his own strength.</summary>
     [Fact]
     public void APractisingTeamMeetsOneThatIsAboutAsStrong()

@@ -67,9 +67,7 @@ public sealed class LeagueResultTests : VisitorTest
         manager.OnClickRewardNextButton();
         World.Step(60);
         Assert.True(TutorialManager.instance.IsOpenDescriptionPage()); // some advice for the loser
-        SceneManager.instance.UseBackKeyCallback();
-        World.Step(60);
-        manager.OnClickRewardNextButton();
+        SceneManager.instance.UseBackKeyCallback(); // he has read it, and needn't go on twice
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
         Assert.Empty(errors);
     }

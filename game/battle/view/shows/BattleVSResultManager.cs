@@ -21,6 +21,9 @@ public partial class BattleVSResultManager : RoutineManagerBase
     public Func<bool, UILabel> unitNameLabel, scoreLabel;
     public Action endCall;
 
+    /// <summary>The player may go on.</summary>
+    public bool awaitsTouch => phase == ResultPhase.Touch;
+
     public bool IsUpdate => phase != ResultPhase.StandBy;
 
     public void Initialize() { }

@@ -102,7 +102,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
         else
         {
             isAdvised = true;
-            TutorialManager.instance.OpenDescriptionDialog(advice.id, () => sm.SetBackKeyCallback(OnClickRewardNextButton));
+            TutorialManager.instance.OpenDescriptionDialog(advice.id, GoToHall);
         }
         Play(SE_Type.SE_SELECT);
     }

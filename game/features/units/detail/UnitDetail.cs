@@ -103,14 +103,16 @@ public partial class UnitDetail : LanguageUtil
 
     private void ShowNotes()
     {
-        List<string> notes = [];
-        if (unitData.IsExLimitEnabled(charaData)) notes.Add("charadetail_limit_break_txt");
-        if (unitData.IsEvo2MixEnabled()) notes.Add("charadetail_glimmax_awaken_txt");
-        if (unitData.IsDegMixEnabled()) notes.Add("charadetail_reversion_txt");
+        List<(string texture, string text)> notes = [];
+        if (unitData.IsExLimitEnabled(charaData)) notes.Add(("charadetail_limit_break_txt", "ticker_67"));
+        if (unitData.IsEvo2MixEnabled()) notes.Add(("charadetail_glimmax_awaken_txt", "unit_glimmax"));
+        if (unitData.IsDegMixEnabled()) notes.Add(("charadetail_reversion_txt", "unit_reversion"));
         for (int i = 0; i < exAwakeInfos.Count; i++)
         {
             exAwakeInfos[i].sceneObject.SetActive(i < notes.Count);
-            if (i < notes.Count) exAwakeInfos[i].SetTexture(notes[i]);
+            if (i >= notes.Count) continue;
+            exAwakeInfos[i].SetTexture(notes[i].texture);
+            exAwakeInfos[i].Get<PopupMsgButton>().contentText = ed.GetLanguageData(notes[i].text);
         }
     }
 

@@ -50,7 +50,8 @@ public sealed partial class UnitUse
             {
                 (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
                 (look.isEvoGlimmax, look.isEvoRevert) = (look.unit.IsEvo2MixEnabled(), look.unit.IsDegMixEnabled());
-                if (!look.unit.IsEvoMixEnabled() && !look.isEvoGlimmax && !look.isEvoRevert) look.Refuse(look.isUsing);
+                look.isNotEvolve = !look.unit.IsEvoMixEnabled() && !look.isEvoGlimmax && !look.isEvoRevert;
+                if (look.isNotEvolve) look.Refuse(look.isUsing);
             },
         },
         LimitBreaking = new()
@@ -59,7 +60,8 @@ public sealed partial class UnitUse
             decide = static look =>
             {
                 (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
-                if (!look.unit.IsExLimitEnabled(look.chara.exlimit_count)) look.Refuse(look.isUsing);
+                look.isNotExLimit = !look.unit.IsExLimitEnabled(look.chara.exlimit_count);
+                if (look.isNotExLimit) look.Refuse(look.isUsing);
             },
         },
         // what it takes; a tap tells where it can be found
