@@ -71,6 +71,7 @@ public partial class ExternalData
     public bool ExistNewAchievementInCategory(int category)
     {
         bool isDaily = category == (int)AchievementsCategory.Daily, isPanel = IsPanelMissionCategory(category);
+        if (isPanel && FindPrize(category) == null) return false; // its board is still to come, though some of it is done
         var keys = GetAchievementCategoryMasterOpenDataList(category).Where(achievement => Counts((uint)achievement.id))
             .Select(achievement => new AchievementKeyData((uint)achievement.id, isDaily)).ToList();
         foreach (var known in u_achievementList)

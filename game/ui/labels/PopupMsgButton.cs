@@ -23,7 +23,7 @@ public class PopupMsgButton : Component
 /// <summary>A small window that explains what it stands above. It is as large as its words, stays on the screen, and can still be read after a tap.</summary>
 public class Popup : LanguageUtil
 {
-    private const int Above = 60, Rim = 24, Gap = 5;
+    private const int Above = 60, Rim = 24, Side = 40, Gap = 5;
 
     private const double FadeSeconds = 3;
 
@@ -44,7 +44,7 @@ public class Popup : LanguageUtil
         sceneObject.SetActive(true);
         (Title.text, Des.text) = (title, text);
         int titleHeight = title == "" ? 0 : Title.height + Gap;
-        Bg.SetSize((int)Math.Max(Title.printedSize.x, Des.printedSize.x) + 2 * Rim, titleHeight + Des.height + 2 * Rim);
+        Bg.SetSize((int)Math.Max(Title.printedSize.x, Des.printedSize.x) + 2 * Side, titleHeight + Des.height + 2 * Rim);
         Title.transform.localPosition = new Vector3(0, (Bg.height - Title.height) / 2f - Rim);
         Des.transform.localPosition = new Vector3(0, (Des.height - Bg.height) / 2f + Rim);
         transform.localPosition = place + new Vector3(0, Above + Bg.height / 2f);
