@@ -36,7 +36,7 @@ public partial class LeagueResultPageManager
         private static MultiplayManager rooms => MultiplayManager.instance;
 
         private readonly DataLeagueFriendBattleResult data = manager.dataFriendBattleLeagueResult;
-        private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch;
+        private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch, hasMet;
         /// <summary>When it is too late; null as long as the two are on their way back into the room.</summary>
         private double? end;
         /// <summary>Whoever has just touched his victory away doesn't mean the button that lights up in its place.</summary>
@@ -94,8 +94,12 @@ public partial class LeagueResultPageManager
 
         private void StartTimeCount()
         {
-            if (end != null) return;
-            (end, acceptsFrom) = (Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond, Time.now + 1);
+            bool meetsNow = FriendBattleRoad.HasOpponent && !hasMet;
+            if (end != null && !meetsNow) return;
+            if (end == null) acceptsFrom = Time.now + 1;
+            // One may come much later than the other: from then on both have the same time.
+            end = Time.now + ed.playerParamInfo.friendBattleRematchSelectSecond;
+            hasMet = meetsNow;
             data.rematchButton.isEnabled = !isAcceptedRematch;
             data.finishButton.isEnabled = true;
         }
