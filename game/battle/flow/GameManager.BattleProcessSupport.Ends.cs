@@ -43,7 +43,7 @@ public partial class GameManager
         /// <summary>Called every frame after a defeat, or after the player has given up.</summary>
         protected void UpdateFailed(bool isGivenUp)
         {
-            ResetMessage();
+            if (gm.container.helpMessage.messageType != BattleHelpMessage.MessageType.HostDecides) ResetMessage();
             if (gm.syncActions.Count > 0) return;
             if (!gm.failedMng.IsFailed)
             {

@@ -162,7 +162,8 @@ public partial class BattlePageManager
                 ed.userInfo.ResetMissionHash();
                 ed.userInfo.Save();
                 cm.CloseMultiStampMenu();
-                sm.Go(Home_Home);
+                if (how == Lost) TellDefeat();
+                else sm.Go(Home_Home);
                 break;
             case BattleMode.Tower:
                 ed.interruptedEnemySets = [.. ed.userInfo.enemySets];
@@ -175,6 +176,19 @@ public partial class BattlePageManager
                 }));
                 break;
         }
+    }
+
+    /// <summary>The host has decided it, so a guest hears what happened. That the others go now is no news to him any more.</summary>
+    private static void TellDefeat()
+    {
+        MultiplayManager.instance.ConnectStop();
+        battle.connecter.ExitMulti();
+        battle.isDialog = true;
+        cm.OpenNotice("", ed.GetLanguageData("rooms_lost"), ed.GetLanguageData("common_name_372"), static close =>
+        {
+            close();
+            sm.Go(Home_Home);
+        });
     }
 
     /// <summary>Back to where the mission was chosen.</summary>

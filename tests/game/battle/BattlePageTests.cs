@@ -122,6 +122,20 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
+    public void AGuestReadsThatTheHostDecides()
+    {
+        Enter();
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        ed.battleMode = GameManager.instance.battleMode = GameConfig.BattleMode.Multi;
+        GameManager.instance.process.phase = GameManager.Phase.GameOver;
+        var help = GameManager.instance.container.helpMessage;
+        StepUntil(() => help.messageType == BattleHelpMessage.MessageType.HostDecides);
+        World.Step(60);
+        Assert.Equal((true, BattleHelpMessage.MessageType.HostDecides), (help.isOpen, help.messageType));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AWonMissionShowsWhatTheServerPays()
     {
         Enter();
