@@ -57,9 +57,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>By their levels alone.</summary>
-    public int GetLeagueTeamHP(int number) =>
-        GetLeagueTeamCharaDatas(number).Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetHp(chara.chara_level));
+    public int GetLeagueTeamHP(int number) => GetLeagueTeamCharaDatas(number).Sum(HpOf);
 
     /// <summary>The opponent has sent his team.</summary>
     public bool isExistOtherLeagueTeam => otherLeagueTeam?.teamCharacters is [not null, ..];
