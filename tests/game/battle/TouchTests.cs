@@ -116,6 +116,11 @@ public sealed class TouchTests : BareField
         Finger(Touches.Release, 0, 290);
         Assert.Equal((false, hero.viewPosition), (battle.touchMng.isFix, hero.mapPosition));
 
+        Finger(Touches.Press, 0, 0); // a tap that closes somebody's words
+        Frames(12);
+        Finger(Touches.Release, 0, 0);
+        Assert.False(battle.touchMng.isFix);
+
         Finger(Touches.Press, 0, -105); // an enemy is only looked at
         Finger(Touches.Move, 0, 100);
         Assert.True(near.isTargetState);

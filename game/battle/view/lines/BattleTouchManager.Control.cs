@@ -15,7 +15,7 @@ public partial class BattleTouchManager
 
     /// <summary>Where the finger came down, and when. Whoever lifts it at once and there has only touched the field, not chosen a place.</summary>
     private (Vector2 point, double time) touched;
-    private const double LongestTap = 0.15;
+    private const double LongestTap = 0.3;
 
     /// <summary>Where it holds him, from his feet: he follows the finger without a jump, however he was taken. A touch on the ground calls his feet there.</summary>
     private Vector2 grip;
