@@ -73,7 +73,7 @@ public partial class FriendPageManager
             Load(type);
         }
 
-        /// <summary>Whoever asks while the list is open joins it.</summary>
+        /// <summary>Whoever asks while the list is open joins it. Who has gone was just answered: the player reads what came of it.</summary>
         public override void Update()
         {
             base.Update();
@@ -81,7 +81,7 @@ public partial class FriendPageManager
             int asked = visit;
             nm.LookForVisitors(() =>
             {
-                if (asked == visit && ed.getAcceptFriendIdList.Count != requests) Load(FriendListType.Accept);
+                if (asked == visit && ed.getAcceptFriendIdList.Count > requests) Load(FriendListType.Accept);
             });
         }
 

@@ -51,6 +51,7 @@ public sealed class FriendRoadTests : VisitorTest
         ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
         Touch("accept");
         Touch(Yes);
+        World.Step(16 * 60); // while he reads, the list looks for others
         ReadNotice(); // friends now
         ReadNotice(); // and nobody else has asked
         WaitFor(Friend_Menu_Top);
