@@ -13,6 +13,8 @@ internal sealed class Player
     /// <summary>Names the installation that plays as him.</summary>
     public string device;
     public string country;
+    /// <summary>The one in which he played last; empty for one that the game doesn't speak.</summary>
+    public string language = "";
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
     /// <summary>When he asked for something last.</summary>
     public DateTime lastSeen;

@@ -138,7 +138,7 @@ internal sealed partial class Api
     private List<(ulong id, PvPRankingData row)> Rank(Player player, Func<Player, PvPRankingData> describe)
     {
         var rows = RankedWith(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
-            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row)))
+            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row: Named(row, player))))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
         for (int place = 0; place < rows.Count; place++)
@@ -148,6 +148,14 @@ internal sealed partial class Api
 
     private ulong NumberOf(PvPRankingData row, int place) =>
         tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
+
+    /// <summary>One of the computer's players, by his name in the viewer's language.</summary>
+    private PvPRankingData Named(PvPRankingData row, Player viewer)
+    {
+        var named = row.Clone();
+        named.player_name = tables.Text(viewer.language, row.player_name);
+        return named;
+    }
 
     private static PvPRankingData DescribeInArena(Player player, uint arena)
     {

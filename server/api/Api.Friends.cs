@@ -59,7 +59,7 @@ internal sealed partial class Api
         {
             var details = new OrderedDictionary<string, PlayerData>();
             foreach (ulong id in Named(request.player_id_list))
-                if ((Describe([id], visit.player).FirstOrDefault() ?? DescribeComputer(id)) is { } other) details[$"{id}"] = other;
+                if ((Describe([id], visit.player).FirstOrDefault() ?? DescribeComputer(id, visit.player)) is { } other) details[$"{id}"] = other;
             return new ResDetail { player_detail_list = details };
         });
     }
@@ -75,7 +75,7 @@ internal sealed partial class Api
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
         if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
         if (IsKnownToAll(id)) player.asked.Add(id); // they like everybody, but have to read it first
-        else if (DescribeComputer(id) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
+        else if (DescribeComputer(id, player) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
@@ -176,11 +176,13 @@ internal sealed partial class Api
     private FriendData DescribeHelper(ulong id, Player viewer) =>
         tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
 
-    /// <summary>The computer's players have all been here today.</summary>
-    private static FriendData Describe(FriendData helper, Player viewer)
+    /// <summary>The computer's players have all been here today, and whoever has written was here then.</summary>
+    private FriendData Describe(FriendData helper, Player viewer)
     {
         var shown = (FriendData)helper.Clone();
-        shown.last_access_date = shown.last_login_date = Clock.Now.AddHours(-1 - (double)(helper.player_id % 12));
+        shown.player_name = tables.Text(viewer.language, helper.player_name);
+        shown.last_access_date = shown.last_login_date = viewer.letters.Values.Where(letter => letter.partner_player_id == helper.player_id)
+            .Select(static letter => letter.in_date).Append(Clock.Now.AddHours(-1 - (double)(helper.player_id % 12))).Max();
         shown.public_id = Player.PublicIdOf(helper.player_id);
         return SetRelation(shown, viewer);
     }
@@ -201,7 +203,7 @@ internal sealed partial class Api
     }
 
     /// <summary>Those of the computer's players who are only met in rankings and battles.</summary>
-    private PlayerData DescribeComputer(ulong id)
+    private PlayerData DescribeComputer(ulong id, Player viewer)
     {
         if (tables.LeagueOpponent(id) is { } opponent)
             return new FriendData(opponent.userName,
@@ -214,7 +216,7 @@ internal sealed partial class Api
         int place = tables.ArenaPlayers.FindIndex(row => NumberOf(row, tables.ArenaPlayers.IndexOf(row)) == id);
         if (place < 0) return null;
         var ranked = tables.ArenaPlayers[place];
-        return new FriendData(ranked.player_name, new CharaData(ranked.u_chara.Values.First()))
+        return new FriendData(tables.Text(viewer.language, ranked.player_name), new CharaData(ranked.u_chara.Values.First()))
         {
             player_id = id, public_id = Player.PublicIdOf(id), player_rank = ranked.player_rank, rtpvp2_title_id = TitleOf(ranked.pvp_point).titleId,
             last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),

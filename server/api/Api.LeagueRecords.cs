@@ -105,7 +105,7 @@ internal sealed partial class Api
     {
         var players = RankedWith(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
             .Select(entry => (entry.other.id, points: measure(entry.standing), row: RowOf(entry.other, entry.standing, 0)));
-        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row))
+        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row: Named(row, player)))
             .Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();

@@ -148,6 +148,7 @@ internal sealed partial class Api
             if (visit.player != null)
             {
                 visit.player.lastSeen = Clock.Now;
+                visit.player.language = LanguageStringParams.language.Contains(request.language) ? request.language : "";
                 visit.player.Recover(tables);
             }
             var answer = call.answer(request, visit);

@@ -533,7 +533,9 @@ public sealed class RoadTests : ServedTest
         var taro = Send(new NetworkManager.AuthRequestBodyData(), "another device");
         MustAnswer(heard => nm.Request(taro.player_id, heard));
         Assert.Equal(481, Ask(heard => nm.Request(taro.player_id, heard)));
-        Assert.Equal("Hana", Send(new NetworkManager.AcceptListRequestBodyData(), "another device", taro.ssid).accept_list.Values.Last().player_name);
+        var asking = Send(new NetworkManager.AcceptListRequestBodyData { language = "ja" }, "another device", taro.ssid).accept_list.Values;
+        Assert.Equal(["ナギ", "Hana"], asking.Select(static player => player.player_name));
+        Assert.InRange(asking.First().last_access_date, Clock.Now.AddMinutes(-1), Clock.Now); // he has just written
         MustAnswer(heard => nm.Search(Send(new NetworkManager.DetailRequestBodyData { player_id_list = [taro.player_id] }, "another device",
             taro.ssid).player_detail_list.Values.Single().public_id, heard));
         Assert.Equal(("Taro", (uint)FriendStatus.Accept_Friend), (ed.searchFriend.player_name, ed.searchFriend.friend_status));

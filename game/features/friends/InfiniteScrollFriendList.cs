@@ -54,7 +54,8 @@ public class InfiniteScrollFriendList : InfiniteScrollCommonListBase<FriendRecor
 
     private static IEnumerable<FriendData> Assistants() =>
         (TransitMode)ed.transitParamTo is Friend_Top_Support or Friend_Top_Support_TypeSort or Friend_Top_Support_TypeFilter
-            ? ed.GetAssistantChara(ed.stageId).Where(static helper => ed.IsExistUnit(helper.chara_id)).Select(static helper => new FriendData(helper)) : [];
+            ? ed.GetAssistantChara(ed.stageId).Where(static helper => ed.IsExistUnit(helper.chara_id))
+                .Select(static helper => new FriendData(helper) { player_name = ed.GetLanguageData(helper.playerName) }) : [];
 
     private static Unit UnitOf(FriendData friend) => ed.GetUnit(friend.chara_id, GameConfig.BattleMode.Normal);
 

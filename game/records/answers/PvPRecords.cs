@@ -38,6 +38,8 @@ public class PvPRankingData : ServerRecord
     public uint player_rank;
     public uint rtpvp_frame_id, rtpvp2_frame_id;
     public OrderedDictionary<string, PvPMemberCharaData> u_chara;
+
+    public PvPRankingData Clone() => (PvPRankingData)MemberwiseClone();
 }
 
 public class PvPFloorEventInfo : ServerRecord
