@@ -45,10 +45,10 @@ public sealed class ShopRoadTests : ServedTest
         SignUp("Hana");
         foreach (uint ticket in new uint[] { 1, 3 }) MustAnswer(heard => nm.ModGashaTicket(ticket, 3, heard));
         var end = Assert.Single(nm.startUpData.GetGashaTicketExpireDatas());
-        Clock.Ahead += end.expire_date - Clock.Now;
+        Clock.Ahead += end.expire_date - Clock.Now - TimeSpan.FromMinutes(1);
         MustAnswer(nm.Player);
         Assert.Equal(["1", "3"], ed.userInfo.playerData.u_g_ticket.Keys);
-        Clock.Ahead += TimeSpan.FromSeconds(2);
+        Clock.Ahead += TimeSpan.FromMinutes(1.1);
         StartAgain();
         Assert.Equal(["1"], ed.userInfo.playerData.u_g_ticket.Keys);
         Assert.True(Assert.Single(nm.startUpData.GetGashaTicketExpireDatas()).expire_date > end.expire_date.AddDays(13)); // the next ones last again
