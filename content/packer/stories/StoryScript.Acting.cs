@@ -55,8 +55,7 @@ internal sealed partial class StoryScript
         string speaker = line.Values.FirstOrDefault(), key = $"story_{story.Id}_{++said}", name = $"line{said}", path = $"words/{name}";
         string words = output.Ask($"Text {key}") ?? throw line.Error($"texts/story.texts has no {key}");
         lines.AppendLine($"    use story/{(speaker == null ? "narration" : "line")} {name}");
-        if (speaker != null)
-            lines.AppendLine($"      in name {cast.Everybody.FirstOrDefault(member => member.Key == speaker)?.NameKey ?? throw line.Error($"nobody is called {speaker}")}");
+        if (speaker != null) lines.AppendLine($"      in name {NameOf(line.Text("called", speaker), line)}");
         lines.AppendLine($"      in words {key}");
 
         float typing = MathF.Max(0.4f, words.Length / LettersPerSecond);
@@ -72,6 +71,9 @@ internal sealed partial class StoryScript
         signLeaves = null;
         Timeline.Wait(0.12f);
     }
+
+    private string NameOf(string member, Node line) =>
+        cast.Everybody.Concat(cast.Natures).FirstOrDefault(one => one.Key == member)?.NameKey ?? throw line.Error($"nobody is called {member}");
 
     /// <summary>One sees who speaks, as in any paper theatre.</summary>
     private void Hop((StoryItem Item, string Path) who)

@@ -12,6 +12,7 @@ namespace Content;
 ///   says ren
 ///   figure lantern_imp sneaks at=300,900 from=left // or right, above; otherwise he unfolds where he stands
 ///   says lantern_imp sound=SE_1                    // a sound that goes with it
+///   says drum_badger called=bridge_badger          // one of his kind, with a name of his own
 ///   says                                           // nobody does, but we read it
 ///   leaves lantern_imp
 /// scene … by=curtain                               // otherwise the picture simply changes
