@@ -25,8 +25,8 @@ public partial class HpBar : Component
     /// <summary>The unit flees, and the bar stays as it is.</summary>
     public bool escape { get; set; }
 
-    /// <summary>It still runs towards its HP.</summary>
-    public bool isAnimating => !progress.isEnd;
+    /// <summary>It still runs towards its HP. That of somebody who flees never gets there.</summary>
+    public bool isAnimating => !escape && !progress.isEnd;
 
     public void Init()
     {
