@@ -82,7 +82,7 @@ public partial class LeaguePageManager
             data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
-            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed);
+            data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.isOpen);
             data.rewardInfoButton.SetActive(hasContest && ed.isOpenLeagueRewardNews && ed.isOpenLeaguePracticeToFinal);
             if (hasToldNotices || page is not (League_Top or League_TopNotAchieved or League_TopNotAchievedDescription)) return;
             hasToldNotices = true;

@@ -25,17 +25,7 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
-        bool hasItems = rows.transform.childCount > 0, hasFields = fieldRows.transform.childCount > 0;
-        Choose(isItems: hasItems || !hasFields);
-        SetEnabled(itemsTab, hasItems);
-        SetEnabled(fieldsTab, hasFields);
-    }
-
-    /// <summary>Nobody turns to an empty sheet.</summary>
-    private static void SetEnabled(UISprite tab, bool isEnabled)
-    {
-        tab.Get<UIButton>().isEnabled = isEnabled;
-        foreach (var widget in tab.GetAllBelow<UIWidget>()) widget.color = isEnabled ? Color.white : Color.grey;
+        Choose(isItems: rows.transform.childCount > 0 || fieldRows.transform.childCount == 0);
     }
 
     public void OnClickItems() => Touch(isItems: true);
