@@ -72,11 +72,11 @@ public partial class TowerPageManager
 
     // ---- taps ---------------------------------------------------------------------------------------------------
 
-    /// <summary>The first time it is told what a tower is; nobody climbs it alone.</summary>
+    /// <summary>The first time it is told what a tower takes, unless the teams stand already; nobody climbs it alone.</summary>
     public void OnClickTowerTop_ConfirmButton()
     {
         if (!TellIfClosed())
-            sm.Go(ed.userInfo.isTowerFirstTime ? Tower_FirstTimeWarning
+            sm.Go(ed.userInfo.isTowerFirstTime && !ed.ExistCharacterInAllTowerTeams() ? Tower_FirstTimeWarning
                 : ed.ExistCharacterInOneOfTowerTeams() ? Tower_ConfirmTeam : Tower_EmptyBrigadeWarning);
     }
 

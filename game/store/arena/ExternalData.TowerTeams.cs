@@ -32,6 +32,8 @@ public partial class ExternalData
 
     public bool ExistCharacterInOneOfTowerTeams() => TowerTeamNumbers.Any(ExistCharacterInTowerTeam);
 
+    public bool ExistCharacterInAllTowerTeams() => TowerTeamNumbers.All(ExistCharacterInTowerTeam);
+
     /// <summary>The team in which a unit stands; 0 for none.</summary>
     public int GetTowerTeamContainsCharacter(ulong chara_no) => (int)TowerTeamNumbers.FirstOrDefault(number => GetTowerTeamCharaNos(number).Contains(chara_no));
 
