@@ -135,6 +135,17 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void WhoeverPullsTooLittleIsToldSo()
+    {
+        hero.viewPosition = hero.mapPosition = Vector2.zero; // an enemy is in reach already
+        Finger(Touches.Press, 0, 0);
+        Finger(Touches.Move, 0, 15);
+        Frames(20);
+        Finger(Touches.Release, 0, 15);
+        Assert.Equal((false, BattleHelpMessage.MessageType.TooNear), (battle.touchMng.isFix, battle.container.helpMessage.messageType));
+    }
+
+    [Fact]
     public void TheFingersWayCountsWhereverItHoldsHim()
     {
         Finger(Touches.Press, 0, 245); // his chest

@@ -22,6 +22,10 @@ public partial class BattleTouchManager
 
     private bool isTap => Time.unscaledNow - touched.time < LongestTap && (touchViewPos - touched.point).lengthSquared < cTouchThreSholdPow;
 
+    /// <summary>It was pulled, and would hit somebody from there, but that is too little for a move.</summary>
+    private bool isTooNear => isCancel && isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
+        && searchList is { Count: > 0 } && (selectUnit.viewPosition - selectPos).lengthSquared > Stray * Stray;
+
     private void Update_Control()
     {
         switch (input == null ? TouchAction.None : input.Action)
@@ -124,6 +128,7 @@ public partial class BattleTouchManager
                 isFix = true;
                 return;
             }
+            if (isTooNear) gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.TooNear);
             selectUnit.ShadowUnitReset(true);
             gm.CheckItemPoint(null);
         }

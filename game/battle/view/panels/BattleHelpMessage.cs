@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -37,7 +37,7 @@ public partial class BattleHelpMessage : Component
             return;
         }
         messageType = type;
-        Open(GetText(type), type >= MessageType.SingleTarget);
+        Open(GetText(type), type is >= MessageType.SingleTarget and not MessageType.TooNear);
     }
 
     /// <summary>The secret art is still so much energy away.</summary>
@@ -66,6 +66,7 @@ public partial class BattleHelpMessage : Component
         MessageType.ForFriends => HelpForFriends,
         MessageType.ConnectWait => HelpConnectWait,
         MessageType.HostDecides => HelpHostDecides,
+        MessageType.TooNear => HelpTooNear,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
         MessageType.BindOperator => HelpBindOperator,

@@ -49,7 +49,8 @@ public partial class GameManager
     {
         var help = container.helpMessage;
         bool isRead = help.isClose
-            || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind);
+            || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind
+                or MessageType.TooNear);
         if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
     }
 
