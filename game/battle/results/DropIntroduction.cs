@@ -64,7 +64,7 @@ public sealed class DropIntroduction : LanguageUtil
     public IEnumerator Show()
     {
         while (!isFetched) yield return null;
-        epithet.text = ed.GetUnitNameLanguageData(drop.unit.id);
+        epithet.text = drop.unit.IsMaterialUnit() ? ed.GetLanguageData("material_use") : ed.GetUnitNameLanguageData(drop.unit.id);
         unitName.text = ed.GetUnitCodeNameLanguageData(drop.unit.id);
         sceneObject.SetActive(true);
         isHere = true;
