@@ -140,7 +140,7 @@ public sealed class TouchTests : BareField
         hero.viewPosition = hero.mapPosition = Vector2.zero; // an enemy is in reach already
         Finger(Touches.Press, 0, 0);
         Finger(Touches.Move, 0, 15);
-        Frames(20);
+        Frames(30);
         Finger(Touches.Release, 0, 15);
         Assert.Equal((false, BattleHelpMessage.MessageType.TooNear), (battle.touchMng.isFix, battle.container.helpMessage.messageType));
     }
