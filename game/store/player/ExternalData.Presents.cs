@@ -137,7 +137,7 @@ public partial class ExternalData
         void Add(OrderedDictionary<uint, uint> total, Func<uint, string> name)
         {
             foreach (var (id, num) in total)
-                if (num != 0) text.Append($"{name(id)} {GetLanguageData("common_name_463")} {num:#,0}\n");
+                if (num != 0) text.Append($"{name(id)} {GetLanguageData("common_name_463")}{num:#,0}\n");
         }
     }
 
