@@ -70,7 +70,8 @@ internal static class Belongings
             stage.Cut("-290,-1076! -10,-1076! -14,-800 8,-560 -12,-240! -120,-262 -200,-232 -296,-250! -270,-520 -306,-800", Palette.White, 6);
             stage.Cut("-290,-1072! -12,-1072! -14,-960 -12,-900! -292,-900!", Palette.Indigo, 0);
             stage.Cut("-296,-350! -10,-344! -14,-242! -120,-266 -200,-236 -294,-254!", Palette.Indigo, 0);
-            canvas.Circle(-150, -640, 104, Palette.Vermilion);
+            stage.Cut("-150,-780! -40,-640! -150,-500! -260,-640!", Palette.Vermilion, 0);
+            stage.Cut("-150,-780! -40,-640! -150,-500!", Palette.Mix(Palette.Vermilion, Palette.Ink, .2f), 0);
             stage.Swish("-214,-1060 -200,-800 -222,-560 -206,-262", 10, new(0xd9, 0xcf, 0xc4));
         });
         stage.Island(new(0xd8, 0xc8, 0x9c));
