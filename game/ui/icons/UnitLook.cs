@@ -24,6 +24,8 @@ public sealed class UnitLook(CharaData chara, Unit unit, Func<SortType, string> 
     public bool isInTeam => ed.IsExsistAllTeamMember(charaNo);
     /// <summary>In a team, or lent to friends.</summary>
     public bool isNeeded => isInTeam || charaNo != 0 && charaNo == ed.helperCharaNo;
+    /// <summary>It may leave all the same, but nobody shall forget it.</summary>
+    public bool isInTower => charaNo != 0 && ed.GetTowerTeamContainsCharacter(charaNo) > 0;
     public bool isChosen => ed.IsExistSelectChara(chara);
     public string chosenNumber => charaNo != 0 ? $"{ed.GetSelectCharaIndex(charaNo) + 1}" : $"{ed.GetSelectMaterialNum(chara.chara_id)}";
     private string chosenPlace => $"{ed.selectCharaList.Find(entry => entry.chara_no == charaNo)?.location_id}";

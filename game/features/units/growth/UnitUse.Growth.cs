@@ -75,6 +75,7 @@ public sealed partial class UnitUse
                 look.isFavorite = look.isLoved;
                 if (look.isNeeded || look.isLoved) look.Refuse(look.isNeeded);
                 else look.Collect(MostSold);
+                look.isUsing |= look.isInTower;
             },
         };
 
@@ -100,6 +101,7 @@ public sealed partial class UnitUse
             look.isSelectable |= look.isLoved; // so that it can be taken out again
         }
         else if (ed.GetSelectCharaCount() >= MostFood) look.Refuse(isNeeded);
+        look.isUsing |= look.isInTower;
     }
 
     private static bool IsFood(Unit unit)
