@@ -79,9 +79,7 @@ public sealed class GashaCharaDetail : GashaSlide
     public void OnClickDetailButton()
     {
         ed.SetSelectCharaData(new CharaData(unit));
-        if (offer.kind == GashaType.Friend) ed.FriendGashaTartgetId = (int)offer.id;
-        else if (offer.kind == GashaType.Ticket) ed.TicketGashaTartgetId = (int)offer.id;
-        else ed.AddGashaTartgetId = (int)offer.id;
+        GashaPageManager.ComeBackTo(offer.kind, (int)offer.id);
         SceneManager.instance.Go(TransitMode.UnitDetail_Status_Gasha_Top);
     }
 }

@@ -36,6 +36,7 @@ public partial class GashaPageManager
         {
             base.Start();
             manager.ShowChosen();
+            ComeBackTo(kind, (int)chosen.gasha_id); // after a draw the list below is new
             ed.SetConfirmPageFlag(true);
             if (kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay && !ed.isGachaAddtionEventInfoData) IsEndNoticed();
         }

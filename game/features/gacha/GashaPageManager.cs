@@ -87,6 +87,13 @@ public partial class GashaPageManager : ManagerPageBase
         CenterOnTarget();
     }
 
+    public static void ComeBackTo(GashaType kind, int id)
+    {
+        if (kind == GashaType.Friend) ed.FriendGashaTartgetId = id;
+        else if (kind == GashaType.Ticket) ed.TicketGashaTartgetId = id;
+        else ed.AddGashaTartgetId = id;
+    }
+
     /// <summary>Whoever comes back from a draw, or by a link to it, finds it in the middle.</summary>
     private void CenterOnTarget()
     {
