@@ -142,7 +142,8 @@ internal static class ArtThings
         var canvas = stage.Canvas;
         canvas.Inked("M-146 -196H146V196H-146Z", Palette.Indigo, 8, Palette.Ink);
         canvas.Inked("M-118 -168H118V60H-118Z", Palette.White, 4, Palette.Ink);
-        canvas.Circle(0, -54, 76, Palette.Vermilion);
+        canvas.Fill("M0 -148L80 -54L0 40L-80 -54Z", Palette.Vermilion);
+        canvas.Fill("M0 -148L80 -54L0 40Z", Palette.Dark(Palette.Vermilion));
         canvas.Inked("M-118 84H118V168H-118Z", new(0x6c, 0x8c, 0xb4), 4, Palette.Ink);
         for (int i = 0; i < 6; i++) canvas.Line($"M{-98 + i * 39} 164A18 18 0 0 1 {-98 + i * 39 + 0.1f} 110", Palette.White, 5);
         canvas.Inked("M-158 -208H158V-178H-158Z", Palette.Gold, 6, Palette.Ink);
