@@ -490,8 +490,10 @@ public sealed class RoadTests : ServedTest
     public void RewardsGoIntoTheBoxAndFromThereToThePlayerAsFarAsHeHasRoom()
     {
         SignUp("Hana");
+        MustAnswer(nm.AchievementList);
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.True(ed.IsCompleteAchievement(new(1001, false))); // home offers its reward at once
         MustAnswer(nm.AchievementList);
         uint jewels = Status.stone_free, goals = nm.box_count;
         var wanted = new OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> { ["1001"] = new() { ["0000-00-00"] = new(1001, false), } };

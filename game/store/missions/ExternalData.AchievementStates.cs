@@ -26,6 +26,16 @@ public partial class ExternalData
 
     public bool IsReceiveAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { send_flag: not 0 };
 
+    /// <summary>An answer has told that it is done: home doesn't wait for the next list. Daily ones are told without their day.</summary>
+    public void SetAchieved(uint id)
+    {
+        if (GetAchievementCategory(id) is null or DadododAchievementsAsset.AchievementsCategory.Daily || achievementData?.u_achievement is not { } all) return;
+        if (!all.TryGetValue(IdText.Of(id), out var days)) all[IdText.Of(id)] = days = new();
+        if (!days.TryGetValue(AchievementData.daily_date_default, out var known))
+            days[AchievementData.daily_date_default] = known = new() { achievement_id = id };
+        known.achieved_flag = 1;
+    }
+
     /// <summary>A category without achievements is complete.</summary>
     public AchievementProgress getAchievementProgress(int category)
     {

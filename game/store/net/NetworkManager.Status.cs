@@ -149,6 +149,7 @@ public partial class NetworkManager
         overlay?.AnnounceAchievements(ids);
         foreach (uint id in ids)
         {
+            ed.SetAchieved(id);
             bool isPanel = ed.GetAchievementCategory(id) is AchievementsCategory.Panel or AchievementsCategory.Panel2
                 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel;
             if (isPanel) panel_badge_count = data.panel_badge_count;
