@@ -244,7 +244,7 @@ public sealed class ModelTests : WorldTest
         Assert.Equal("\nsome common_name_79\nsystem_275\n\nno common_name_555\nsystem_277\n", all.error.ToString());
 
         NetworkManager.instance.SetBoxExpired([5]);
-        Assert.StartsWith("common_name_79 x 10\ncommon_name_72 x 154\n", all.message);
+        Assert.StartsWith("common_name_79 x10\ncommon_name_72 x154\n", all.message);
         Assert.Equal((103, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.GetBoxExpired()));
 
         static void Put(ulong no, PresentItemType type, uint num) =>
