@@ -23,6 +23,7 @@ public partial class LeaguePageManager
         public UILabel pointString, currentPoint, adviceLabel, specialRule;
         /// <summary>One of them has the place: the way to the next title, the rank, or why neither counts now.</summary>
         public UIProgressBar titleSlider;
+        public UILabel toNextTitle;
         public SceneObject currentRankingInfo, cautionLabel;
         public UILabel currentRank;
         public SceneObject maxLabel;
@@ -182,7 +183,9 @@ public partial class LeaguePageManager
             data.pointString.text = ed.GetLanguageData(isRanked ? "common_name_678" : "common_name_641");
             data.currentPoint.text = string.Format(ed.GetLanguageData("system_664"), $"{(isRanked ? own.ranking_pt : own.title_pt):N0}");
             data.titleSlider.sceneObject.SetActive(hasLadder);
-            data.titleSlider.value = own.title_id < ed.selectedLeagueLastTitleId ? ed.selectedLeaguePercentageToNextTitle : 1;
+            bool hasNext = own.title_id < ed.selectedLeagueLastTitleId;
+            data.titleSlider.value = hasNext ? ed.selectedLeaguePercentageToNextTitle : 1;
+            data.toNextTitle.text = hasNext ? string.Format(ed.GetLanguageData("system_1128"), $"{ed.selectedLeagueRemainTitlePointToNextTitle:N0}") : "";
             data.currentRankingInfo.SetActive(isRanked);
             data.cautionLabel.SetActive(season == SeasonType.Exhibition);
             data.maxLabel.SetActive(season == SeasonType.Prelim && own.title_pt >= ed.GetPrelimTitlePt(ed.selectedCycleId));

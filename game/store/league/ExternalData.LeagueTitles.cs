@@ -123,7 +123,6 @@ public partial class ExternalData
     public uint selectedLeagueTitlePointToNextTitle =>
         Rest(GetLeagueNecessaryTitlePoint(selectedLeagueNextTitleId), GetLeagueNecessaryTitlePoint(selectedLeagueTitleId));
 
-    [Awaiting("a league that says how far the next title is")]
     public uint selectedLeagueRemainTitlePointToNextTitle => Rest(GetLeagueNecessaryTitlePoint(selectedLeagueNextTitleId), selectedLeagueTitlePoint);
 
     /// <summary>How much of the way to the next title is done, from 0 to 1.</summary>
