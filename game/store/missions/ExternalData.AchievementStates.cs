@@ -1,5 +1,4 @@
 using Net;
-using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 /// <summary>What the player has achieved, as the server's last list has it.</summary>
 public partial class ExternalData
@@ -8,16 +7,6 @@ public partial class ExternalData
     private const uint LastOfBeginners = 1009;
 
     public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey(IdText.Of(id)) == true;
-
-    /// <summary>Any answer may tell that something is achieved: home shows it before the whole list comes again. Tasks with a day or an end wait for that.</summary>
-    public void MarkAchieved(uint id)
-    {
-        if (achievementData?.u_achievement is not { } list || GetAchievementCategory(id) is null or AchievementsCategory.Daily or AchievementsCategory.Limited) return;
-        if (!list.TryGetValue(IdText.Of(id), out var days)) list[IdText.Of(id)] = days = new();
-        if (!days.TryGetValue(AchievementData.daily_date_default, out var known))
-            days[AchievementData.daily_date_default] = known = new() { achievement_id = id };
-        known.achieved_flag = 1;
-    }
 
     [Awaiting("tasks that are looked up by their state")]
     public bool IsClearAchievement(AchievementKeyData key) => IsCompleteAchievement(key);

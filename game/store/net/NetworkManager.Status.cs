@@ -143,7 +143,6 @@ public partial class NetworkManager
     {
         var ids = data.achievement_id_list;
         if (ids == null || ids.Count == 0) return;
-        ids.ForEach(ed.MarkAchieved);
         ed.userInfo.AddNewBeginner(ids);
         ed.userInfo.AddGetAchievements(ids.ConvertAll(id => new AchievementKeyData(id, AchievementData.daily_date_default)));
         overlay?.AnnounceAchievements(ids);

@@ -82,8 +82,10 @@ public sealed class GrowthTests : VisitorTest
         else Assert.True(now.chara_level >= foretold.chara_level);
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
         Touch("growthNext"); // no need to wait for its trait
-        Touch("growthNext"); // nor for all of its levels
+        World.Step(30);
+        Touch("passiveTab"); // nor to look on while its levels are counted
         StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
+        Touch("growthNext"); // it is still celebrated
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
         Assert.Empty(store.selectCharaList);

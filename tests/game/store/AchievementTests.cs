@@ -53,15 +53,6 @@ public sealed class AchievementTests : WorldTest
         Assert.False(store.IsGetClearAchievementReward(77));
     }
 
-    /// <summary>2 may have an end that only the whole list tells.</summary>
-    [Fact]
-    public void WhateverAnAnswerTellsAsAchievedIsSoAtOnce()
-    {
-        net.SetResCommonData(new() { achievement_id_list = [1, 2, 77] });
-        Assert.Equal((true, false, false), (store.IsCompleteAchievement(new(1, false)), store.IsCompleteAchievement(new(2, false)),
-            store.IsCompleteAchievement(new(77, false))));
-    }
-
     [Fact]
     public void AUnitCanBeWonUntilItsAchievementIsReceived()
     {

@@ -127,11 +127,16 @@ public partial class UnitDetailPageManager
         growth = null;
     }
 
+    /// <summary>Whoever opens another tab meanwhile finds the gauge where it belongs.</summary>
     private IEnumerator Fill(int from, int to, int most, int frames)
     {
+        var gauge = unitDetail.statusInfo.expGauge;
         bool isFull = false;
-        unitDetail.statusInfo.expGauge.ExpStart(from, to, most, () => isFull = true, skip ? 1 : frames);
-        while (!isFull) yield return null;
+        gauge.ExpStart(from, to, most, () => isFull = true, skip ? 1 : frames);
+        while (!isFull && gauge.isActiveAndEnabled) yield return null;
+        if (isFull) yield break;
+        gauge.End();
+        gauge.Initialize(to, most);
     }
 
     private IEnumerator Learn(int ability)
