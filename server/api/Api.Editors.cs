@@ -11,7 +11,7 @@ internal sealed partial class Api
     {
         Edit<AddCharaRequestBodyData>((request, player) => new Gains(player, tables)
             .Add(Values(request.add_chara_list).Select(static line => ToItem(line, PresentItemType.Charactor))));
-        Edit<AddPlayerExpRequestBodyData>((request, player) => player.AddExperience(request.add_player_exp, tables));
+        Edit<AddPlayerExpRequestBodyData>((request, _, visit) => AddExperience(visit, request.add_player_exp));
         Edit<ModCharaRequestBodyData>(static (request, player) =>
         {
             foreach (var unit in Values(request.mod_chara_list).Where(unit => player.record.u_chara.ContainsKey($"{unit.chara_no}")))
@@ -34,15 +34,15 @@ internal sealed partial class Api
         {
             foreach (var mission in Values(request.add_mod_mission_list))
             {
-                bool isNew = mission.clear_flag != 0 && !IsCleared(player, mission.mission_id);
-                player.record.u_mission[$"{mission.mission_id}"] = mission;
-                if (isNew) CountMission(visit, mission.mission_id);
+                if (mission.clear_flag == 0) Close(player, mission.mission_id);
+                else if (!IsCleared(player, mission.mission_id)) Win(visit, mission.mission_id);
             }
         });
-        Edit<ModPlayerRankRequestBodyData>((request, player) =>
+        Edit<ModPlayerRankRequestBodyData>((request, player, visit) =>
         {
             player.status.player_rank = (uint)Math.Clamp(request.player_rank, 1, tables.LastRank);
             player.status.player_exp = player.status.player_rank == 1 ? 0 : tables.Rank(player.status.player_rank - 1).totalExp;
+            AddExperience(visit, 0);
         });
         Edit<ModPvPEnergyRequestBodyData>(static (request, player) => player.status.pvp_energy = request.pvp_energy);
         Edit<ModStaminaRequestBodyData>(static (request, player) => player.status.stamina = request.stamina);
@@ -133,6 +133,29 @@ internal sealed partial class Api
         visit.player.Recover(tables);
         return RecordOf(visit.player);
     });
+
+    /// <summary>As if he had gone there alone until every goal was reached and everybody found: whom he found has long been given away.</summary>
+    private void Win(Visit visit, uint id)
+    {
+        var (player, mission, begun) = (visit.player, tables.Missions[id], visit.player.battle);
+        byte[] found = Array.ConvertAll(mission.missionDropComplete.dropUnits, static scout => (byte)(scout != 0 ? 1 : 0));
+        player.record.u_mission_drop_complete[$"{id}"] = new MissionDropCompleteData(id) { drop_normal_1_flag = found[0], drop_normal_2_flag = found[1],
+            drop_normal_3_flag = found[2], drop_luck_flag = (byte)(mission.missionDropComplete.luckDropRewards.Count > 0 ? 1 : 0) };
+        player.battle = new OpenBattle { hash = NewKey(), mission = id };
+        Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, mission_sub_id_list = [.. mission.subMission.Select(static goal => (uint)goal.id)] }, [],
+            visit, new Gains(player, tables));
+        player.battle = begun;
+    }
+
+    /// <summary>Nothing is left of his victories there.</summary>
+    private static void Close(Player player, uint mission)
+    {
+        string key = $"{mission}";
+        player.record.u_mission[key] = new MissionData { mission_id = mission };
+        player.record.u_mission_solo_clear.Remove(key);
+        player.record.u_mission_sub.Remove(key);
+        player.record.u_mission_drop_complete.Remove(key);
+    }
 
     /// <summary>Both leagues share it. The title follows from the points.</summary>
     private void SetStanding(Player player, string language, Action<RtPvP2Data> set)

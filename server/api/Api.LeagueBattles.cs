@@ -106,7 +106,7 @@ internal sealed partial class Api
             PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player),
                 kind => LeagueFactor(season, kind)), season);
         }
-        player.AddExperience(tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1), tables);
+        AddExperience(visit, tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1));
         if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
         (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);
         return answer;

@@ -23,7 +23,7 @@ internal sealed partial class Api
         Forget(battle, left);
         MeetScouts(player, battle);
 
-        player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
+        AddExperience(visit, Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp));
         // The coins lay about on the field: the player has them, as far as there were so many.
         gains.Add([
             new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
@@ -53,9 +53,15 @@ internal sealed partial class Api
         PayTrial(battle, mission, request.exclude_drop_gems ?? [], player, gains, answer);
 
         CountMission(visit, battle.mission);
-        Count(visit, Deed.Rank, total: player.status.player_rank);
         player.Recover(tables);
         return answer;
+    }
+
+    /// <summary>Some tasks ask for a rank.</summary>
+    private void AddExperience(Visit visit, uint experience)
+    {
+        visit.player.AddExperience(experience, tables);
+        Count(visit, Deed.Rank, total: visit.player.status.player_rank);
     }
 
     private static void MeetScouts(Player player, OpenBattle battle)

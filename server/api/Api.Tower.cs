@@ -62,7 +62,7 @@ internal sealed partial class Api
         bool isFirst = FloorsOf(player, battle.mission) < mission.mapCount;
         var floors = PayClimb(mission.mapCount, request.sent_teams, gains, player);
 
-        player.AddExperience(Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp), tables);
+        AddExperience(visit, Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp));
         gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
             Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) }]);
         var answer = new ResResultSRoad
@@ -77,7 +77,6 @@ internal sealed partial class Api
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
         Count(visit, Deed.ThisMission, battle.mission);
-        Count(visit, Deed.Rank, total: player.status.player_rank);
         player.Recover(tables);
         return answer;
 

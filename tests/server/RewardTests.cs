@@ -167,6 +167,7 @@ public sealed class RewardTests : ServedTest
         SignUp("Hana");
         Come(TimeSpan.Zero);
         ClearMissions();
+        OpenGifts();
         MustAnswer(nm.AchievementList);
         var tasks = ed.GetUnreceivedAchievements(static _ => true);
         Assert.True(tasks.Count > 12, $"{tasks.Count}");

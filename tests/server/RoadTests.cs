@@ -261,7 +261,8 @@ public sealed class RoadTests : ServedTest
         const uint Hideout = 100203;
         const string Task = "3004";
         SignUp("Hana");
-        MustAnswer(static heard => nm.ModMission(new() { ["1"] = new MissionData { mission_id = Hideout, clear_flag = 1 } }, heard));
+        Give(100103); // whoever gives a mission gives all that is found there
+        Give(100205);
         ed.missionId = Hideout;
         for (int i = 0; i < 20; i++)
         {
@@ -366,7 +367,7 @@ public sealed class RoadTests : ServedTest
         SignUp("Hana");
         int Try(uint mission) => Ask(heard => nm.StartSolo(mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Assert.All(new uint[] { 100001, 100102, 100201, 300101, 900101, 7 }, mission => Assert.Equal(460, Try(mission)));
-        MustAnswer(heard => nm.ModMission(new() { ["100101"] = new() { mission_id = 100101, clear_flag = 1 } }, heard));
+        Give(100101);
         Assert.Equal(200, Try(100102));
         Assert.Equal(460, Try(100103));
         Assert.Equal(200, Try(200102)); // events stand side by side
@@ -375,6 +376,25 @@ public sealed class RoadTests : ServedTest
         MustAnswer(heard => nm.Stamina(heard));
         Assert.Equal(ed.userInfo.GetStamina(), Status.stamina);
         Assert.Equal(450, Ask(heard => nm.Stamina(heard)));
+    }
+
+    private static void Give(uint mission, byte isWon = 1) =>
+        MustAnswer(heard => nm.ModMission(new() { [$"{mission}"] = new() { mission_id = mission, clear_flag = isWon } }, heard));
+
+    [Fact]
+    public void WhatDevelopersGiveIsAsGoodAsEarned()
+    {
+        const uint Hideout = 100203, StageOfHideout = 3001, AllOfHideout = 3004, Rank20 = 3003;
+        SignUp("Hana");
+        MustAnswer(static heard => nm.ModItem((uint)GameConfig.PresentItemType.BattleSkipBill, 3, heard));
+        MustAnswer(static heard => nm.ModPlayerRank(20, heard));
+        Give(Hideout);
+        MustAnswer(nm.AchievementList);
+        Assert.All(new[] { StageOfHideout, AllOfHideout, Rank20 }, static task => Assert.True(ed.IsClearAchievement(task, false), $"{task}"));
+        Assert.Equal(ed.GetMissionInfo(Hideout).subMission.Count, ed.userInfo.playerData.u_mission_sub[$"{Hideout}"].Count);
+        Assert.Equal(200, Ask(static heard => nm.Skip(Hideout, 1, 0, heard)));
+        Give(Hideout, 0);
+        Assert.Equal(409, Ask(static heard => nm.Skip(Hideout, 1, 0, heard)));
     }
 
     [Fact]
