@@ -15,9 +15,9 @@ if (args is ["--story", var players, .. var missions])
     Story.Tell(int.Parse(players), missions.FirstOrDefault(""));
     return 0;
 }
-if (args is ["--days", var days, var later])
+if (args is ["--days", var days, var later, .. var kept])
 {
-    Days.Tell(int.Parse(days), int.Parse(later));
+    Days.Tell(int.Parse(days), int.Parse(later), kept.FirstOrDefault());
     return 0;
 }
 if (args is ["--walk", var firstPlayer, var step, var last, var folder, var numbers])

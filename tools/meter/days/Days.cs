@@ -6,9 +6,10 @@ namespace Speed;
 internal static class Days
 {
     /// <param name="later">So many days from now he begins: events, campaigns and seasons come to him in another order.</param>
-    public static void Tell(int days, int later)
+    /// <param name="folder">Keeps his things; else they are gone at the end.</param>
+    public static void Tell(int days, int later, string folder)
     {
-        Folders.data = Directory.CreateTempSubdirectory("days").FullName;
+        Folders.data = folder != null ? Path.GetFullPath(folder) : Directory.CreateTempSubdirectory("days").FullName;
         Time.isCounted = true;
         Time.scale = 600;
         SpriteResourceManager.isBare = true;
@@ -18,7 +19,7 @@ internal static class Days
         {
             if (level != LogLevel.Info) diary.Complain(text);
         };
-        using (var server = LocalServer.Start(Folders.data, hasLessons: true))
+        using (var server = LocalServer.Start(Folders.players, hasLessons: true))
         {
             NetworkManager.instance.kvqURL = server.address;
             Clock.Ahead = TimeSpan.FromDays(later);
@@ -31,6 +32,7 @@ internal static class Days
             }
             diary.Tell(player.Ways);
         }
-        Directory.Delete(Folders.data, recursive: true);
+        if (folder == null) Directory.Delete(Folders.data, recursive: true);
+        else Preferences.Save();
     }
 }
