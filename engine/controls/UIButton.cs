@@ -31,7 +31,18 @@ public class UIButton : Component
     /// <summary>The texts that are greyed with it, and how they looked.</summary>
     private List<(UILabel text, Color color, LabelEffect effect, bool usesGradient)> greyedTexts;
 
-    /// <summary>A button that isn't enabled is grey, and its collider is off.</summary>
+    /// <summary>Says why it is grey, to whoever taps it then.</summary>
+    public Action whyGrey
+    {
+        get;
+        set
+        {
+            field = value;
+            SetCollider();
+        }
+    }
+
+    /// <summary>A button that isn't enabled is grey, and its collider is off unless it says why.</summary>
     public bool isEnabled
     {
         get => ownIsEnabled;
@@ -39,9 +50,14 @@ public class UIButton : Component
         {
             ownIsEnabled = value;
             Show(false);
-            var collider = Get<BoxCollider>();
-            if (collider != null) collider.enabled = value;
+            SetCollider();
         }
+    }
+
+    private void SetCollider()
+    {
+        var collider = Get<BoxCollider>();
+        if (collider != null) collider.enabled = ownIsEnabled || whyGrey != null;
     }
 
     private UIWidget Target => target != null ? target : target = Get<UIWidget>();
@@ -55,8 +71,9 @@ public class UIButton : Component
 
     public virtual void OnClick()
     {
-        if (!ownIsEnabled || !isActiveAndEnabled) return;
-        if (clicked != null && onClick.count > 0) clicked(this);
+        if (!isActiveAndEnabled) return;
+        if (!ownIsEnabled) whyGrey?.Invoke();
+        else if (clicked != null && onClick.count > 0) clicked(this);
         else Run();
     }
 

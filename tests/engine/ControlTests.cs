@@ -49,6 +49,10 @@ public class ControlTests : WorldTest
         Assert.Equal(Color.grey, button.Get<UIWidget>().color);
         Click();
         Assert.Equal("shop 7;UIButton;Bottom;UIButton;", listener.heard);
+        string why = "";
+        button.whyGrey = () => why += "closed;";
+        Click();
+        Assert.Equal("closed;", why);
         button.isEnabled = true;
         Assert.Equal(Color.white, button.Get<UIWidget>().color);
 

@@ -17,12 +17,12 @@ public sealed class LeagueMenu : Component
     protected override void OnCreated() => Fold();
 
     /// <summary>What isn't there for the player stays grey.</summary>
-    public void SetUp(bool hasNews, bool hasContest)
+    /// <param name="wayToContest">Told to whoever taps it all the same.</param>
+    public void SetUp(bool hasNews, bool hasContest, string wayToContest)
     {
-        newsButton.SetUp(hasNews);
-        rewardButton.SetUp(hasContest);
-        rankingButton.SetUp(hasContest);
-        recordButton.SetUp(true);
+        newsButton.button.SetOpen(hasNews, hasContest ? ExternalData.instance.GetLanguageData("league_no_news") : wayToContest);
+        rewardButton.button.SetOpen(hasContest, wayToContest);
+        rankingButton.button.SetOpen(hasContest, wayToContest);
     }
 
     public void Toggle()

@@ -4,8 +4,6 @@ public sealed class LeagueMenuButton : Component
     public UIPanel panel;
     public UIButton button;
 
-    public void SetUp(bool isThere) => button.isEnabled = isThere;
-
     /// <summary>Nobody taps what can't be seen yet.</summary>
     public void UpdateAlpha(float alpha)
     {

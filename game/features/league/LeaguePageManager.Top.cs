@@ -79,8 +79,8 @@ public partial class LeaguePageManager
             data.itemUpdateIcon.SetActive(ed.IsLeagueItemUpdate(ed.selectedSeasonId));
             bool hasContest = ed.isCompleteLeagueTutorialBattle;
             ed.NotMaintenanceFunc([.. data.maintenanceDisableList]); // it may be over since the last visit
-            data.friendBattle.isEnabled = hasContest;
-            data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest);
+            data.friendBattle.SetOpen(hasContest, wayToLeague);
+            data.menu.SetUp(hasContest && ed.GetLeagueCurrentNewsId() != 0, hasContest, wayToLeague);
             data.porposeDialogButton.SetActive(ed.isCompleteBeginnerAchievement && ed.getDescriptionDisplayDataForSeasonType != null);
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.isOpen);
@@ -89,6 +89,10 @@ public partial class LeaguePageManager
             hasToldNotices = true;
             um.POPUP_StartLeagueQueues();
         }
+
+        /// <summary>What a newcomer has to do before the league is open to him.</summary>
+        private static string wayToLeague => !ed.isCompleteBeginnerAchievement ? ed.GetLanguageData("ticker_117")
+            : string.Format(ed.GetLanguageData("league_practice"), ed.leaguePointsToEnter);
 
         /// <summary>Somebody was found, but the server lets nobody fight now.</summary>
         private static void ForgetOpponent()
@@ -185,14 +189,13 @@ public partial class LeaguePageManager
             data.titleSlider.sceneObject.SetActive(hasLadder);
             bool hasNext = own.title_id < ed.selectedLeagueLastTitleId;
             data.titleSlider.value = hasNext ? ed.selectedLeaguePercentageToNextTitle : 1;
-            data.toNextTitle.text = hasNext ? string.Format(ed.GetLanguageData("system_1128"), $"{ed.selectedLeagueRemainTitlePointToNextTitle:N0}") : "";
+            data.toNextTitle.text = hasNext ? string.Format(ed.GetLanguageData("league_next_title"), ed.GetLeagueTitleText(ed.selectedLeagueNextTitleId),
+                $"{ed.selectedLeagueRemainTitlePointToNextTitle:N0}") : "";
             data.currentRankingInfo.SetActive(isRanked);
             data.cautionLabel.SetActive(season == SeasonType.Exhibition);
             data.maxLabel.SetActive(season == SeasonType.Prelim && own.title_pt >= ed.GetPrelimTitlePt(ed.selectedCycleId));
-            data.adviceLabel.text = ed.GetLanguageData(season switch
+            data.adviceLabel.text = season == SeasonType.Academy && !ed.isCompleteLeagueTutorialBattle ? wayToLeague : ed.GetLanguageData(season switch
             {
-                SeasonType.Academy when !ed.isCompleteBeginnerAchievement => "ticker_117",
-                SeasonType.Academy when !ed.isCompleteLeagueTutorialBattle => "league_practice",
                 SeasonType.Academy => "system_1120",
                 SeasonType.Exhibition => "system_1125",
                 SeasonType.Prelim when ed.isCompleteJoinFinal => "system_1168",

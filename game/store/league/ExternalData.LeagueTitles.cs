@@ -41,6 +41,9 @@ public partial class ExternalData
     /// <summary>The title that so many points reach.</summary>
     public uint GetLeagueTitleID(uint points) => leagueTitleDatas.TakeWhile(title => title.titlePoint <= points).LastOrDefault()?.titleId ?? 1;
 
+    /// <summary>The points that lead out of the academy.</summary>
+    public uint leaguePointsToEnter => GetLeagueNecessaryTitlePoint(LastAcademyTitle + 1);
+
     public bool IsAcademyLeague(uint titleId) => titleId <= LastAcademyTitle;
 
     public string GetLeagueLeagueText(uint titleId) => GetLeagueLeagueDataFromTitleId(titleId) is { } league ? GetLanguageData(league.leagueNameLangId) : "";
