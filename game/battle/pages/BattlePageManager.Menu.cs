@@ -96,7 +96,7 @@ public partial class BattlePageManager
             var chosen = ed.userInfo.selectMissionData;
             bool isMatch = ed.battleMode is BattleMode.PvP or BattleMode.League;
             var mission = isMatch ? null : ed.GetMissionInfo((uint)chosen.mission_id); // the last one is still chosen
-            data.title.text = ed.GetLanguageData(battle.process is { isNetwork: true } ? "battle_menu" : "battle_paused");
+            data.title.text = ed.GetLanguageData(battle.process is { isNetwork: true } ? "battle_goes_on" : "battle_paused");
             data.SetMenuSetting(isMatch ? StageCategory.Arena : (StageCategory)chosen.category);
             if (isMatch) NameMatch();
             else Name(chosen, mission);

@@ -8,6 +8,7 @@ public partial class BattlePageManager : ManagerPageBase
         rootPageBattleGiveUp, rootPageBattleCharaDetail, rootPageBattleBossBoost, rootPageDefeatAllTeamsContirm;
     /// <summary>What stands above the field; the arena has neither.</summary>
     public SceneObject stageInfoObject, optionMenuObject;
+    public UISprite menuSign;
     public Transform optionMenuRoot, optionAutoRoot, optionSpeedRoot;
 
     public override bool keepsStampMenu => true;
@@ -18,6 +19,7 @@ public partial class BattlePageManager : ManagerPageBase
     {
         base.OnCreated();
         SetParam(SceneList.SceneBattle);
+        if (ed.battleMode is GameConfig.BattleMode.League or GameConfig.BattleMode.Multi) menuSign.spriteName = "battle_menu"; // nobody can hold it up
         if (ed.battleMode != GameConfig.BattleMode.League) return;
         ChageToLeagueUI();
         ChangeLayoutMenuByLeague();

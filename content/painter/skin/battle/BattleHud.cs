@@ -33,6 +33,7 @@ public static class BattleHud
         Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
         Speed("console_auto_double_speed", false),
         new("battle_pause", 60, canvas => pictograms.Draw(canvas, "pause", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
+        new("battle_menu", 60, canvas => pictograms.Draw(canvas, "menu", 6, 6, 48, new(Tint.Ink, Tint.Paper, Tint.Gold))),
         new("battle_flag", 30, canvas => pictograms.DrawThing(canvas, "flag", 1, 1, 28, new(Tint.Vermilion, Tint.Paper, Tint.Gold), 1.8f)),
         Countdown("turn_badge", false), Countdown("turn_badge_next", true),
         new("strong_sign", 30, canvas => canvas.Inked("M15 0L30 15H22V30H8V15H0Z", Tint.Gold, 2.4f)),
