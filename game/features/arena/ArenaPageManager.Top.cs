@@ -159,7 +159,9 @@ public partial class ArenaPageManager
     /// <summary>What lies on the arena's ground.</summary>
     public void OnClickMapGimmick() => cm.MapGimmickOpen(ArenaMission);
 
-    public void OnClickArenaTop_EditDeckButton()
+    public void OnClickArenaTop_EditDeckButton() => OpenTeams();
+
+    public static void OpenTeams()
     {
         ed.isMemberChangeConnectSkillAnimFlag = true;
         sm.Go(Arena_Location);

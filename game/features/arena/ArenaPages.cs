@@ -26,7 +26,7 @@ internal static class ArenaPages
                 new(Arena_RecordOpponentTeamConfirm) { title = "common_name_55", back = Arena_RankingRecord, color = Violet },
                 new(Arena_RankingRecordList) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_27" },
                 new(Arena_RankingRecord) { title = "common_name_55", back = Arena_RankingRecordList, color = Violet, tip = "ticker_27" },
-                new(Arena_Confirm) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_22", units = Plain, bonus = Here, isQuiet = true },
+                new(Arena_Confirm) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_22", units = Plain, emptyPlaces = Seen, bonus = Here, isQuiet = true },
                 new(Arena_ConfirmRecoverArenaPoint) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
                 new(Arena_ConfirmRecoverArenaPointJewelError) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
                 new(Arena_ResultPrepare) { tip = "ticker_25", units = Pictures },

@@ -20,4 +20,10 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
         rankingLabel.text = ed.getPvPRanking > 0 ? $"{ed.getPvPRanking:N0}" : "-";
         (pointLabel.text, winLabel.text, loseLabel.text) = ($"{ed.getPlayerPvPPoint:N0}", $"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
     }
+
+    public void OnClickTeam()
+    {
+        Play(SE_Type.SE_SELECT);
+        ArenaPageManager.OpenTeams();
+    }
 }

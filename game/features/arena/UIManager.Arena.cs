@@ -24,7 +24,7 @@ public partial class UIManager
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         if (ed.getCurrentPvPTeamCharaDatas.FirstOrDefault() == null)
         {
-            cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            AskForLeader(ArenaPageManager.OpenTeams);
             return;
         }
         nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, answer =>

@@ -46,7 +46,8 @@ public partial class LeaguePageManager
         if (!CheckLeagueOnButton(Transit_NONE)) return;
         if (ed.currentLeagueTeamCharaDatas.FirstOrDefault() == null)
         {
-            cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            if (page is League_BrigadeTeam or League_BrigadeTeamLocked) cm.OpenConfirmDialog(ConfirmDialogType.LocationMultiNoLeader, static close => close());
+            else UIManager.AskForLeader(OnClickLeagueTop_BrigadeButton);
             return;
         }
         isClickMatchingButton = true;

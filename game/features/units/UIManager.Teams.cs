@@ -144,4 +144,11 @@ public partial class UIManager
         cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.LocationMultiNoLeader, static close => close());
         return false;
     }
+
+    /// <summary>Nobody sets out without a leader. Where none can be chosen, the way to the teams is offered.</summary>
+    public static void AskForLeader(Action toTeams) => cm.OpenCommonDialog(CommonManager.CommonDialogType.TeamNeedsLeader, close =>
+    {
+        close();
+        toTeams();
+    }, static close => close());
 }

@@ -15,6 +15,7 @@ public partial class CommonManager
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
+        TeamNeedsLeader,
     }
 
     public enum ConfirmFrameWindowType
@@ -88,6 +89,7 @@ public partial class CommonManager
         [CommonDialogType.Shop_PvPRecoveryConfirm] = new("common_name_272", "system_1223"),
         [CommonDialogType.SkipLesson] = new("", "lesson_skip"),
         [CommonDialogType.LeagueTeamHasRoom] = new("", "league_room", yes: "league_room_go", no: "arena_team"),
+        [CommonDialogType.TeamNeedsLeader] = new("", "system_536", yes: "arena_team", no: "system_248"),
         [CommonDialogType.PlayerMissing] = new("", "boot_missing", isFormat: true),
     };
 

@@ -159,9 +159,15 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Equal((second, 0ul, leader), (cells[0].chara.chara_no, cells[1].chara.chara_no, cells[5].chara.chara_no));
         Press("changePositionDecisionButton");
 
-        // An empty team can't go anywhere.
+        // An empty team can't go anywhere. Who isn't among the teams can get there.
         visitor.Go(League_Top);
         store.SetCurrentLeagueTeamNo(2);
+        manager.OnClickMatching_MatchingButton();
+        Assert.Equal(Common_DialogWindow, windows.transitMode);
+        World.Step(40);
+        windows.dataPageDialogWindow.window.buttons[1].OnClick();
+        StepUntil(static () => page == League_BrigadeTeam);
+        World.Step(40);
         manager.OnClickMatching_MatchingButton();
         Assert.Equal(Common_ConfirmDialogWindow, windows.transitMode);
         Assert.Empty(errors);
