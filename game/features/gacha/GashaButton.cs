@@ -22,7 +22,8 @@ public sealed class GashaButton : LanguageUtil
     /// <param name="isLimited">It can only be drawn so often.</param>
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
-        uint price = offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
+        bool isFirstFree = draw.first_free_flag != 0 && draw.first_free_count != 0;
+        uint price = isFirstFree || offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
         Show(offer, new SelectGashaData
         {
             gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id,
@@ -31,7 +32,7 @@ public sealed class GashaButton : LanguageUtil
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
         }, $"{price}");
         if (price == 0) ShowFree();
-        if (draw.first_free_flag != 0 && draw.first_free_count != 0)
+        if (isFirstFree)
         {
             bonusSprites.SetActive(true);
             bonusLabel.text = $"{ed.GetLanguageData("letters_free")}: {draw.first_free_count}";

@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static SelectGashaData;
 using static TransitMode;
@@ -12,7 +13,10 @@ public partial class GashaPageManager
         public UISprite price, purse;
         /// <summary>With enough to pay, and without.</summary>
         public SceneObject gashaOK, gashaNG, gashaTokkouButton, shopButton;
+        public UIButton start;
     }
+
+    private const float RestSeconds = 1;
 
     public DataGashaConfirm dataGashaConfirm = new();
 
@@ -57,8 +61,6 @@ public partial class GashaPageManager
     private void ShowChosen()
     {
         var (data, draw) = (dataGashaConfirm, chosen);
-        bool isFree = ed.GetRareGashaData(draw.gasha_id) is { first_free_flag: not 0, first_free_count: > 0 }
-            && kind is not (GashaType.Friend or GashaType.Ticket);
         var (held, unit, lack, icon) = kind switch
         {
             GashaType.Friend => (ed.getFriendPoint, "common_name_80", "system_270", "friendpoint_icon"),
@@ -67,16 +69,25 @@ public partial class GashaPageManager
         };
         data.NumberOfTimes.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
             : string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
-        data.body.text = draw.body;
-        data.useJewelNum.text = $"{(isFree ? "-" : $"{draw.used:N0}")}{ed.GetLanguageData(unit)}";
+        data.body.text = draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
+        data.useJewelNum.text = draw.used == 0 ? ed.GetLanguageData("letters_free") : $"{draw.used:N0}{ed.GetLanguageData(unit)}";
         data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";
         data.price.spriteName = data.purse.spriteName = icon;
-        bool canPay = isFree || held >= draw.used;
+        bool canPay = held >= draw.used;
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
         data.error_.text = ed.GetLanguageData(lack);
         data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket) && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
+        if (draw.isDrawn) StartRoutine(Rest());
+    }
+
+    /// <summary>Whoever taps his way through what the last letter has brought doesn't pay for the next one with a tap too many.</summary>
+    private IEnumerator Rest()
+    {
+        dataGashaConfirm.start.isEnabled = false;
+        yield return new WaitSeconds(RestSeconds);
+        dataGashaConfirm.start.isEnabled = true;
     }
 
     public void OnClickMoveShop() => sm.Go(Shop_MenuTop);
@@ -130,6 +141,7 @@ public partial class GashaPageManager
     private static void Receive(CommonData answer, bool isTicketListOver)
     {
         if (!NetworkManager.IsGashaResponseOk((StatusCode)answer.status_code, isTicketListOver)) return;
+        chosen.isDrawn = true;
         Play(SE_Type.SE_MODE_CHANGE_AUDIO);
         sm.Go(GashaView_Top);
     }

@@ -20,6 +20,9 @@ public partial class SelectGashaData
     public uint g_ticket_id, ticket_gasha_id;
     public bool is_gold;
 
+    /// <summary>Its letters have been opened. Whoever comes back to it is asked for the next ones.</summary>
+    public bool isDrawn;
+
     /// <summary>Several at once, for so many times the price.</summary>
     public void SetFriendGashaData(uint play_count) => (this.play_count, used) = (play_count, used * play_count);
 }

@@ -50,7 +50,8 @@ public partial class UIManager
         }
         Play(SE_Type.SE_SELECT);
 
-        static void Return(bool isAgain) => sm.Go(isAgain ? Gasha_RareGashaConfirm : Gasha_Top);
+        // Nobody who has opened a free letter has asked for the next one, which costs something.
+        void Return(bool isAgain) => sm.Go(isAgain && chosen.used > 0 ? Gasha_RareGashaConfirm : Gasha_Top);
     }
 
     // ---- addresses ----------------------------------------------------------------------------------------------

@@ -73,6 +73,20 @@ public sealed class LetterRoadTests : RoadTest
     }
 
     [Fact]
+    public void AFreeLetterIsCalledSoAndLeadsToNoPrice()
+    {
+        visitor.Go(Gasha_Top);
+        SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
+            .First(static row => row.offer?.rare is { first_free_count: > 0 }).GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
+        WaitFor(Gasha_EventGashaConfirm);
+        Assert.Equal((store.GetLanguageData("letters_free"), true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
+            SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaOK.isActive));
+        UIManager.instance.ExitGashaEvent();
+        WaitFor(Gasha_Top);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TicketsAreOfferedWithoutJewelsWhereTheDrawTakesNone()
     {
         visitor.Go(Gasha_Top);
