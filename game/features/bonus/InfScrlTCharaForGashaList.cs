@@ -19,18 +19,8 @@ public sealed class InfScrlTCharaForGashaList : InfiniteScrollCommonListBase<Tok
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!ed.isViewTokkouTermDialog && ed.IsChangeTokkou(selectGashaType, selectGashaId) && !sm.isConnectOpen && !sm.isTransitMaskCollider) TellEnded();
-    }
-
-    private static void TellEnded()
-    {
-        ed.SetTokkouTermDialogFlag(true);
-        CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.EndTokkouTerm, static close =>
-        {
-            close();
-            sm.Go(TransitMode.Home_Home);
-            ed.SetTokkouTermDialogFlag(false);
-        });
+        if (!ed.isViewTokkouTermDialog && ed.IsChangeTokkou(selectGashaType, selectGashaId) && !sm.isConnectOpen && !sm.isTransitMaskCollider)
+            UIManager.instance.TellTokkouEnded(selectGashaType, selectGashaId);
     }
 }
 

@@ -41,16 +41,16 @@ public partial class GashaPageManager
         if (!isWaitOpenTermDialog) OpenTokkouTermDialog();
     }
 
-    /// <summary>It leads home; whoever comes back finds the list as it is now.</summary>
-    private static void OpenTokkouTermDialog()
+    private void OpenTokkouTermDialog()
     {
         if (TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage()) TutorialManager.instance.tpm.OnClickDescriptionEvent();
-        cm.OpenConfirmDialog(ConfirmDialogType.EndTokkouTerm, static close =>
+        if (ed.isViewConfirmPage) um.TellTokkouEnded(kind, chosen.gasha_id);
+        else
         {
-            close();
-            sm.Go(TransitMode.Home_Home);
-            ed.SetTokkouTermDialogFlag(false);
-        });
+            var looked = gashaListItem[beforeTarget].offer;
+            um.TellTokkouEnded(looked.kind, looked.id);
+            SetGashaData(); // which no longer names them
+        }
     }
 
     /// <summary>A newcomer has planned nothing yet: on his first day nobody stops him for it.</summary>
@@ -66,6 +66,18 @@ public partial class GashaPageManager
 
 public partial class UIManager
 {
+    /// <summary>Leads home; whoever comes back to the letters finds them as they are now.</summary>
+    public void TellTokkouEnded(GashaType kind, uint id)
+    {
+        ed.SetTokkouTermDialogFlag(true);
+        cm.OpenConfirmDialog(ConfirmDialogType.EndTokkouTerm, static close =>
+        {
+            close();
+            sm.Go(TransitMode.Home_Home);
+            ed.SetTokkouTermDialogFlag(false);
+        }, ed.GetGashaTokkouList(kind).GetValueOrDefault(id)?.TellEnded());
+    }
+
     /// <summary>The bonus units that a draw can bring, with the stages in which they are worth more.</summary>
     public void OpenGashaTokkouList(GashaType kind, uint id)
     {

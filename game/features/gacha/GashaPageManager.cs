@@ -70,8 +70,11 @@ public partial class GashaPageManager : ManagerPageBase
 
     private void SetGashaData()
     {
+        int place = drawList.target;
+        var looked = place < gashaListItem.Count ? gashaListItem[place].offer : null;
         foreach (var old in gashaListItem) DestroyImmediate(old.sceneObject);
         gashaListItem.Clear();
+        if (isWaitOpenTermDialog) ed.SetTokkouTermDialogFlag(isWaitOpenTermDialog = false); // the list tells it now
         var offers = GashaOffer.FindOpen();
         var list = drawList.scrollView.Get<UIScrollView>();
         foreach (var offer in offers)
@@ -84,7 +87,8 @@ public partial class GashaPageManager : ManagerPageBase
         }
         list.InvalidateBounds();
         bannerRollListAdviser.Fill(bannerTemplate, offers, OnClickBanner);
-        CenterOnTarget();
+        int same = offers.FindIndex(offer => offer.kind == looked?.kind && offer.id == looked.id);
+        CenterOnTarget(same >= 0 ? same : place < offers.Count ? place : 0);
     }
 
     public static void ComeBackTo(GashaType kind, int id)
@@ -95,15 +99,17 @@ public partial class GashaPageManager : ManagerPageBase
     }
 
     /// <summary>Whoever comes back from a draw, or by a link to it, finds it in the middle.</summary>
-    private void CenterOnTarget()
+    /// <param name="other">What he finds there else; without it, all stays in its place.</param>
+    private void CenterOnTarget(int other = -1)
     {
         var ids = ed.GetGashaTartgetIdList;
         int friend = ed.FriendGashaTartgetId, ticket = ed.TicketGashaTartgetId;
         int row = friend > 0 ? Find(static kind => kind == GashaType.Friend, friend) : ticket > 0 ? Find(static kind => kind == GashaType.Ticket, ticket)
             : ids.Select(id => Find(static kind => kind is not (GashaType.Friend or GashaType.Ticket), id)).FirstOrDefault(static row => row >= 0, -1);
-        if (row < 0 && drawList.max == gashaListItem.Count) return;
-        drawList.Initialize(Math.Max(row, 0));
-        drawList.target = Math.Max(row, 0);
+        if (row < 0) row = other;
+        if (row < 0) return;
+        drawList.Initialize(row);
+        drawList.target = row;
 
         int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.kind) && row.offer.id == id);
     }

@@ -159,7 +159,7 @@ public partial class CommonManager
         [ConfirmDialogType.HomeMissionStoryCommonCaution] = new("", "system_1025"),
         [ConfirmDialogType.HomeMissionSideStoryCommonCaution] = new("", "system_1026"),
         [ConfirmDialogType.ViolateSpecialRules] = new("", "system_1149", fill: WithRules),
-        [ConfirmDialogType.EndTokkouTerm] = new("", "system_1187"),
+        [ConfirmDialogType.EndTokkouTerm] = new("", "system_1187", fill: Joined),
         [ConfirmDialogType.NotExistEmissionTokkou] = new("", "system_1186"),
         [ConfirmDialogType.CloseRookieProduct] = new("system_1207", "system_1208"),
         [ConfirmDialogType.BattleResultRankUpStaminaPvPMax] = new("", "ui_battleresult_0003\n\nsystem_628"),

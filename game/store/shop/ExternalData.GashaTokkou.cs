@@ -57,6 +57,16 @@ public partial class ExternalData
             return false;
         }
 
+        /// <summary>What has been lost: a line for each stage, with its units.</summary>
+        public string TellEnded()
+        {
+            var units = instance.GetTokkouStageInChara();
+            return string.Join('\n', validTokkouCharas.SelectMany(known => known.FindEnded(units.Find(unit => unit.unit.id == known.unit.id)?.stages ?? [])
+                .Select(stage => (stage: stage.tokkouStageData.stageName, unit: known.unit.langId)))
+                .Distinct().GroupBy(static lost => lost.stage, static lost => instance.GetLanguageData(lost.unit))
+                .Select(static lost => $"{instance.GetLanguageData(lost.Key)}: {string.Join(", ", lost)}"));
+        }
+
         /// <summary>Some campaign ends soon.</summary>
         public bool IsExistEndTokkouNotice()
         {
@@ -74,8 +84,10 @@ public partial class ExternalData
     public partial class TokkouCharaWithStage
     {
         /// <summary>Whether a stage has left the list since.</summary>
-        public bool IsExistEndTokkouStageId(List<TokkouStageInChara> now) =>
-            stages.Exists(old => !now.Exists(stage => stage.tokkouStageData.id == old.tokkouStageData.id));
+        public bool IsExistEndTokkouStageId(List<TokkouStageInChara> now) => FindEnded(now).Count > 0;
+
+        public List<TokkouStageInChara> FindEnded(List<TokkouStageInChara> now) =>
+            stages.FindAll(old => !now.Exists(stage => stage.tokkouStageData.id == old.tokkouStageData.id));
     }
 
     // ---- what a page asks ---------------------------------------------------------------------------------------

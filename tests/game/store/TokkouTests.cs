@@ -51,6 +51,7 @@ public class TokkouTests : WorldTest
         Assert.False(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
         open.Remove("1");
         Assert.True(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
+        Assert.StartsWith("five: ", store.TokkouListRareGasha[50].TellEnded());
     }
 
     private static void Campaign(int id, StageCategory category, int target, DateTime end, params int[] units)
