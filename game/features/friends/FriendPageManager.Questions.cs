@@ -136,7 +136,13 @@ public partial class FriendPageManager
     private static void Tell(ConfirmDialogType? notice, CommonData answer, FriendListType next, FriendData player)
     {
         if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
-        else cm.OpenConfirmDialog(notice.Value, Then(() => Show(next)), player.player_name);
+        else cm.OpenConfirmDialog(notice.Value, Then(() =>
+        {
+            // Nobody needs to read that there is nobody left: he has just answered the last one.
+            if (answer.status_code == (int)StatusCode.OK && (next == FriendListType.Accept ? ed.getAcceptFriendIdList : ed.getRequestFriendIdList)
+                .TrueForAll(id => id == player.player_id)) sm.Go(TransitMode.Friend_Menu_Top);
+            else Show(next);
+        }), player.player_name);
     }
 
     private static Action<Action> Then(Action next) => close =>

@@ -53,7 +53,6 @@ public sealed class FriendRoadTests : VisitorTest
         Touch(Yes);
         World.Step(16 * 60); // while he reads, the list looks for others
         ReadNotice(); // friends now
-        ReadNotice(); // and nobody else has asked
         WaitFor(Friend_Menu_Top);
 
         Open(FriendListType.List, Friend_Top);
