@@ -160,10 +160,14 @@ internal sealed partial class Tables(string content)
         forbidden.Value.Values.Any(words => words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
 
     /// <summary>A text in a player's language, or in English for one that the game doesn't speak.</summary>
-    public string Text(string language, string key, params object[] values)
+    public string Text(string language, string key, params object[] values) => string.Format(TextsIn(language)[key], values);
+
+    public bool HasText(string key) => TextsIn("").ContainsKey(key);
+
+    private OrderedDictionary<string, string> TextsIn(string language)
     {
         if (!Enum.TryParse<LanguageStringParams.LANGUAGE>(language, out var known) || !File.Exists(FileOf(known))) known = LanguageStringParams.LANGUAGE.en;
-        return string.Format(texts.GetOrAdd($"{known}", _ => ResourceManager.LoadLanguageString(Open(content, BundleOf(known)).Values.First()))[key], values);
+        return texts.GetOrAdd($"{known}", _ => ResourceManager.LoadLanguageString(Open(content, BundleOf(known)).Values.First()));
 
         static string BundleOf(LanguageStringParams.LANGUAGE language) => $"language/{language}/stringbin/languagestring";
 

@@ -25,7 +25,7 @@ internal sealed partial class Api
         Change<RegistRequestBodyData, CommonData>(Register, needsSession: false);
         Change<PlayerRequestBodyData, ResPlayer>((request, visit) =>
         {
-            if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player, request.language); // home tells of the wins by what stands in the record
+            if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player); // home tells of the wins by what stands in the record
             return RecordOf(visit.player);
         });
         Change<DateRequestBodyData, ResDate>(BeginDay);

@@ -65,7 +65,7 @@ internal sealed partial class Api
 
     private ResPvPTop EnterArena(PvPTopBodyData request, Visit visit)
     {
-        EndOldRound(visit.player, request.language);
+        EndOldRound(visit.player);
         string arena = $"{OpenArena}";
         InvitePhantoms(visit.player);
         var rewards = tables.PhantomRewards.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
@@ -76,7 +76,7 @@ internal sealed partial class Api
     }
 
     /// <summary>Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.</summary>
-    private void EndOldRound(Player player, string language)
+    private void EndOldRound(Player player)
     {
         var (standing, now) = (player.arena, RoundOf(Clock.Now));
         if (standing.round == now) return;
@@ -88,7 +88,7 @@ internal sealed partial class Api
             var end = Rank(player, last).Find(row => row.id == player.id).row;
             standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
             var band = tables.Arenas.Find(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
-            if (band != null && (ulong)band.rankingEnd < paidPlace) Give(player, band, tables.Text(language, "arena_rank_gift", end.ranking));
+            if (band != null && (ulong)band.rankingEnd < paidPlace) Give(player, band, Note("arena_rank_gift", end.ranking));
         }
         player.record.u_pvp.Remove($"{last}");
         player.record.u_pvp.Remove($"{next}"); // of a round long ago

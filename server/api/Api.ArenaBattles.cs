@@ -46,7 +46,7 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (request.pvp_id != OpenArena) return Refuse<ResPvPStart>(StatusCode.ClosedPvp);
-        EndOldRound(player, request.language);
+        EndOldRound(player);
         if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy())
             return Refuse<ResPvPStart>(StatusCode.Conflict);
         player.Recover(tables); // energy that was full begins to fill now
@@ -82,10 +82,10 @@ internal sealed partial class Api
         standing.pvp_point += Raise(answer.get_pvp_point, answer.sa_correction_pvp_point);
         if (isWon) standing.win_count++;
         else standing.lose_count++;
-        answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point, request.language);
+        answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point);
         int battles = (int)(standing.win_count + standing.lose_count);
-        if (tables.MatchBonus[battles] is { } reward) Give(player, reward, tables.Text(request.language, "arena_battles_gift", battles));
-        MeetPhantoms(player, isWon, answer, request.language);
+        if (tables.MatchBonus[battles] is { } reward) Give(player, reward, Note("arena_battles_gift", battles));
+        MeetPhantoms(player, isWon, answer);
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;
         answer.ranking = RankOf(player, OpenArena);
@@ -105,7 +105,7 @@ internal sealed partial class Api
     }
 
     /// <summary>A floor is reached with the points at which the one below is left.</summary>
-    private OrderedDictionary<string, PvPFloorEventInfo> PayFloors(Player player, long before, uint now, string language)
+    private OrderedDictionary<string, PvPFloorEventInfo> PayFloors(Player player, long before, uint now)
     {
         var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
         var paid = new OrderedDictionary<string, PvPFloorEventInfo>();
@@ -113,7 +113,7 @@ internal sealed partial class Api
         {
             if (arena.arenaPoints.Find(point => point.floor == reward.floor - 1) is not { } needed || needed.apt <= before || needed.apt > now) continue;
             paid[$"{reward.floor}"] = new PvPFloorEventInfo { pvp_floor_id = (uint)reward.floor,
-                info = Give(player, reward, tables.Text(language, "arena_floor_gift", reward.floor)) };
+                info = Give(player, reward, Note("arena_floor_gift", reward.floor)) };
         }
         return paid;
     }
@@ -147,19 +147,19 @@ internal sealed partial class Api
     }
 
     /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>
-    private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer, string language)
+    private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer)
     {
         foreach (var phantom in player.arena.phantoms.Values.Where(static phantom => phantom.phantom_id != 0))
         {
             bool isBeaten = isWon && phantom.encount_count == 0 && phantom.phantom_id == player.arena.opponent;
-            if (isBeaten) PayPhantom(player, phantom, answer, language);
+            if (isBeaten) PayPhantom(player, phantom, answer);
             if (phantom.encount_count > 0) phantom.encount_count--;
             else if (isBeaten || --phantom.escape_count == 0) phantom.phantom_id = 0;
         }
         InvitePhantoms(player);
     }
 
-    private void PayPhantom(Player player, PvPOpponentPhantomData phantom, ResPvPResult answer, string language)
+    private void PayPhantom(Player player, PvPOpponentPhantomData phantom, ResPvPResult answer)
     {
         var reward = tables.PhantomRewards.Find(reward => reward.phantom_rank == phantom.phantom_rank);
         string now = Clock.Now.ToString(PhantomDay);
@@ -168,7 +168,7 @@ internal sealed partial class Api
         (phantom.get_num, phantom.last_get_date) = ((ushort)(phantom.get_num + 1), now);
         foreach (var present in reward.GetPhantomRewardBoxData())
         {
-            present.message_title = tables.Text(language, "arena_phantom_gift");
+            present.message_title = Note("arena_phantom_gift");
             player.AddPresent(present);
             answer.phantom_win_event_info[$"{phantom.phantom_id}"] = present;
         }

@@ -52,13 +52,13 @@ internal sealed partial class Api
             var arena = ArenaOf(player, request.pvp_id);
             (arena.win_count, arena.lose_count) = (request.win_count, request.lose_count);
         });
-        Edit<ModRtPvPRequestBodyData>((request, player) => SetStanding(player, request.language, own =>
+        Edit<ModRtPvPRequestBodyData>((request, player) => SetStanding(player, own =>
         {
             (own.win_count, own.lose_count, own.draw_count) = (Short(request.win_count), Short(request.lose_count), Short(request.draw_count));
             (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (Short(request.wins_count), Short(request.loses_count),
                 request.title_pt, request.ranking_pt);
         }));
-        Edit<ModRtPvP2RequestBodyData>((request, player) => SetStanding(player, request.language, own =>
+        Edit<ModRtPvP2RequestBodyData>((request, player) => SetStanding(player, own =>
         {
             (own.win_count, own.lose_count, own.draw_count) = (request.win_count, request.lose_count, request.draw_count);
             (own.wins_count, own.loses_count, own.title_pt, own.ranking_pt) = (request.wins_count, request.loses_count, request.title_pt, request.ranking_pt);
@@ -158,9 +158,9 @@ internal sealed partial class Api
     }
 
     /// <summary>Both leagues share it. The title follows from the points.</summary>
-    private void SetStanding(Player player, string language, Action<RtPvP2Data> set)
+    private void SetStanding(Player player, Action<RtPvP2Data> set)
     {
-        EndOldCycle(player, language);
+        EndOldCycle(player);
         var own = player.league.standing;
         set(own);
         own.title_pt = Math.Clamp(own.title_pt, tables.LeagueTitles[0].titlePoint, MostTitlePoints);

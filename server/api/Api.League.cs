@@ -29,9 +29,9 @@ internal sealed partial class Api
 
     private void AddLeague()
     {
-        Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
-        Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => new ResRtPvP2TopLight
         {
             u_rtpvp2_light = new(Standings(visit.player).Select(static own =>
@@ -40,7 +40,7 @@ internal sealed partial class Api
         }));
         Change<RtPvP2CheckTitleRewardRequestBodyData, ResRtPvP2CheckTitleReward>((request, visit) =>
         {
-            EndOldCycle(visit.player, request.language);
+            EndOldCycle(visit.player);
             return new ResRtPvP2CheckTitleReward();
         });
         AddLeagueBattles();
@@ -88,10 +88,10 @@ internal sealed partial class Api
         _ => SeasonType.Exhibition,
     };
 
-    private T InLeague<T>(uint cycle, Visit visit, string language, Func<T> answer) where T : CommonData, new()
+    private T InLeague<T>(uint cycle, Visit visit, Func<T> answer) where T : CommonData, new()
     {
         if (cycle != OpenCycle) return Refuse<T>(StatusCode.ClosedRtpvp2Cycle);
-        EndOldCycle(visit.player, language);
+        EndOldCycle(visit.player);
         return answer();
     }
 
@@ -122,13 +122,13 @@ internal sealed partial class Api
     /// Pays for the cycle in which the player was last there, and lets him begin anew: whoever has left the academy doesn't come back to it.
     /// When the clock was only ahead, he goes on where he stood, and is paid for what is still to come.
     /// </summary>
-    private void EndOldCycle(Player player, string language)
+    private void EndOldCycle(Player player)
     {
         var (league, now) = (player.league, RoundOf(Clock.Now));
         if (league.round == now) return;
         uint cycle = OpenCycle;
         var kept = league.past.GetValueOrDefault($"{cycle}");
-        if (league.round != 0) PayCycle(player, league.standing, language);
+        if (league.round != 0) PayCycle(player, league.standing);
         league.matches.Clear();
         var first = tables.LeagueTitles.Find(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
         league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint };
@@ -137,7 +137,7 @@ internal sealed partial class Api
         (league.round, league.battle) = (now, null);
     }
 
-    private void PayCycle(Player player, RtPvP2Data end, string language)
+    private void PayCycle(Player player, RtPvP2Data end)
     {
         string cycle = $"{end.rtpvp2_id}";
         var before = player.league.past.GetValueOrDefault(cycle) is { } past && past.round == player.league.round ? past : null;
@@ -147,10 +147,10 @@ internal sealed partial class Api
         player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards)
-                Give(player, reward, tables.Text(language, "league_title_gift", tables.Text(language, $"title_{title.titleId}")));
+                Give(player, reward, Note("league_title_gift", $"title_{title.titleId}"));
         var band = isRanked ? tables.LeaguePlaces(end.rtpvp2_id).Find(band => band.rankingStartGlobal <= place && place <= band.rankingEndGlobal) : null;
         if (band?.rankingEndGlobal < paidPlace)
-            foreach (var reward in band.rewards) Give(player, reward, tables.Text(language, "league_rank_gift", place));
+            foreach (var reward in band.rewards) Give(player, reward, Note("league_rank_gift", place));
         player.record.rtpvp2_frame_id = band?.frameIdGlobal ?? 0;
         player.record.rtpvp2_frame_info = new RtPvP2FrameInfoData(player.record.rtpvp2_frame_id) { rtpvp2_id = end.rtpvp2_id, ranking = place };
     }

@@ -17,15 +17,15 @@ internal sealed partial class Api
     {
         Tell<RtPvP2MatchingRequestBodyData, CommonData>(static (request, _) => request.rtpvp2_id == OpenCycle ? new CommonData()
             : Refuse<CommonData>(StatusCode.ClosedRtpvp2Cycle));
-        Change<RtPvP2StartHostRequestBodyData, ResRtPvP2StartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Change<RtPvP2StartHostRequestBodyData, ResRtPvP2StartHost>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => CanPlay(visit.player) ? BeginLeagueBattle<ResRtPvP2StartHost>(visit, request.opponent_player_id, request.hash,
                 isPractice: false) : Refuse<ResRtPvP2StartHost>(StatusCode.ClosedRtpvp2Season)));
-        Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
-        Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.Conflict)));
         // For a rematch both call at once, and the guest may come first. He gets nothing by it: without the host's call his result is refused.
-        Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit, request.language,
+        Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             static () => new ResRtPvP2PracticeStartGuest()));
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>

@@ -30,7 +30,7 @@ internal sealed partial class Api
             // What is sold once a day can be had again. The client only believes counts that it is told.
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
-            DrawLots(player, request.language);
+            DrawLots(player);
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
             welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
@@ -57,7 +57,7 @@ internal sealed partial class Api
             var presents = ItemPackageData.ReadAll(items).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
             foreach (var present in presents)
             {
-                present.message_title = tables.Text(request.language, note, day);
+                present.message_title = Note(note, day);
                 player.AddPresent(present);
             }
             return presents.Count > 0;
@@ -73,7 +73,7 @@ internal sealed partial class Api
         player.welcome.comeback = new() { login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address };
         foreach (var present in presents)
         {
-            present.message_title = tables.Text(request.language, "common_name_551");
+            present.message_title = Note("common_name_551");
             player.AddPresent(present);
             uint place = (uint)player.welcome.comeback.event_info.Count + 1;
             player.welcome.comeback.event_info[$"{place}"] = Gains.LineOf(present, place);
@@ -81,7 +81,7 @@ internal sealed partial class Api
     }
 
     /// <summary>The lottery tickets of the days before: what they win lies in the box, and home tells of it.</summary>
-    private void DrawLots(Player player, string language)
+    private void DrawLots(Player player)
     {
         foreach (var ticket in player.record.u_lottery.Values)
         {
@@ -95,7 +95,7 @@ internal sealed partial class Api
                 (win.lottery_id, win.reward_id, win.num) = (ticket.lottery_id, prize.lotteryRank, (ushort)(win.num + 1));
                 foreach (var present in BoxData.GetConvertRewardDataToBoxData(prize))
                 {
-                    present.message_title = tables.Text(language, "lottery_gift");
+                    present.message_title = Note("lottery_gift");
                     player.AddPresent(present);
                 }
             }

@@ -9,9 +9,23 @@ internal sealed partial class Api
 {
     private void AddPresents()
     {
-        Tell<BoxListRequestBodyData, ResBoxList>((_, visit) =>
-            new ResBoxList { u_box = visit.player.presents });
+        Tell<BoxListRequestBodyData, ResBoxList>((request, visit) => new ResBoxList
+        {
+            u_box = new(visit.player.presents.Select(entry => KeyValuePair.Create(entry.Key, Describe(entry.Value, request.language)))),
+        });
         Change<GetRequestBodyData, ResGet>(Receive);
+    }
+
+    /// <summary>Whom a present is from: a text's key and what it tells, which may be keys, too. Each reader has it in his own language.</summary>
+    private static string Note(string key, params object[] values) => string.Join(' ', [key, .. values]);
+
+    private BoxData Describe(BoxData present, string language)
+    {
+        var shown = present.Clone();
+        string[] note = present.message_title.Split(' ');
+        if (tables.HasText(note[0])) shown.message_title = tables.Text(language, note[0],
+            [.. note.Skip(1).Select(word => tables.HasText(word) ? tables.Text(language, word) : word)]);
+        return shown;
     }
 
     /// <summary>What there is no room for stays in the box. An event's tokens and tickets run out there, too.</summary>

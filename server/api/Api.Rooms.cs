@@ -122,7 +122,7 @@ internal sealed partial class Api
         };
 
         void Thank(PresentItemType type, uint num) =>
-            player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = tables.Text(request.language, "guest_thanks") });
+            player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = Note("guest_thanks") });
     }
 
     private static void Forget(OpenBattle battle, ulong[] left)

@@ -57,6 +57,9 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(paid.SelectMany(ItemPackageData.ReadAll).Select(static item => (item.type, item.num)),
             presents.Select(static present => (present.type, present.num)));
         Assert.Equal("Login gift: day 8 in a row", presents[^1].message_title);
+        ed.userInfo.language = (int)LanguageStringParams.LANGUAGE.ja; // whatever came before can be read, too
+        MustAnswer(nm.BoxList);
+        Assert.Equal("連続8日目の贈り物", ed.userInfo.boxListData.u_box[$"{presents[^1].box_no}"].message_title);
 
         void AnotherRun()
         {

@@ -50,6 +50,8 @@ public class BoxData : CharaUnitData, IPresentItemData
         num = (uint)reward.unitNum;
     }
 
+    public BoxData Clone() => (BoxData)MemberwiseClone();
+
     public PresentItemType ItemType => (PresentItemType)type;
 
     public uint Num => num;
