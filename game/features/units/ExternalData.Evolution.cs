@@ -36,6 +36,8 @@ public partial class ExternalData
         }
     }
 
+    public bool TakesRareMaterials(uint unitId) => GetEvolveRareMaterialCharas(unitId, cacheEvolveType, AskedRarity).Count > 0;
+
     public void OpenEvolveRareConfirm(Action yes, Action no) =>
         AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), getSelectEvolveType switch
     {

@@ -169,6 +169,31 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void NobodyEvolvesWithoutBeingAsked()
+    {
+        const uint Dota = 10113;
+        var spirits = store.GetUnit(Dota, BattleMode.Normal).GetRecipe().Where(static id => id != 0).Distinct();
+        var ready = Win(Dota, [.. spirits.Select(static id => (id, 9u))]).Clone();
+        ready.chara_level = store.GetUnit(Dota, BattleMode.Normal).GetMaxLevel(ready);
+        Ask(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
+        store.SetSelectCharaData(ready.chara_no);
+        visitor.Go(TransitMode.Evolve_Top);
+        Answer(1);
+        World.Step(60);
+        Assert.Equal(($"{TransitMode.Evolve_Top}", (int)ready.chara_level), ($"{page}", (int)store.GetPlayerCharaData(ready.chara_no).chara_level));
+        Answer(2);
+        StepUntil(static () => page == TransitMode.UnitDetail_Status_Evolve, "the new form");
+        Assert.Equal(1u, store.GetPlayerCharaData(ready.chara_no).chara_level);
+        Assert.Empty(errors);
+
+        static void Answer(int button)
+        {
+            Touch("start");
+            Touch($"CommonButton(Clone):{button}");
+        }
+    }
+
+    [Fact]
     public void ASkillIsShownAndThePlayerComesBack()
     {
         store.SetLongPressCharaDataDetail(store.userCharas.Values.First());

@@ -56,16 +56,20 @@ public partial class EvolvePageManager : ManagerPageBase
         rollListAdviser.ImageMove(direction);
     }
 
-    /// <summary>A seventh star is asked about first.</summary>
+    /// <summary>Whoever evolves is asked first, since the new form begins at level 1; where rare spirits leave, their question says so. The guide says it himself.</summary>
     public void OnClickEvolveButton(EvolveSettingListItem item)
     {
         Play(SE_Type.SE_SELECT);
         if (!ed.isEnableAction) return;
-        var chara = ed.selectCharaData;
         ed.cacheEvolveType = item.evolveType;
-        if (item.evolveType != EvolveType.Evolve || !ed.IsNextEvolveRare7(chara.chara_id)) ed.OnClickNextEvolveIconYes();
-        else TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(ed.playerParamInfo.description.evolveCheckRare7, chara.chara_id,
-            ed.GetLanguageData(ed.IsGlimmax(chara.chara_id) ? "system_1247" : "system_1246"), ed.GetLanguageData("common_name_257"),
-            ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
+        uint unit = ed.selectCharaData.chara_id;
+        var windows = ed.playerParamInfo.description;
+        if (item.evolveType != EvolveType.Evolve || TutorialManager.instance.isTutorialPlay) ed.OnClickNextEvolveIconYes();
+        else if (ed.IsNextEvolveRare7(unit)) Ask(windows.evolveCheckRare7, ed.IsGlimmax(unit) ? "system_1247" : "system_1246");
+        else if (ed.GetUnit(unit, BattleMode.Normal).CanBattle && !ed.TakesRareMaterials(unit)) Ask(windows.evolveCheckNormal, "evolve_anew");
+        else ed.OnClickNextEvolveIconYes();
+
+        void Ask(string window, string question) => TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(window, unit,
+            ed.GetLanguageData(question), ed.GetLanguageData("common_name_369"), ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
     }
 }
