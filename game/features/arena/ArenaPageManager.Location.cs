@@ -37,12 +37,8 @@ public partial class ArenaPageManager
         }
     }
 
-    /// <summary>All teams show the same. Places can be changed where the units can be seen.</summary>
-    public void SetTabsState()
-    {
-        dataPageArenaLocation.rollListAdviser.Refresh();
-        dataPageArenaLocation.UnitPositionChangeButton.isEnabled = ed.tabItemTypePvPLocation == ExternalData.TabItemTypePvPLocation.Parameter;
-    }
+    /// <summary>All teams show the same.</summary>
+    public void SetTabsState() => dataPageArenaLocation.rollListAdviser.Refresh();
 
     public static void TellJoinedAttacks()
     {

@@ -17,7 +17,8 @@ public class LocationListItemUnit : LanguageUtil
     public SceneObject landing;
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
-    private float besideValues;
+    /// <summary>Where the portrait stands: beside values, or small below words.</summary>
+    private (Vector3 at, Vector3 scale) besideValues, belowWords = (new(-69, -54), new(0.52f, 0.52f, 1));
 
     /// <summary>Null in an empty place.</summary>
     public Unit unit { get; private set; }
@@ -26,7 +27,7 @@ public class LocationListItemUnit : LanguageUtil
 
     public bool isHelper { get; private set; }
 
-    protected override void OnCreated() => besideValues = unitIconAnchor.localPosition.x;
+    protected override void OnCreated() => besideValues = (unitIconAnchor.localPosition, unitIconAnchor.localScale);
 
     /// <param name="place">From 0. Even ones are in front.</param>
     /// <param name="hasHelper">A friend's unit takes the fifth place.</param>
@@ -47,7 +48,6 @@ public class LocationListItemUnit : LanguageUtil
         unitIcon.name = $"{location}"; // by which it is known while it is carried
         unit = chara is { chara_id: not 0 } ? ed.GetUnit(chara.chara_id, mode) : null;
         SetChangePositionState(isOwn || !UnitIconBase.IsChangingPlaces);
-        unitIconAnchor.localPosition = unitIconAnchor.localPosition with { x = unit == null ? 0 : besideValues };
         if (unit == null)
         {
             unitIcon.SetEject(isOwn);
@@ -89,7 +89,8 @@ public class LocationListItemUnit : LanguageUtil
     public void SetTabItem(TabItemTypeLocation tab)
     {
         bool isValues = tab == TabItemTypeLocation.Parameter;
-        unitIconAnchor.sceneObject.SetActive(isValues || isHelper && unit == null); // whose place it is can always be seen
+        var (at, scale) = isValues || unit == null ? besideValues : belowWords;
+        (unitIconAnchor.localPosition, unitIconAnchor.localScale) = (unit == null ? at with { x = 0 } : at, scale);
         ParamterParent.sceneObject.SetActive(isValues);
         OtherParent.SetActive(!isValues);
         if (!isValues)

@@ -84,12 +84,8 @@ public partial class LocationPageManager
 
     public void SetMissionStartButtonActive(bool isActive) => dataPageLocationTop.MissionStartButtonSolo.isEnabled = isActive;
 
-    /// <summary>All teams show the same: values, or a kind of skill. Places can be changed where the units can be seen.</summary>
-    public void SetTabsState()
-    {
-        rollListAdviser.Refresh();
-        dataPageLocationTop.UnitPositionChangeButton.isEnabled = ed.tabItemTypeLocation == ExternalData.TabItemTypeLocation.Parameter;
-    }
+    /// <summary>All teams show the same: values, or a kind of skill.</summary>
+    public void SetTabsState() => rollListAdviser.Refresh();
 
     /// <summary>How likely luck gives something: the mission's share and the leader's, in tenths of a percent.</summary>
     public void SetDropRate()
