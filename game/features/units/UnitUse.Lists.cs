@@ -40,6 +40,7 @@ public sealed partial class UnitUse
             {
                 look.LookAt();
                 look.isFavorite = look.isLoved;
+                look.use = ed.GetLanguageData("team_helper");
                 if (look.charaNo == ed.helperCharaNo) look.Refuse(isUsing: true);
             },
             choose = static icon =>

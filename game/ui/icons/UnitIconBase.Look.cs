@@ -83,7 +83,7 @@ public partial class UnitIconBase
     {
         SetBoxCollider(look.isCollider);
         SetSelector(look.selector);
-        SetUsing(look.isUsing);
+        SetUsing(look.isUsing, look.use);
         SetFavorite(look.isFavorite);
         SetCostOver(look.isCostOver);
         SetNew(CheckNewIcon());
@@ -144,10 +144,11 @@ public partial class UnitIconBase
         statusBgSprite.sceneObject.SetActive(text != "");
     }
 
-    public void SetUsing(bool isUsing)
+    /// <param name="use">Null for the first of its uses.</param>
+    private void SetUsing(bool isUsing, string use)
     {
         usingLabel.sceneObject.SetActive(isUsing);
-        if (isUsing) usingLabel.text = ed.FindUse(charaNo);
+        if (isUsing) usingLabel.text = use ?? ed.FindUse(charaNo);
     }
 
     public void SetCostOver(bool isCostOver) => costOverLabel.sceneObject.SetActive(isCostOver);

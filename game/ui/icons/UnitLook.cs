@@ -35,6 +35,8 @@ public sealed class UnitLook(CharaData chara, Unit unit, Func<SortType, string> 
     public string label = "";
     /// <summary>The number under which it was chosen; null for none.</summary>
     public string selector;
+    /// <summary>What it is used for, where one use counts more than others.</summary>
+    public string use;
     public bool isSelectable = true, isLongPress, isChangePosition, isFriend;
     public bool isCollider, isUsing, isFavorite, isFavoriteFriend, isCostOver, isGrey;
     public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert, isNotEvolve, isNotExLimit;
