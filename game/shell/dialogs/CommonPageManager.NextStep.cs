@@ -75,9 +75,8 @@ public partial class CommonPageManager
                 Evolve2 or Evolve2Exceed => SortType.NextStepDialog_Evolve_Glimmax,
                 _ => SortType.NextStepDialog_Evolve_Deg,
             });
-            string[] lines = [ed.GetLanguageData(unit.langId), GetCharaNextStepWindowText(type)];
-            data.SetState(ed.GetLanguageData(unit.langId2), string.Join('\n', lines.Where(static line => line != "")), "", "", _ => Go(),
-                FreeBackKey(null), false);
+            data.SetState($"{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)}".Trim(), GetCharaNextStepWindowText(type), "", "",
+                _ => Go(), FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
             sm.SetBackKeyCallback(OnClickNo);
         }
