@@ -36,6 +36,8 @@ public partial class ArenaPageManager
         private bool isHurried;
         private long from;
 
+        private const float UnitWidth = 150;
+
         private static int top => (int)ed.getPvPFloorMaxCount;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Arena_Result;
@@ -74,7 +76,7 @@ public partial class ArenaPageManager
             ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
             long total = result.u_pvp.pvp_point, shown = from = total - gained;
             int floor = FloorOf(shown);
-            data.AfterFloorLabel.text = $"{floor}";
+            data.BeforeFloorLabel.text = $"{floor}";
             ShowTeam(result, rate);
             ShowFloor(floor);
             ShowPoints(floor, shown);
@@ -112,17 +114,19 @@ public partial class ArenaPageManager
             bool hasCampaign = ed.GetPvPCampaigns().TryGetValue(PvPCampaignType.GetPointCampaign, out float more);
             data.resultCampaignLabel.transform.parent.sceneObject.SetActive(hasCampaign);
             if (hasCampaign) data.resultCampaignLabel.text = string.Format(ed.GetLanguageData(pvpCampaignUIList[PvPCampaignType.GetPointCampaign].text), more);
+            var team = result.team.Where(static member => member is { chara_id: not 0 }).ToList();
             for (int i = 0; i < data.unitIcons.Count; i++)
             {
-                var member = result.team.ElementAtOrDefault(i);
-                data.unitIcons[i].sceneObject.SetActive(member != null);
-                if (member != null) data.unitIcons[i].EditUnitData(member);
+                data.unitIcons[i].sceneObject.SetActive(i < team.Count);
+                if (i >= team.Count) continue;
+                data.unitIcons[i].transform.localPosition = data.unitIcons[i].transform.localPosition with { x = UnitWidth * (i - (team.Count - 1) / 2f) };
+                data.unitIcons[i].EditUnitData(team[i]);
             }
         }
 
         private void ShowFloor(int floor)
         {
-            (data.BeforeFloorLabel.text, data.AfterFloorLabel.text) = (data.AfterFloorLabel.text, $"{floor}");
+            data.AfterFloorLabel.text = $"{floor}";
             var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
             data.reward.SetActive(next != null);
             data.RewardLimitLabel.SetActive(floor >= top);
