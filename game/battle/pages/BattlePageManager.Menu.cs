@@ -68,8 +68,14 @@ public partial class BattlePageManager
         sm.Go(Battle_Main);
     }
 
-    /// <summary>From the battle itself the key opens the menu, if it can be held up now.</summary>
-    public override bool TakesBackKey() => transitMode == Battle_Main && (ed.battleMode == BattleMode.PvP || battle == null || !battle.IsSetGamePause);
+    /// <summary>From the battle itself the key opens the menu, if it can be held up now. The arena has none, and says so.</summary>
+    public override bool TakesBackKey()
+    {
+        if (transitMode != Battle_Main) return false;
+        if (ed.battleMode != BattleMode.PvP) return battle == null || !battle.IsSetGamePause;
+        if (battle != null) battle.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.NoWayOut);
+        return true;
+    }
 
     public void OnClickAuto() => battle.ChangeAuto();
 

@@ -30,7 +30,7 @@ public abstract partial class CharacterBase
     private void SetHp(CharaData data)
     {
         var own = info.unit.GetHp(data.chara_level) + (int)data.plus_s;
-        if (isArena && PvPAttrHPRates != null && info.unit.attr is >= 1 and <= 5) own = (int)(own * Percent * PvPAttrHPRates[info.unit.attr - 1]);
+        if (isArena && PvPAttrHPRates != null && info.unit.attr is >= 1 and <= 5) own = (int)((long)own * PvPAttrHPRates[info.unit.attr - 1] / 100);
         info.baseHp = own;
         info.maxHp = getMaxHPInt?.Invoke(own) ?? new(own);
         info.hp = getHPInt?.Invoke(own) ?? new(own);

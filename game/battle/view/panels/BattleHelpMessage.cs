@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -37,7 +37,7 @@ public partial class BattleHelpMessage : Component
             return;
         }
         messageType = type;
-        Open(GetText(type), type is >= MessageType.SingleTarget and not MessageType.TooNear);
+        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut));
     }
 
     /// <summary>The secret art is still so much energy away.</summary>
@@ -67,6 +67,7 @@ public partial class BattleHelpMessage : Component
         MessageType.ConnectWait => HelpConnectWait,
         MessageType.HostDecides => HelpHostDecides,
         MessageType.TooNear => HelpTooNear,
+        MessageType.NoWayOut => HelpNoWayOut,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
         MessageType.BindOperator => HelpBindOperator,

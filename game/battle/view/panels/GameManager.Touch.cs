@@ -50,7 +50,7 @@ public partial class GameManager
         var help = container.helpMessage;
         bool isRead = help.isClose
             || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind
-                or MessageType.TooNear);
+                or MessageType.TooNear or MessageType.NoWayOut);
         if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
     }
 
