@@ -125,10 +125,14 @@ internal sealed partial class Api
         player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0)
             ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
 
-    /// <summary>One of each rank is on its way or there, if any of it comes to the player's floor.</summary>
+    /// <summary>
+    /// One of each rank is on its way or there, if any of it comes to the player's floor. Whoever has only begun to climb meets those of the floor
+    /// where others of his rank are.
+    /// </summary>
     private void InvitePhantoms(Player player)
     {
-        var points = player.record.u_pvp.GetValueOrDefault($"{OpenArena}")?.pvp_point ?? 0;
+        var equals = tables.ArenaPlayers.FindLast(row => row.player_rank <= player.status.player_rank);
+        var points = Math.Max(player.record.u_pvp.GetValueOrDefault($"{OpenArena}")?.pvp_point ?? 0, equals?.pvp_point ?? 0);
         var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
         int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;
         foreach (var reward in tables.PhantomRewards)

@@ -111,6 +111,17 @@ public sealed class ArenaTests : ServedTest
     }
 
     [Fact]
+    public void WhoeverIsFarOnMeetsStrongPhantomsFromTheFirstFloorOn()
+    {
+        SignUp("Hana");
+        Enter();
+        Assert.Null(ed.GetPvPOpponentPhantom(2));
+        MustAnswer(heard => nm.AddPlayerExp(100_000, heard));
+        Enter();
+        Assert.NotNull(ed.GetPvPOpponentPhantom(2));
+    }
+
+    [Fact]
     public void OnSomeDaysAPhantomWaitsAlreadyAndOnOthersThereAreMorePoints()
     {
         GoTo(DayOfWeek.Thursday);

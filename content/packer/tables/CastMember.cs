@@ -26,6 +26,9 @@ public sealed record CastMember
     /// <summary>The number under which its looks and motions are found.</summary>
     public uint FigureId { get => field == 0 ? Id : field; init; }
 
+    /// <summary>Somebody whose numbers never change has those of this level. The others begin at 1.</summary>
+    public int Level { get; init; } = 1;
+
     /// <summary>How rare they can become. A few go on beyond their awakening.</summary>
     public int Highest { get; init; } = Awakened;
 

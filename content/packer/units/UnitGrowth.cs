@@ -35,7 +35,7 @@ internal sealed class UnitGrowth
             attr = (int)member.Attribute, attr2 = (int)member.Second, type = 1, rare = rare,
             cost = (int)rarity.Number("cost", 0), price = (uint)rarity.Number("price", 0), mixExp = (uint)rarity.Number("exp", 0),
             trendPoint = (int)rarity.Number("worth", 0),
-            exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper),
+            exLimitMax = (ushort)(rarity.Numbers("levels").Length - 1), paramDatas = Ranges(rarity, weapon, temper, member.Level),
             circleNormalId = areas.TryGetValue(weapon.Text("reach"), out var area) ? area.id
                 : throw weapon.Error("reach", $"{weapon.Text("reach")} is no area"),
             boneId = MotionBook.BodyOf(member.FigureId), attackBoneId = MotionBook.Attack, standBoneId = MotionBook.Stance,
@@ -53,7 +53,7 @@ internal sealed class UnitGrowth
     private Node Find(string group, string name, CastMember member) =>
         groups[group].TryGetValue(name, out var line) ? line : throw member.Error($"there is no {name} among the {group}");
 
-    private static List<RangeUnitParamData> Ranges(Node rarity, Node weapon, Node temper)
+    private static List<RangeUnitParamData> Ranges(Node rarity, Node weapon, Node temper, float first)
     {
         var ranges = new List<RangeUnitParamData>();
         float[] levels = rarity.Numbers("levels");
@@ -67,7 +67,7 @@ internal sealed class UnitGrowth
                 l_hp = Curve("hp"), l_atk = Curve("atk"), l_def = Curve("def"), l_spe = Curve("speed"),
             });
 
-            ExponentParam Curve(string value) => new(At(value, from), At(value, level), (int)temper.Number("growth"));
+            ExponentParam Curve(string value) => new(At(value, Math.Max(from, first)), At(value, level), (int)temper.Number("growth"));
         }
         return ranges;
 

@@ -111,4 +111,17 @@ public sealed class ArenaBattleTests : WorldTest
         Assert.Equal(store.GetUnit(50001, GameConfig.BattleMode.PvP).attr, akari.attribute);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void PhantomsAreStrongerThanTheyLook()
+    {
+        BareBattle.LoadTables();
+        foreach (var phantom in store.PvPPhantomList)
+        {
+            int own = phantom.eStatus_id.Sum(static id => Find(id).paramDatas[0].hp.GetS());
+            Assert.True(own > phantom.chara_id.Select((id, place) => Find(id).GetHp(phantom.chara_level[place])).Sum(), phantom.userName_en);
+        }
+
+        static Unit Find(uint id) => store.GetUnit(id, GameConfig.BattleMode.PvP);
+    }
 }
