@@ -45,11 +45,14 @@ public sealed class CampaignItemController : Component
             ? ExternalData.instance.GetRemainTimeText(end)
             : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
         var fading = look.gradation2 != null && (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? look.gradation2 : look.gradation;
-        (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, look.fontStyle, false);
+        (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, Strong(look.fontStyle), false);
         if (ExternalData.rm.GetLanguageFontType(look.fontType) is var font && font != null) label.trueTypeFont = font;
         rookieMark.SetActive(look.text == "");
         fading?.ShowOn(label);
     }
+
+    /// <summary>Thin letters in such colours can't be read on a badge.</summary>
+    private static FontStyle Strong(FontStyle style) => style == FontStyle.Italic ? FontStyle.BoldAndItalic : FontStyle.Bold;
 
     protected override void OnFrame()
     {
