@@ -62,8 +62,8 @@ public partial class ExternalData
         {
             var units = instance.GetTokkouStageInChara();
             return string.Join('\n', validTokkouCharas.SelectMany(known => known.FindEnded(units.Find(unit => unit.unit.id == known.unit.id)?.stages ?? [])
-                .Select(stage => (stage: stage.tokkouStageData.stageName, unit: known.unit.langId)))
-                .Distinct().GroupBy(static lost => lost.stage, static lost => instance.GetLanguageData(lost.unit))
+                .Select(stage => (stage: stage.tokkouStageData.stageName, unit: known.unit.id)))
+                .Distinct().GroupBy(static lost => lost.stage, static lost => instance.GetUnitCodeNameLanguageData(lost.unit))
                 .Select(static lost => $"{instance.GetLanguageData(lost.Key)}: {string.Join(", ", lost)}"));
         }
 

@@ -51,7 +51,9 @@ public class TokkouTests : WorldTest
         Assert.False(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
         open.Remove("1");
         Assert.True(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
-        Assert.StartsWith("five: ", store.TokkouListRareGasha[50].TellEnded());
+        store.units[10013].langId2 = "hibana";
+        ResourceManager.instance.getLanguageString["hibana"] = "Hibana";
+        Assert.Equal("five: Hibana", store.TokkouListRareGasha[50].TellEnded());
     }
 
     private static void Campaign(int id, StageCategory category, int target, DateTime end, params int[] units)
