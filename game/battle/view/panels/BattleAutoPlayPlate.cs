@@ -39,22 +39,25 @@ public partial class BattleAutoPlayPlate : Component
         (AutoType.Limited, limtedWaku, limitedIcon, "console_auto_latent_skill"),
     ];
 
-    /// <param name="known">What somebody of the team can do. The rest is gray.</param>
+    /// <summary>What somebody of the team can do.</summary>
+    private AutoType known;
+
     public void SetUp(AutoType known)
     {
-        foreach (var (type, ground, _, _) in Buttons)
-        {
-            bool isKnown = known.HasFlag(type);
-            ground.spriteName = isKnown ? "console_btn_bg" : "console_btn_bg_gray";
-            ground.Get<UIPressScale>().enabled = isKnown;
-        }
+        this.known = known;
+        foreach (var (type, ground, _, _) in Buttons) ground.Get<UIPressScale>().enabled = known.HasFlag(type);
     }
 
+    /// <summary>What is on is golden, and what nobody can do is gray.</summary>
     /// <param name="type">What may be used.</param>
     public void UpdatePlate(bool isSpeed, AutoType type)
     {
         speedIcon.spriteName = Name("console_auto_double_speed", isSpeed);
-        foreach (var (button, _, icon, name) in Buttons) icon.SetTexture(Name(name, type.HasFlag(button)));
+        foreach (var (button, ground, icon, name) in Buttons)
+        {
+            icon.SetTexture(Name(name, type.HasFlag(button)));
+            ground.spriteName = !known.HasFlag(button) ? "console_btn_bg_gray" : type.HasFlag(button) ? "console_btn_bg_on" : "console_btn_bg";
+        }
     }
 
     private static string Name(string name, bool isOn) => name + (isOn ? "_on" : "_off");

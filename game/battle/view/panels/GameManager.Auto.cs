@@ -66,6 +66,7 @@ public partial class GameManager
         autoPlayPlate.SetUp(maxjutu);
         // Nobody asks for a technique that nobody has; but a later team may have what the first one lacks.
         if (isFirstTeam) SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & maxjutu);
+        else UpdateAuto();
     }
 
     public void UpdateAuto()
