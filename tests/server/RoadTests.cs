@@ -351,7 +351,7 @@ public sealed class RoadTests : ServedTest
             SignIn();
             Note("a notice", ed.IsOpenImportantNotice());
             Note("words for her", nm.startUpData.u_notification.Count > 0);
-            Note("news with a page", ed.GetAllNewsData((uint)TransitMode.Mission_Event_Stage).Count > 0);
+            Note("news with a page", ed.GetAllNewsData((uint)TransitMode.Shop_LimitedCoinFirst).Count > 0);
             if (nm.startUpData.u_notification.Count > 0) MustAnswer(heard => nm.Notification([1], heard));
 
             void Note(string what, bool isThere)
