@@ -44,7 +44,7 @@ public partial class BattleBoostManager : RoutineManagerBase
         label = gm.CreateUILabel(ef);
         if (label == null) return;
         label.sceneObject.SetActive(true);
-        new LabelSetting { overflow = LabelOverflow.ShrinkContent, width = 750, height = 40, fontSize = 26 }.SettingUILabel(label);
+        new LabelSetting { overflow = LabelOverflow.ShrinkContent, width = 750, height = 40, fontSize = 32 }.SettingUILabel(label);
         (label.effect, label.effectColor, label.effectDistance) = (LabelEffect.Outline, Color.black, new(2, 2));
     }
 
