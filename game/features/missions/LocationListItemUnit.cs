@@ -18,7 +18,7 @@ public class LocationListItemUnit : LanguageUtil
     public UILabel HpValue, AttackValue, LuckValue, CostValue, ReachValue, JobValue, detailLabel;
 
     /// <summary>Where the portrait stands: beside values, or small below words.</summary>
-    private (Vector3 at, Vector3 scale) besideValues, belowWords = (new(-69, -54), new(0.52f, 0.52f, 1));
+    private (Vector3 at, Vector3 scale) besideValues, belowWords = (new(-76, -54), new(0.42f, 0.42f, 1));
 
     /// <summary>Null in an empty place.</summary>
     public Unit unit { get; private set; }
