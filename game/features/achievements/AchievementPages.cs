@@ -32,10 +32,17 @@ internal static class AchievementPages
             takesUpdates = true,
             pages =
             [
-                new(PanelMission_Top) { title = "PanelMission_Top", back = Home_Home, tip = "ticker_137" },
+                new(PanelMission_Top) { title = "PanelMission_Top", back = Home_Home, findTip = TipOfPanels },
             ],
         },
     ];
+
+    /// <summary>The beginner's lead to the league.</summary>
+    private static string TipOfPanels()
+    {
+        var ed = ExternalData.instance;
+        return ed.FindPrize((int)AchievementsCategory.BeginnerPanel) is { } all && !ed.IsClearAchievement((uint)all.id, true) ? "ticker_137" : "ticker_96";
+    }
 
     private static string TipOfCategory() => (AchievementsCategory)ExternalData.instance.achieveCategory switch
     {

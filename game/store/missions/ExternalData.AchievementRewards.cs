@@ -66,7 +66,12 @@ public partial class ExternalData
     public void ReceiveAchievements(List<AchievementKeyData> keys, Action<List<BoxData>> received)
     {
         var rewards = keys.Select(GetAchievementsData).Where(static master => master?.rewardData != null)
-            .SelectMany(static master => BoxData.GetConvertRewardDataToBoxData(master.rewardData)).ToList();
+            .SelectMany(static master => BoxData.GetConvertRewardDataToBoxData(master.rewardData))
+            .GroupBy(static reward => (reward.type, reward.chara_id, IdOf(reward))).Select(static same =>
+            {
+                same.First().num = (uint)same.Sum(static reward => reward.num);
+                return same.First();
+            }).ToList();
         if (keys.Count > 0) Receive(keys, () =>
         {
             received(rewards);
