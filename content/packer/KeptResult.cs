@@ -53,12 +53,14 @@ internal sealed class KeptResult
         }
 
         byte[] head = result.WriteHead(key);
-        using (var stream = File.Create(file))
+        string unfinished = $"{file}.{Environment.ProcessId}";
+        using (var stream = File.Create(unfinished))
         {
             stream.Write(BitConverter.GetBytes(head.Length));
             stream.Write(head);
             foreach (byte[] bytes in data) stream.Write(bytes);
         }
+        File.Move(unfinished, file, true);
         result.PlaceData(file, sizeof(int) + head.Length);
         return result;
     }

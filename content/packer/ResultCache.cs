@@ -52,7 +52,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         if (commonFile != null && Find(commonFile) != null)
         {
             Directory.CreateDirectory(folder);
-            File.Copy(commonFile, file, true);
+            CopyWhole(commonFile, file);
             return KeptResult.Read(file, key);
         }
 
@@ -63,16 +63,18 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         Interlocked.Increment(ref madeCount);
         Directory.CreateDirectory(folder);
         var made = KeptResult.Write(file, key, output);
-        if (commonFile != null)
-        {
-            // Others may read it at the same time.
-            string unfinished = $"{commonFile}.{Environment.ProcessId}";
-            File.Copy(file, unfinished, true);
-            File.Move(unfinished, commonFile, true);
-        }
+        if (commonFile != null) CopyWhole(file, commonFile);
         return made;
 
         KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;
+
+        // Others may read it at the same time, and whoever stops the packing leaves nothing half.
+        static void CopyWhole(string from, string to)
+        {
+            string unfinished = $"{to}.{Environment.ProcessId}";
+            File.Copy(from, unfinished, true);
+            File.Move(unfinished, to, true);
+        }
     }
 
     /// <summary>Deletes the results of jobs that no longer exist.</summary>
