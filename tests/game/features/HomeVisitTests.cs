@@ -19,6 +19,9 @@ public sealed class HomeVisitTests : VisitorTest
             Touches.Release(0, point);
             StepUntil(() => (Front() == front) == isLeader);
         }
+        // Whoever waits beside the first one covers no button.
+        foreach (string button in new[] { "mail", "panelMissionObj" })
+            Assert.True(UIPanel.Find(World.Find(button).transform).sceneObject.age > UIPanel.Find(table.transform).sceneObject.age);
         Assert.Empty(errors);
 
         UIWidget Front() => table.GetAllBelow<UIWidget>().Where(card => card.transform.parent == table.transform && card.name == "card")
