@@ -7,14 +7,14 @@ public class BattleEffectStatusManager : Component
     private const int None = -1;
 
     public BattleEffectStatus effectTemplate;
-    public SceneObject popupWindow;
-    public UILabel popupTitle, popupText;
+    public Popup popupPrefab;
     /// <summary>Stands there while nothing works on the unit.</summary>
     public UILabel nothing;
 
     private readonly UseObjectList<BattleEffectStatus> icons = new();
     private (IBuff buff, int turns)[] shown = [];
     private int selectedIndex = None;
+    private Popup popup;
 
     private int effectStatusCount => shown.Length;
 
@@ -32,7 +32,8 @@ public class BattleEffectStatusManager : Component
     public void SetAllEffectStatuses(CharacterUnit unit)
     {
         Fill(unit);
-        Explain(None);
+        selectedIndex = None;
+        if (popup != null) popup.sceneObject.SetActive(false);
     }
 
     private void Fill(CharacterUnit unit)
@@ -78,10 +79,11 @@ public class BattleEffectStatusManager : Component
 
     private void Explain(int index)
     {
+        if (index == None && selectedIndex != None) popup.Fade();
         selectedIndex = index;
-        popupWindow.SetActive(index != None);
         if (index == None) return;
+        if (popup == null) popup = popupPrefab.Copy(transform);
         var icon = icons.getList[index];
-        (popupTitle.text, popupText.text) = (icon.GetEffectStatusTitle, icon.GetEffectStatusText);
+        popup.Initialize(icon.GetEffectStatusTitle, icon.GetEffectStatusText, new(PlaceOf(index), 0));
     }
 }

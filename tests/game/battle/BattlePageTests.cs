@@ -1,3 +1,4 @@
+using BattleCompute;
 using Net;
 using Server;
 using Viewer;
@@ -93,6 +94,26 @@ public sealed class BattlePageTests : WorldTest
         Touch("rootPageBattleGiveUp/noButton");
         WaitFor(SceneList.SceneBattle, Battle_Menu);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ATapOnASignOfAUnitsDetailsExplainsItForAWhile()
+    {
+        Enter();
+        var unit = GameManager.instance.process.deck.First().front;
+        unit.buff.GetBuff(BuffType.CriticalRise).Add(10, 3);
+        unit.OpenDetail(pages);
+        WaitFor(SceneList.SceneBattle, Battle_CharaDetail);
+        Touch("rootPageBattleCharaDetail/effectStatusManager");
+        string effect = Explained();
+        Assert.NotNull(effect);
+        Touch("rootPageBattleCharaDetail/abilities");
+        Assert.DoesNotContain(Explained(), new[] { null, effect });
+        World.Step(240);
+        Assert.Null(Explained());
+        Assert.Empty(errors);
+
+        static string Explained() => World.FindAll<Popup>().SingleOrDefault(static popup => popup.sceneObject.isActive)?.Title.text;
     }
 
     [Fact]
