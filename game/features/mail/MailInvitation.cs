@@ -1,5 +1,3 @@
-using static GameConfig;
-
 /// <summary>Where a letter leads: a mission, and the room in which others wait for it.</summary>
 public class MailInvitation : LanguageUtil
 {
@@ -13,7 +11,7 @@ public class MailInvitation : LanguageUtil
         stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
         missionName.text = mission == null ? Nothing : ed.GetLanguageData(mission.langMissionTitleId);
         difficulty.text = stage == null || mission == null ? Nothing
-            : KindOf(stage) + missionDifficultyName[Math.Clamp(mission.difficulty, 0, missionDifficultyName.Length - 1)];
+            : string.Join('/', new[] { KindOf(stage), mission.difficultyName }.Where(static part => part != ""));
     }
 
     /// <summary>Rooms that anybody can enter have names that nobody types.</summary>
@@ -25,8 +23,8 @@ public class MailInvitation : LanguageUtil
 
     private static string KindOf(StageData stage) => stage.category switch
     {
-        0 or 7 => ed.GetLanguageData("common_name_375") + "/",
-        2 or 8 => ed.GetLanguageData("common_name_376") + "/",
+        0 or 7 => ed.GetLanguageData("common_name_375"),
+        2 or 8 => ed.GetLanguageData("common_name_376"),
         _ => "",
     };
 }

@@ -5,10 +5,10 @@ public class MissionListItem : LanguageUtil
 {
     public enum MissionListViewMode { Main, Sub, Reward }
 
-    private const int HighestRank = 5, GoalsForPerfect = 3;
+    private const int GoalsForPerfect = 3;
     private static readonly Vector3 DropAlone = new(0, -6), DropLeft = new(-30, -6), DropRight = new(30, -6);
 
-    public UILabel id, stageLabel, missionName, stamina;
+    public UILabel id, missionName, stamina;
     public SceneObject newMark, clearMark, parfect, staminaParent, rankParent;
     public SceneObject MainPanel, SubPanel, RewardPanel;
     /// <summary>On each side: as lamps, in words, and what they pay.</summary>
@@ -65,11 +65,9 @@ public class MissionListItem : LanguageUtil
     private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
         var kind = StageKind.Of(category);
-        id.text = kind.isEvent ? "" : kind.isSide ? $"{mission.publicID}" : $" {stage.publicID:D2}-{mission.publicID:D2}";
-        stageLabel.text = kind.isSide ? ed.GetLanguageData("common_name_797") : "";
-        int difficulty = Math.Clamp(mission.difficulty, 0, HighestRank);
-        rankParent.SetActive(kind.isEvent && difficulty > 0);
-        if (difficulty > 0) rank.text = missionDifficultyName[difficulty - 1];
+        id.text = kind.isEvent ? "" : kind.isSide ? MissionSubject.NameOfChapter(mission.publicID) : $" {stage.publicID:D2}-{mission.publicID:D2}";
+        rank.text = mission.difficultyName;
+        rankParent.SetActive(kind.isEvent && rank.text != "");
     }
 
     private void Paint(StageCategory category)

@@ -1,6 +1,8 @@
 /// <summary>The master record of a mission. Much of it is read by the battle and its results.</summary>
 public partial class MissionInfo
 {
+    private const int HighestDifficulty = 5;
+
     public string title = "_", langMissionTitleId = "_";
     public List<uint> mapList = [];
     public int stamina;
@@ -36,6 +38,9 @@ public partial class MissionInfo
     public SubMissionReward missionClearComplete = new();
 
     public int mapCount => mapList.Count;
+
+    /// <summary>Empty without one.</summary>
+    public string difficultyName => difficulty > 0 ? GameConfig.missionDifficultyName[Math.Min(difficulty, HighestDifficulty) - 1] : "";
 
     public static string GetPackingAssetName() => "Mission";
 
