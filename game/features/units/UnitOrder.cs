@@ -36,12 +36,15 @@ public static class UnitOrder
     private static bool IsCalledFor(CharaUnitData chara) => ExternalData.instance.IsTokkouChara(chara.chara_id,
         PageBook.Of((TransitMode)ExternalData.instance.transitParamTo).bonus is not (BonusUnits.Anywhere or BonusUnits.OfGuest));
 
+    /// <summary>Values count with what it was fed and has learned, as its page tells them.</summary>
+    private static CharaData Whole(CharaUnitData chara) => chara as CharaData ?? new(chara);
+
     private static Func<CharaUnitData, Unit, long> KeyOf(By type) => type switch
     {
         By.Attribute => static (_, unit) => unit.attr,
         By.Level => static (chara, _) => chara.chara_level,
-        By.Hp => static (chara, unit) => unit.GetHp(chara.chara_level),
-        By.Attack => static (chara, unit) => unit.GetAtk(chara.chara_level),
+        By.Hp => static (chara, unit) => unit.GetHpWithPlusAndAbility(chara.chara_level, Whole(chara), BattleMode.Normal),
+        By.Attack => static (chara, unit) => unit.GetAtkWithPlusAndAbility(chara.chara_level, Whole(chara), BattleMode.Normal),
         By.Reach => static (_, unit) => unit.GetRange(),
         By.Rare => static (_, unit) => unit.rare,
         By.Cost => static (chara, unit) => unit.GetCostWithAbility(chara.ability_count),
@@ -52,9 +55,9 @@ public static class UnitOrder
         By.Favorite => static (chara, _) => chara switch { CharaData own => own.favorite_flag, FriendData friend => friend.favorite_flag, _ => 0 },
         By.LastPlay => static (chara, _) => -((chara as FriendData)?.last_access_date.Ticks ?? 0),
         By.ExLimit => static (chara, _) => chara.exlimit_count,
-        By.L_Hp => static (chara, unit) => unit.GetLeagueHp(chara.chara_level),
-        By.L_Attack => static (chara, unit) => unit.GetLeagueAtk(chara.chara_level),
-        By.L_Speed => static (chara, unit) => unit.GetSpeed(chara.chara_level),
+        By.L_Hp => static (chara, unit) => unit.GetHpWithPlusAndAbility(chara.chara_level, Whole(chara), BattleMode.League),
+        By.L_Attack => static (chara, unit) => unit.GetAtkWithPlusAndAbility(chara.chara_level, Whole(chara), BattleMode.League),
+        By.L_Speed => static (chara, unit) => unit.GetAgiWithPlusAndAbility(chara.chara_level, Whole(chara), BattleMode.League),
         By.L_Reach => static (_, unit) => unit.GetLeagueRange(),
         By.L_Plus => static (chara, _) => chara.plus_s + chara.plus_a + chara.plus_d + chara.plus_sp,
         _ => null,
