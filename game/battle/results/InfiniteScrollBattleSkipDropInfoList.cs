@@ -2,7 +2,7 @@ using Net;
 using static BattleSkipDropInfoListItem;
 using static GameConfig;
 
-/// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
+/// <summary>A sheet for each skipped battle, and a last one for all together. A single one is told once.</summary>
 public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonListBase<BattleSkipReward, BattleSkipDropInfoListItem>
 {
     private Action<State> changeStateCallback;
@@ -11,8 +11,13 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
     public void Initialize(List<BattleSkipReward> battles, Action<State> changeState, Action<bool> mask, Action<bool> grayOkButton)
     {
         (changeStateCallback, maskAction, changeGrayOkButton) = (changeState, mask, grayOkButton);
-        SetRecords([.. battles, CreateTotalRewardData(battles)], true);
+        var total = CreateTotalRewardData(battles);
+        isSingle = battles.Count == 1;
+        if (isSingle) total.listNo = 0;
+        SetRecords(isSingle ? [total] : [.. battles, total], true);
     }
+
+    public bool isSingle { get; private set; }
 
     /// <summary>The sheet in the window.</summary>
     public int NowIndex => contentsHeight > 0 ? Math.Clamp((int)MathF.Round(table.y / contentsHeight), 0, max - 1) : 0;

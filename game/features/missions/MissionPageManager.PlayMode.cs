@@ -78,7 +78,7 @@ public partial class MissionPageManager
             data.otherModes.Reposition();
             data.battleSkipButton.SetEnable(ed.IsValidBattleSkip());
             data.battleSkipLabel.text = ed.GetLanguageData(ed.IsClearMissionSolo() ? "mission_skip" : "mission_skip_later");
-            data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill}";
+            data.battleSkipBillValueLabel.text = string.Format(ed.GetLanguageData("common_name_538"), ed.getBattleSkipBill); // other buttons name a price
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
 

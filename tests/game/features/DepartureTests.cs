@@ -172,6 +172,15 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
+    public void WhoWasFedHitsHarderInListsToo()
+    {
+        uint unit = store.teamUnits.GetAt(0).Value.id;
+        var units = new uint[] { 0, 9, 4 }.Select(fed => new CharaData { chara_id = unit, chara_level = 1, plus_a = fed }).ToList();
+        foreach (var order in (SortType[])[SortType.Attack, SortType.L_Attack])
+            Assert.Equal([9u, 4, 0], UnitOrder.Sort(units, order, SortOrder.down).Select(static unit => unit.plus_a));
+    }
+
+    [Fact]
     public void HelpersAreSortedByTheUnitThatTheyLend()
     {
         var (first, second) = (store.teamUnits.GetAt(0).Value, store.teamUnits.GetAt(1).Value);
@@ -213,6 +222,29 @@ public sealed class DepartureTests : WorldTest
 /// <summary>The same with a server, and with all that lies over the scenes.</summary>
 public sealed class DepartureRoadTests : VisitorTest
 {
+    [Theory]
+    [InlineData(1, 3)] // what was found, the rank, the team
+    [InlineData(2, 4)] // and at last all sheets to leaf through
+    public void SkippedBattlesAreToldWithoutRepeatingASingleOne(int battles, int touches)
+    {
+        var store = ExternalData.instance;
+        visitor.Go(TransitMode.Mission_Story_Stage_Normal);
+        store.battleSkipRewards = [.. Enumerable.Range(0, battles).Select(static number => new BattleSkipDropInfoListItem.BattleSkipReward
+            { listNo = number, coin = 5, beforeRank = 1, afterRank = 1 })];
+        visitor.Go(TransitMode.Location_BattleSkip_Result);
+        var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
+        StepUntil(() => manager.dataPageLocationBattleSkipResult.infiniteScrollList.IsTotalIndex, "the last sheet");
+        for (int i = 0; i < touches; i++)
+        {
+            Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
+            World.Step(90);
+            StepUntil(() => manager.dataPageLocationBattleSkipResult.okButton.isEnabled, "the button");
+            manager.OnClickBattleSkipResultOk();
+        }
+        StepUntil(() => (TransitMode)store.transitParamTo != TransitMode.Location_BattleSkip_Result, "the way on");
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
     {
