@@ -181,7 +181,7 @@ public partial class LeaguePageManager
             data.passwordObject.SetActive(isHost);
             data.waitingStartObject.SetActive(!isHost);
             data.startButton.sceneObject.SetActive(isHost);
-            data.startButton.isEnabled = false;
+            data.startButton.SetOpen(false, ed.GetLanguageData("league_alone"));
         }
 
         public override void Update()

@@ -105,7 +105,7 @@ public partial class LocationPageManager
                 Play(SE_Type.SE_MULTI_ADD_MEMBER_AUDIO);
             }
             beforeMemberCount = count;
-            data.startButton.isEnabled = count > 1;
+            data.startButton.SetOpen(count > 1, ed.GetLanguageData("rooms_alone"));
         }
 
         public override void Update()
