@@ -173,6 +173,7 @@ public partial class FriendPageManager
             MailData[] letters = [.. nm.mailListData.u_mail?.Values ?? Enumerable.Empty<MailData>()];
             Count("comnon_name_488", letters.Length, ed.playerParamInfo.maxMailSolt);
             ed.userInfo.readedMails.IntersectWith(letters.Select(static letter => letter.mail_no));
+            ed.userInfo.unreadMails = letters.Length - ed.userInfo.readedMails.Count;
             data.friendList.Initialize(letters);
             data.AllMailDeleteButton.isEnabled = ed.getAllDeleteMailList.Count > 0;
             if (letters.Length == 0) SendBack(ConfirmDialogType.FriendMailNoList);
@@ -187,7 +188,7 @@ public partial class FriendPageManager
                 close();
                 if (isInvitation) sm.Go(MailBox_MailEdit);
                 else sm.Go(Friend_Menu_Top);
-            }, $"{ed.getPublicId:#,0}");
+            }, $"{ed.getPublicId}");
         }
 
         // ---- who comes along ------------------------------------------------------------------------------------

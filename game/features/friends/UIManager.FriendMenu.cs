@@ -11,7 +11,7 @@ public partial class UIManager
         new((int)FriendMenuType.SerchFriend, Open(FriendListType.List, Friend_SearchFriend)),
         new((int)FriendMenuType.MailBox, Open(FriendListType.MailBox, Friend_Top_MailBox))
         {
-            isThere = static () => Scenes.Exists(nameof(SceneList.SceneMailBox)), news = static () => nm.mail_new_count, most = (60, "＋"),
+            isThere = static () => Scenes.Exists(nameof(SceneList.SceneMailBox)), news = static () => ed.getUnreadMailCount, most = (60, "＋"),
         },
         new((int)FriendMenuType.AcceptList, Open(FriendListType.Accept, Friend_Top_Accept)) { news = static () => ed.getAcceptListCount, most = (50, "") },
         new((int)FriendMenuType.RequestList, Open(FriendListType.Request, Friend_Top_Request)),

@@ -62,7 +62,7 @@ public partial class HomeManager
         UpdateAchievementButton();
     }
 
-    private void ShowNewMail() => newMail.SetActive(nm.mail_new_count > 0);
+    private void ShowNewMail() => newMail.SetActive(ed.getUnreadMailCount > 0);
 
     private static void ShowCount(UILabel label, UISprite ground, uint count)
     {

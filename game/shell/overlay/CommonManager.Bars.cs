@@ -19,7 +19,7 @@ public partial class CommonManager
 
     public void FooterIconRequestCount()
     {
-        if (RequestCountBatch != null) RequestCountBatch.SetActive(ed.getAcceptListCount > 0 || nm.mail_new_count != 0);
+        if (RequestCountBatch != null) RequestCountBatch.SetActive(ed.getAcceptListCount > 0 || ed.getUnreadMailCount > 0);
     }
 
     public CommonTips commonTips;

@@ -54,11 +54,16 @@ public partial class ExternalData
     public List<ulong> getAllDeleteMailList => Lines(nm.mailListData?.u_mail)
         .Where(mail => mail.protect_flag == 0 && userInfo.readedMails.Contains(mail.mail_no)).Select(mail => mail.mail_no).ToList();
 
+    /// <summary>The server only tells how many have come since the list was looked at.</summary>
+    public int getUnreadMailCount => nm.mail_new_count + userInfo.unreadMails;
+
     public int getProtectMailNum => Lines(nm.mailListData?.u_mail).Count(mail => mail.protect_flag == 1);
 
     public void SetMailReaded(ulong mail_no)
     {
-        if (userInfo.readedMails.Add(mail_no)) userInfo.Save();
+        if (!userInfo.readedMails.Add(mail_no)) return;
+        userInfo.unreadMails = Math.Max(userInfo.unreadMails - 1, 0);
+        userInfo.Save();
     }
 
     /// <summary>Mails are made of ready sentences, given by their numbers.</summary>

@@ -42,6 +42,8 @@ public partial class UserInfo
     public bool unitSortOrderReverse, friendSortOrderReverse;
     public int requestCount;
     public HashSet<ulong> readedMails = [];
+    /// <summary>Seen in the list, but not opened.</summary>
+    public int unreadMails;
     [SurvivesReset] public int saveSlot;
     /// <summary>The client plays from its own data, without the server.</summary>
     public bool isLocalPlayMode;

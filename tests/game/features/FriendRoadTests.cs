@@ -117,7 +117,7 @@ public sealed class FriendRoadTests : VisitorTest
     {
         Open(FriendListType.MailBox, Friend_Top_MailBox);
         var all = page.dataPageFriendTop.AllMailDeleteButton;
-        Assert.False(all.isEnabled); // it hasn't been read
+        Assert.Equal((false, 1), (all.isEnabled, store.getUnreadMailCount)); // to see the list isn't to read it
         foreach (bool isProtected in (bool[])[true, false])
         {
             Touch("friend_row(Clone)");
@@ -131,7 +131,7 @@ public sealed class FriendRoadTests : VisitorTest
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         ReadNotice(); // none is left
         WaitFor(Friend_Menu_Top);
-        Assert.Empty(store.userInfo.readedMails);
+        Assert.Equal((0, 0), (store.userInfo.readedMails.Count, store.getUnreadMailCount));
         Assert.Empty(errors);
     }
 
