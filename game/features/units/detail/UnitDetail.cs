@@ -16,9 +16,13 @@ public partial class UnitDetail : LanguageUtil
     public List<TextureString> exAwakeInfos = [];
     public UISprite UnitDetaillBg;
     public UIButton ConnectSkillButton, MissionStatus, ChangeDetailButton;
-    public UILabel ChangeDetailButtonLabel;
+    /// <summary>Both words of the switch between the two, and the light below the present one.</summary>
+    public UILabel missionWord, leagueWord;
+    public UISprite chosenWord;
     /// <summary>Tells what a material is for.</summary>
     public UILabel plusSpLabel;
+
+    private static readonly Color ChosenWord = new(0.165f, 0.125f, 0.11f), OtherWord = new(0.9f, 0.82f, 0.66f);
 
     private UnitCardBase unitCardBase;
     private CharaData charaData;
@@ -88,7 +92,8 @@ public partial class UnitDetail : LanguageUtil
         isCanBattle = unitData.CanBattle;
         SetTabActive(isTabReset || !couldBattle && isCanBattle || !isCanBattle ? Tab.Status : shown);
         UnitDetaillBg.color = isLeague ? LEAGUE_UNIT_DETAIL_BG_COLOR : Color.white;
-        ChangeDetailButtonLabel.text = ed.GetLanguageData(isLeague ? "common_name_633" : "common_name_632");
+        chosenWord.transform.localPosition = (isLeague ? leagueWord : missionWord).transform.localPosition;
+        (missionWord.color, leagueWord.color) = isLeague ? (OtherWord, ChosenWord) : (ChosenWord, OtherWord);
         ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
