@@ -39,7 +39,7 @@ public partial class ExternalData
     public bool TakesRareMaterials(uint unitId) => GetEvolveRareMaterialCharas(unitId, cacheEvolveType, AskedRarity).Count > 0;
 
     public void OpenEvolveRareConfirm(Action yes, Action no) =>
-        AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), getSelectEvolveType switch
+        AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), cacheEvolveType switch
     {
         EvolveType.Evolve => "system_482",
         EvolveType.Glimmax or EvolveType.Revert => "system_868",

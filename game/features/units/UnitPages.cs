@@ -106,7 +106,7 @@ internal static class UnitPages
             pages =
             [
                 new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, findTip = TipOfEvolving, banners = [EventMission], units = Materials },
-                new(Evolve_RareConfirm) { title = "common_name_13", back = Evolve_Top, tip = "ticker_100" },
+                new(Evolve_RareConfirm) { title = "common_name_13", back = Evolve_Top, findTip = TipOfEvolving },
                 new(ExceedLimit_Top) { title = "common_name_539", back = Unit_ExceedLimitSelect, tip = "ticker_67", banners = [EventMission], units = Materials },
                 new(ExceedLimit_RareConfirm) { title = "common_name_539", back = ExceedLimit_Top, tip = "ticker_67" },
                 new(GlimmaxEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, tip = "ticker_108", banners = [EventMission], units = Materials },
