@@ -80,7 +80,7 @@ public partial class UILabel
 
     private void AddLetter(Quads target, in Letter letter, in Look look)
     {
-        if (letter.character.face is null) return;
+        if (letter.character.face is null || LineBreaks.IsSpace(letter.code)) return; // some fonts have a dot for the wide one
         float scale = UIRoot.pixelsPerUnit;
         float stroke = (look.outline + (look.isBold ? letter.size * BoldStroke : 0)) * scale;
         // Whole pixels keep text crisp. Narrow characters may stand between them, so that their distances stay even.
