@@ -80,7 +80,7 @@ public partial class BattleResultPageManager
                 var item = data.itemPrefab.Copy(data.rewardGrid.transform);
                 rareBossRewardItems.Add(item);
                 int won = GetRareBossReward(mapNo);
-                item.SetState(mapNo, map.eventInfoData);
+                item.SetState(mapNo, map.eventInfoData, isTrial);
                 item.SetActive(won > 0);
                 total += won;
                 if (won > 0) ed.userInfo.GetTowerTavolenPoint(map.missionId, map.mapId);

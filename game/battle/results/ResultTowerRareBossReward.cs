@@ -23,9 +23,10 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
 
     public bool isActive { get; private set; }
 
-    public void SetState(int mapNo, EventInfoData reward)
+    /// <param name="isTrial">The maps of a trial are no floors.</param>
+    public void SetState(int mapNo, EventInfoData reward, bool isTrial)
     {
-        mapNameLabel.text = $"{mapNo}{ed.GetLanguageData("common_name_128")}";
+        mapNameLabel.text = isTrial ? string.Format(ed.GetLanguageData("result_wave"), mapNo) : $"{mapNo}{ed.GetLanguageData("common_name_128")}";
         itemIconBase.EditItemData((PresentItemType)reward.type, reward.g_ticket_id, reward.num, 0);
         SetActive(true);
     }
