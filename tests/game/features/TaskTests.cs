@@ -149,10 +149,10 @@ public sealed class TaskTests : VisitorTest
         Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1),
             board.allGetButton.isEnabled));
         Press("allGetButton");
-        var guide = TutorialManager.instance;
-        StepUntil(() => guide.tpm.pageDescriptionDisplay.windowType == TutorialPageManager.WindowType.PanelMission);
+        WaitForGifts();
         World.Step(30);
-        Assert.True(guide.IsOpenDescriptionPage()); // what they gave together
+        Assert.Distinct(windows.dataPagePaymentItem.bodyLabel.text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static line => line[..line.LastIndexOf(' ')])); // what they gave together
         Assert.False(board.completeStampObj.isActiveSelf);
         SceneManager.instance.UseBackKeyCallback();
         WaitForGifts();
