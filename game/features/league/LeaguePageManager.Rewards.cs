@@ -1,7 +1,6 @@
 using static TransitMode;
-using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>What titles and places bring at the end of a cycle.</summary>
+/// <summary>What titles and places bring at the end of a cycle. It can be seen at any time, since it is what players play for.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -22,7 +21,7 @@ public partial class LeaguePageManager
     {
         public InfiniteScrollLeagueRewardList scrollList;
         public UILabel leagueLabel;
-        /// <summary>Titles are won in the preliminaries only, and the academy's bring nothing.</summary>
+        /// <summary>The academy's titles bring nothing.</summary>
         public UILabel nonPeriodicLabel;
     }
 
@@ -30,7 +29,7 @@ public partial class LeaguePageManager
     public class DataPageLeagueRankingReward
     {
         public InfiniteScrollLeagueRewardList scrollList;
-        public UILabel nonPeriodicLabel, rankingLabel;
+        public UILabel rankingLabel;
     }
 
     public DataPageLeagueRewardTitleHeader dataPageLeagueRewardTitleHeader = new();
@@ -43,7 +42,6 @@ public partial class LeaguePageManager
 
     private PageLeagueRewardTitle pageLeagueRewardTitle;
 
-    /// <summary>What lies ahead can be seen at any time.</summary>
     private sealed class PageLeagueRewardLeague(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardLeague)
     {
         private readonly DataPageLeagueLeagueReward data = manager.dataPageLeagueLeagueReward;
@@ -65,15 +63,13 @@ public partial class LeaguePageManager
         private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
         private uint leagueId;
 
-        private static bool isPrelim => ed.selectedSeasonType == SeasonType.Prelim;
-
         public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
 
         public override void Start()
         {
             base.Start();
             var leagues = ed.GetLeagueLeagueIds();
-            if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(isPrelim && leagues.Count > 1 ? 1 : 0).FirstOrDefault();
+            if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(leagues.Count > 1 ? 1 : 0).FirstOrDefault();
             if (tabs.Count != leagues.Count) MakeTabs(leagues);
             SelectTab();
         }
@@ -98,10 +94,9 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            data.nonPeriodicLabel.text = isPrelim ? ed.GetLanguageData("league_academy_rewards")
-                : ed.GetLeagueClosedText("league_titles_closed", SeasonType.Prelim);
+            data.nonPeriodicLabel.text = ed.GetLanguageData("league_academy_rewards");
             data.leagueLabel.text = ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(leagueId)?.leagueNameLangId ?? "");
-            data.scrollList.Initialize(isPrelim && leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
+            data.scrollList.Initialize(leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
         }
 
         public void ChangePage(uint league)
@@ -124,10 +119,8 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            bool isFinal = ed.selectedSeasonType == SeasonType.Final;
-            data.nonPeriodicLabel.text = ed.GetLeagueClosedText("league_places_closed", SeasonType.Final);
             data.rankingLabel.text = ed.getMyRRankingTotalText;
-            data.scrollList.Initialize(isFinal ? ed.GetLeagueRankingRewards(ed.selectedCycleId) : new());
+            data.scrollList.Initialize(ed.GetLeagueRankingRewards(ed.selectedCycleId));
         }
     }
 

@@ -79,6 +79,7 @@ public sealed class LeagueListTests : VisitorTest
             : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
         WaitFor(League_TeamDetailFriendList);
+        Assert.False(manager.dataPageLeagueTeamDetail.friendListRoot.isActiveSelf); // the computer makes no friends
         manager.OnClickLeagueTeamDetail_NoButton();
         WaitFor(League_RecordMatching);
         manager.OnClickLeagueRecordHeader_FriendBattleRecordMatching();
@@ -89,6 +90,8 @@ public sealed class LeagueListTests : VisitorTest
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickFriendListItem();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
+        var opponent = SceneManager.instance.GetPageManager<FriendPageManager>().leagueFriendDetail;
+        Assert.Equal((true, false), (opponent.ofComputer.isActiveSelf, opponent.requestButton.sceneObject.isActiveSelf));
         SceneManager.instance.BackAction();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
         Assert.Empty(errors);
@@ -179,9 +182,9 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void TitlesAndPlacesAreRewardedInTheirSeasons()
+    public void WhatTitlesAndPlacesBringIsShownBeforeTheirSeasons()
     {
-        var manager = Enter(League_RewardTitle, SeasonType.Prelim);
+        var manager = Enter(League_RewardTitle, SeasonType.Exhibition);
         var titles = manager.dataPageLeagueTitleReward;
         Assert.Equal(2, Rows<LeagueRewardItem>(titles.scrollList).Count);
         manager.ChangeRewardTitlePage(1);
@@ -190,7 +193,6 @@ public sealed class LeagueListTests : VisitorTest
         manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first comes the last
         World.Step(60);
         Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
-        store.selectedSeasonType = SeasonType.Final;
         manager.OnClickLeagueRewardHeader_RewardRanking();
         WaitFor(League_RewardRanking);
         var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
