@@ -30,6 +30,7 @@ public partial class FriendPageManager
             if (status == StatusCode.NoDataPlayerId) Tell(ConfirmDialogType.NothingSearchFriend);
             else if (NetworkManager.IsConflictResponseOk(status))
             {
+                ed.selectPlayerId = ed.searchFriend.player_id;
                 CommonTips.TipsStringType = CommonTips.TipsChange.Friend_Other_Detail;
                 OpenFriendDetail(ed.searchFriend, LeagueFriendDetail.Caller.SerchId);
             }

@@ -6,30 +6,32 @@ public class LeagueFriendDetail : LanguageUtil
     /// <summary>Where he was found. It decides what can be done.</summary>
     public enum Caller { FriendList, SerchId, AcceptList, RequestList, MatchingList, DebugAPI }
 
-    private const string Unknown = "-";
-
     public UILabel userNameLabel, userRankLabel, userIdLabel, userLastPlayTimeLabel, leagueRank, leagueRankPoint;
     public LeagueLeaguePlate leaguePlate;
     public UnitDetailInfo unitDetailObject;
     public UILabel unitName;
     public UIButton favoriteButton, requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton;
     public UISprite userFavoriteSprite;
+    /// <summary>What only people have, and what stands there for a team of the computer's.</summary>
+    public SceneObject ofPlayer, ofComputer;
 
     private FriendData friendData;
 
     public void SetFriendDetail(FriendData friend, Caller caller)
     {
         friendData = friend;
-        bool isPlayer = !ed.IsCPUDataStatus(friend.player_id, false);
+        bool isPlayer = !ExternalData.IsCPUData(friend.player_id);
+        ofPlayer.SetActive(isPlayer);
+        ofComputer.SetActive(!isPlayer);
         userNameLabel.text = ed.GetCPUPlayerName(friend);
-        userRankLabel.text = isPlayer ? $"{friend.player_rank}" : Unknown;
-        userIdLabel.text = isPlayer ? $"{friend.public_id:#,0}" : Unknown;
-        userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Unknown;
+        userRankLabel.text = $"{friend.player_rank}";
+        userIdLabel.text = $"{friend.public_id:#,0}";
+        userLastPlayTimeLabel.text = ed.GetLastTimeText(friend.last_access_date);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final;
-        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Unknown)
+        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), friend.rtpvp2_ranking)
             : ed.GetLanguageData("common_name_653");
-        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Unknown);
+        leagueRankPoint.text = hasRanking ? string.Format(ed.GetLanguageData("system_664"), friend.rtpvp2_ranking_pt) : "";
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);
@@ -38,7 +40,7 @@ public class LeagueFriendDetail : LanguageUtil
     private void ResetFromCaller(Caller caller, bool isPlayer)
     {
         bool isFriend = ed.GetFriendData(friendData.player_id).player_id != 0;
-        requestButton.isEnabled = isPlayer;
+        requestButton.isEnabled = true;
         ResetFavoriteButton();
         switch (caller)
         {
@@ -55,8 +57,8 @@ public class LeagueFriendDetail : LanguageUtil
             case Caller.RequestList: Show(false, requestCancelButton); break;
             case Caller.AcceptList: Show(false, receiveCancelButton, receiveOkButton); break;
             case Caller.MatchingList:
-                Show(isFriend, isFriend ? removeButton : requestButton);
-                requestButton.isEnabled = isPlayer && !UIManager.instance.isFinishLeagueResultFriendRequest;
+                Show(isFriend, !isPlayer ? [] : isFriend ? [removeButton] : [requestButton]);
+                requestButton.isEnabled = !UIManager.instance.isFinishLeagueResultFriendRequest;
                 break;
             default: Show(true); break;
         }

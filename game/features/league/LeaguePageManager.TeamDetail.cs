@@ -63,11 +63,11 @@ public partial class LeaguePageManager
                 if (friendData.charas.ElementAtOrDefault(place) is { chara_id: not 0 } unit) data.unitIcons[place].EditUnitData(unit.Clone());
                 else data.unitIcons[place].DisableIcon();
             }
-            bool canAsk = teamDetailType == TeamDetailType.FriendList;
+            bool canAsk = teamDetailType == TeamDetailType.FriendList && !ExternalData.IsCPUData(friendData.player_id);
             data.friendListRoot.SetActive(canAsk);
             data.rankingRoot.SetActive(!canAsk);
             data.requestFriendLabel.text = canAsk ? string.Format(ed.GetLanguageData("system_458"), friendData.player_name) : "";
-            data.friendRequestButton.isEnabled = !ed.IsCPUDataStatus(friendData.player_id, false) && !ed.IsExsistFriendData(friendData.player_id);
+            data.friendRequestButton.isEnabled = !ed.IsExsistFriendData(friendData.player_id);
         }
 
         /// <summary>The question has been asked already: yes sends it.</summary>
