@@ -61,7 +61,7 @@ public class HomeListItemLeague : HomeListItem
         var league = ed.getLeagueOpenData;
         var (end, text) = ed.GetCurrentLeagueSeasonType(league) switch
         {
-            SeasonType.Exhibition when ed.isExhibitionCPUBattle => (league.getEd_Date_C, "system_1229"),
+            SeasonType.Exhibition when ed.isExhibitionCPUBattle => (ed.GetEndOfExhibition(league), "system_1229"),
             SeasonType.Exhibition when ed.isEndPrelim => (league.op_date_f, "system_1079"),
             SeasonType.Prelim when ed.isCompleteJoinFinal => ((DateTime?)null, "system_1174"),
             SeasonType.Prelim when ed.isRemainFinalJoinCount => (league.ed_date_p, "system_1078"),

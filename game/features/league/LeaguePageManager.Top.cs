@@ -129,9 +129,8 @@ public partial class LeaguePageManager
             var (end, next) = season switch
             {
                 SeasonType.Academy => ((DateTime?)null, ed.GetOpenLeagueSeasonString(open)),
-                SeasonType.Exhibition when ed.isEndFinal => (open.ed_date, ""),
-                SeasonType.Exhibition => ((ed.isEndPrelim ? open.op_date_f : open.op_date_p)
-                    .AddSeconds(-1), ed.GetLanguageData(ed.isEndPrelim ? "help_13_12" : "help_13_11")),
+                SeasonType.Exhibition => (ed.GetEndOfExhibition(open),
+                    ed.isEndFinal ? "" : ed.GetLanguageData(ed.isEndPrelim ? "help_13_12" : "help_13_11")),
                 SeasonType.Prelim => (open.ed_date_p, ed.GetLanguageData("help_13_10")),
                 _ => (open.ed_date_f, ""),
             };
@@ -258,6 +257,7 @@ public partial class LeaguePageManager
     {
         if (!dataPageLeagueTop.menu.isOpen) return;
         Play(SE_Type.SE_SELECT);
+        dataPageLeagueTop.menu.Fold(); // else the back key would fold it below what has opened
         go();
     }
 

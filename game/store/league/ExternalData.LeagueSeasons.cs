@@ -11,6 +11,10 @@ public partial class ExternalData
 
     public bool isOpenLeaguePracticeToFinal => getLeagueOpenData is { } league && TimeUtility.IsOpenDateTime(league.op_date_p, league.ed_date_f);
 
+    /// <summary>Practice comes three times: before the preliminaries, before the final, and after it.</summary>
+    public DateTime GetEndOfExhibition(RtPvP2OpenData league) =>
+        isEndFinal ? league.ed_date : (isEndPrelim ? league.op_date_f : league.op_date_p).AddSeconds(-1);
+
     /// <summary>The final's hours are on.</summary>
     public bool isOpenFinal => getLeagueOpenData is { } league && IsGuerrillaOpen(league.hours, TimeUtility.GetNow());
 
