@@ -66,6 +66,7 @@ public sealed class TavolenTabButton : Component
 {
     public UISprite icon, frame;
     public SceneObject badgeObject;
+    public UILabel coinName;
 
     private Action clicked;
 
@@ -73,6 +74,7 @@ public sealed class TavolenTabButton : Component
     {
         this.clicked = clicked;
         icon.spriteName = GetPointItemIconName(coin, id);
+        coinName.text = ExternalData.instance.GetItemLanguage((uint)coin, id);
         frame.sceneObject.SetActive(isChosen);
         badgeObject.SetActive(hasNews);
     }
