@@ -188,14 +188,15 @@ internal sealed partial class Api
     }
 
     /// <summary>A player with the unit that he lends.</summary>
-    private static FriendData Describe(Player player, Player viewer)
+    private FriendData Describe(Player player, Player viewer)
     {
         var record = player.record;
         var leader = record.u_chara.GetValueOrDefault($"{record.support_chara_no}") ?? record.u_chara.Values.First();
         return SetRelation(new FriendData(record.player_name, leader)
         {
             player_id = player.id, public_id = record.public_id, player_rank = player.status.player_rank,
-            last_access_date = player.lastSeen == default ? player.lastLogin : player.lastSeen, last_login_date = player.lastLogin, in_date = player.registered,
+            last_access_date = isInRoom(player.id) ? Clock.Now : player.lastSeen == default ? player.lastLogin : player.lastSeen,
+            last_login_date = player.lastLogin, in_date = player.registered,
             rtpvp2_title_id = player.league.standing.title_id, rtpvp2_title_pt = player.league.standing.title_pt,
             rtpvp2_ranking = player.league.standing.ranking,
             rtpvp2_ranking_pt = player.league.standing.ranking_pt, rtpvp2_frame_id = record.rtpvp2_frame_id,

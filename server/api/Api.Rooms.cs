@@ -14,6 +14,9 @@ internal sealed partial class Api
     /// <summary>Who is in the room that a player leads.</summary>
     public Func<ulong, ICollection<ulong>> companionsOf = static _ => [];
 
+    /// <summary>Whether a player is in any room. Whoever waits there sends no requests.</summary>
+    public Func<ulong, bool> isInRoom = static _ => false;
+
     private void AddRooms()
     {
         Tell<TapMultiRequestBodyData, CommonData>(static (_, _) => new CommonData());

@@ -57,6 +57,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
         }
     }
 
+    public bool HasInRoom(ulong player)
+    {
+        lock (gate) return rooms.Any(room => room.members.Values.Any(member => !member.isAwaited && member.player == $"{player}"));
+    }
+
     private string TicketOf(RoomListing room, int number, string player) =>
         Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"room/{room.name}/{room.opener}/{number}/{player}")));
 

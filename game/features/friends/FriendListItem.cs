@@ -8,7 +8,7 @@ public partial class FriendListItem : LanguageUtil
     private const float NameBesidePlate = -40, PlateBesideRank = 20, PlateBesideButtons = 2, SmallPlate = 0.8f, PlateAlone = -113, SignBesideName = 28;
     /// <summary>Where nothing else stands at the right.</summary>
     private const float PlateAtEdge = 232, LargePlate = 1.2f;
-    private const int LongestPreview = 14;
+    private const int PreviewWidth = 440;
 
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
@@ -54,8 +54,10 @@ public partial class FriendListItem : LanguageUtil
         PlacePlate(PlateAlone);
         mailBoxObj.SetActive(true);
         string text = ed.ConvertMailMessage(mail.message);
-        if (text.Length > LongestPreview) text = text[..(LongestPreview - (char.IsHighSurrogate(text[LongestPreview - 1]) ? 1 : 0))] + "...";
-        mailStringValue.text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
+        text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
+        mailStringValue.text = text;
+        for (int end = text.Length - 1; end > 0 && mailStringValue.printedSize.x > PreviewWidth; end--)
+            if (!char.IsLowSurrogate(text[end])) mailStringValue.text = text[..end] + "...";
         protectMark.SetActive(mail.protect_flag == 1);
         newMark.SetActive(!ed.userInfo.readedMails.Contains(mail.mail_no));
     }
@@ -131,7 +133,7 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.LeagueResultRequest:
                 ShowPlate(false);
                 vsMark.SetActive(true);
-                ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
+                if (!IsCPUData(friend.player_id)) ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.LeagueFriendBattleMatcing:
                 teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID);
