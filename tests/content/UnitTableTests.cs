@@ -1,3 +1,4 @@
+using static GameConfig;
 using static Tests.Data.TableRoad;
 
 namespace Tests.Contents;
@@ -62,6 +63,29 @@ public sealed class UnitTableTests : WorldTest
         Assert.Equal((awakened.type2, awakened.sSkillId_2, awakened.buddySkillId, awakened.fieldSkillId),
             (last.type2, last.sSkillId_2, last.buddySkillId, last.fieldSkillId));
         Assert.Equal((true, false), (awakened.IsDegEnabled(), last.IsDegEnabled()));
+    }
+
+    [Theory]
+    [InlineData("en", "level {0}", "rarity")]
+    [InlineData("ja", "レベル{0}", "レア度")]
+    [InlineData("ko", "레벨 {0}", "희귀도")]
+    public void WhatIsAskedBeforeAChangeIsTrueForEveryUnit(string language, string level, string rarity)
+    {
+        var store = Fill(language);
+        store.userInfo.playerData = new() { u_chara_material = new() };
+        foreach (var spirit in store.units.Values.Where(static unit => unit.IsMaterialUnit()))
+            store.userInfo.playerData.u_chara_material[$"{spirit.id}"] = new(spirit.id, 9);
+        foreach (var unit in store.units.Values)
+            foreach (var way in unit.GetEvoSetList(EvolveType.None))
+            {
+                store.SetSelectCharaData(new Net.CharaData(unit) { chara_level = unit.GetMaxLevel(0) });
+                var after = store.GetCharaDataAfterChange(way);
+                string asked = string.Join(' ', new[] { store.FindEvolveQuestion(unit.id, way), store.FindRareQuestion(unit.id, way) }
+                    .Where(static key => key != null).Select(key => string.Format(store.GetLanguageData(key), way == EvolveType.Revert ? after.chara_level : 3)));
+                Assert.Equal(after.chara_level < unit.GetMaxLevel(0), asked.Contains(string.Format(level, after.chara_level)));
+                Assert.Equal(store.GetEvolveRareMaterialCharas(unit.id, way, 3).Count > 0, asked.Contains(rarity));
+                if (way == EvolveType.Glimmax) Assert.NotEqual(0u, store.units[after.chara_id].sSkillId_2); // as its page promises
+            }
     }
 
     [Fact]

@@ -36,15 +36,21 @@ public partial class ExternalData
         }
     }
 
-    public bool TakesRareMaterials(uint unitId) => GetEvolveRareMaterialCharas(unitId, cacheEvolveType, AskedRarity).Count > 0;
-
-    public void OpenEvolveRareConfirm(Action yes, Action no) =>
-        AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity), cacheEvolveType switch
+    /// <summary>What is asked before a unit changes, unless the question about rare spirits says it all; {0} is the level that it has then.</summary>
+    public string FindEvolveQuestion(uint unitId, EvolveType way) => way switch
     {
-        EvolveType.Evolve => "system_482",
-        EvolveType.Glimmax or EvolveType.Revert => "system_868",
-        _ => "",
-    }, yes, no);
+        EvolveType.Revert => "evolve_back",
+        EvolveType.Evolve when IsNextEvolveRare7(unitId) => IsGlimmax(unitId) ? "system_1247" : "system_1246",
+        EvolveType.Evolve when GetMaster(unitId).CanBattle && FindRareQuestion(unitId, way) == null => "evolve_anew",
+        _ => null,
+    };
+
+    /// <summary>Null when no rare spirit leaves for the change. Only a scout has a level to lose.</summary>
+    public string FindRareQuestion(uint unitId, EvolveType way) => GetEvolveRareMaterialCharas(unitId, way, AskedRarity).Count == 0 ? null
+        : way == EvolveType.Evolve && GetMaster(unitId).CanBattle ? "system_482" : "system_868";
+
+    public void OpenEvolveRareConfirm(Action yes, Action no) => AskForRare(GetEvolveRareMaterialCharas(selectCharaData.chara_id, cacheEvolveType, AskedRarity),
+        FindRareQuestion(selectCharaData.chara_id, cacheEvolveType), yes, no);
 
     public void OpenExLimitRareConfirm(Action yes, Action no) => AskForRare(GetExLimitRareMaterialCharas(selectCharaData, AskedRarity), "system_792", yes, no);
 

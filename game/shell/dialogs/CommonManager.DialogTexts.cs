@@ -15,7 +15,7 @@ public partial class CommonManager
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
-        TeamNeedsLeader,
+        TeamNeedsLeader, FormBefore,
     }
 
     public enum ConfirmFrameWindowType
@@ -90,6 +90,7 @@ public partial class CommonManager
         [CommonDialogType.SkipLesson] = new("", "lesson_skip"),
         [CommonDialogType.LeagueTeamHasRoom] = new("", "league_room", yes: "league_room_go", no: "arena_team"),
         [CommonDialogType.TeamNeedsLeader] = new("", "system_536", yes: "arena_team", no: "system_248"),
+        [CommonDialogType.FormBefore] = new("common_name_248", "evolve_back", isFormat: true),
         [CommonDialogType.PlayerMissing] = new("", "boot_missing", isFormat: true),
     };
 

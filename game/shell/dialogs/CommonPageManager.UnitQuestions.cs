@@ -20,8 +20,13 @@ public partial class CommonPageManager
         private float originTextY;
 
         /// <summary>Of those who have left the player, their kind is shown.</summary>
-        public void Initialize(List<CharaMaterialData> charas) =>
+        public void Initialize(List<CharaMaterialData> charas)
+        {
             Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
+            foreach (var (place, chara) in charas.Index())
+                if (chara is { num: > 1 })
+                    grid.transform.GetChild(place).sceneObject.Get<UnitIconBase>().SetSortLabel(string.Format(ed.GetLanguageData("system_636"), chara.num));
+        }
 
         public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData));
 

@@ -142,6 +142,8 @@ public sealed class GrowthTests : VisitorTest
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9), (EelRonin, 1), (FogRegent, 1));
         Change(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.UnitDetail_Status_ExceedLimit);
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
+        Change(EvolveType.Revert, TransitMode.RevertEvolve_Top, TransitMode.UnitDetail_Status_RevertEvolve);
+        Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
         Assert.Equal((1, 6), (Own().exlimit_count, store.GetUnit(Own().chara_id, BattleMode.Normal).rare));
         Change(EvolveType.Evolve, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_Evolve);
         Assert.Equal(7, store.GetUnit(Own().chara_id, BattleMode.Normal).rare);
@@ -159,9 +161,9 @@ public sealed class GrowthTests : VisitorTest
             Assert.Equal(way, store.cacheEvolveType);
             var foretold = store.GetCharaDataAfterChange(way);
             uint coins = store.getPlayerCoin - (way == EvolveType.Exlimit ? store.getExceedLimitCost : store.getEvolveCost(way));
-            Touch("start");
+            Touch(way == EvolveType.Revert ? "start:2" : "start"); // beside the sheet for a seventh star
             if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // there is no way back from a seventh star
-            Touch("CommonButton(Clone):2"); // rare spirits leave for it
+            Touch("CommonButton(Clone):2"); // rare spirits leave for it, or levels are lost
             StepUntil(() => page == result, $"{result}");
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins),
                 (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));

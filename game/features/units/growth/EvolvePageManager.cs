@@ -56,20 +56,26 @@ public partial class EvolvePageManager : ManagerPageBase
         rollListAdviser.ImageMove(direction);
     }
 
-    /// <summary>Whoever evolves is asked first, since the new form begins at level 1; where rare spirits leave, their question says so. The guide says it himself.</summary>
+    /// <summary>Whoever would lose levels is asked first; where rare spirits leave, their question says so. The guide says it himself.</summary>
     public void OnClickEvolveButton(EvolveSettingListItem item)
     {
         Play(SE_Type.SE_SELECT);
         if (!ed.isEnableAction) return;
         ed.cacheEvolveType = item.evolveType;
         uint unit = ed.selectCharaData.chara_id;
-        var windows = ed.playerParamInfo.description;
-        if (item.evolveType != EvolveType.Evolve || TutorialManager.instance.isTutorialPlay) ed.OnClickNextEvolveIconYes();
-        else if (ed.IsNextEvolveRare7(unit)) Ask(windows.evolveCheckRare7, ed.IsGlimmax(unit) ? "system_1247" : "system_1246");
-        else if (ed.GetUnit(unit, BattleMode.Normal).CanBattle && !ed.TakesRareMaterials(unit)) Ask(windows.evolveCheckNormal, "evolve_anew");
-        else ed.OnClickNextEvolveIconYes();
-
-        void Ask(string window, string question) => TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(window, unit,
-            ed.GetLanguageData(question), ed.GetLanguageData("common_name_369"), ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
+        string question = TutorialManager.instance.isTutorialPlay ? null : ed.FindEvolveQuestion(unit, item.evolveType);
+        if (question == null) ed.OnClickNextEvolveIconYes();
+        else if (item.evolveType == EvolveType.Revert) CommonManager.instance.OpenCommonDialog(CommonManager.CommonDialogType.FormBefore, static close =>
+        {
+            close();
+            ed.OnClickNextEvolveIconYes();
+        }, static close => close(), ed.GetCharaDataAfterChange(item.evolveType).chara_level);
+        else
+        {
+            var windows = ed.playerParamInfo.description;
+            TutorialManager.instance.OpenCustomDialog("common_name_248", string.Format(
+                ed.IsNextEvolveRare7(unit) ? windows.evolveCheckRare7 : windows.evolveCheckNormal, unit, ed.GetLanguageData(question),
+                ed.GetLanguageData("common_name_369"), ed.GetLanguageData("common_name_449"), nameof(ed.OnClickNextEvolveIconYes)));
+        }
     }
 }

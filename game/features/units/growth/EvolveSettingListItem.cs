@@ -5,7 +5,9 @@ using static UnitDetailInfo.UnitDetailType;
 /// <summary>One way to change: who the unit is, who it will be, and what that takes.</summary>
 public sealed class EvolveSettingListItem : LanguageUtil
 {
-    public UILabel title;
+    public UILabel title, note;
+    /// <summary>It says that the new form goes further.</summary>
+    public SceneObject further;
     public UnitDetailInfo beforeUnitDetail, afterUnitDetail;
     public EvolveMaterialBoard evolveMaterialBoard;
     public UIButton CbsEvolveStartButton;
@@ -19,8 +21,15 @@ public sealed class EvolveSettingListItem : LanguageUtil
         bool isLimit = type == EvolveType.Exlimit;
         var chara = ed.selectCharaData;
         var master = ed.GetUnit(chara.chara_id, BattleMode.Normal);
-        string name = isLimit ? "common_name_539" : "common_name_369";
-        title.text = ed.GetLanguageData(isLimit ? name : type == EvolveType.Evolve ? "common_name_13" : "common_name_752");
+        var (heading, told, name) = type switch
+        {
+            EvolveType.Exlimit => ("common_name_539", "ticker_67", "common_name_539"),
+            EvolveType.Evolve => ("common_name_13", "ticker_100", "common_name_369"),
+            EvolveType.Revert => ("evolve_back_title", "evolve_back_note", "evolve_back_go"),
+            _ => ("common_name_752", "evolve_glimmax_note", "common_name_369"),
+        };
+        (title.text, note.text) = (ed.GetLanguageData(heading), ed.GetLanguageData(told));
+        further.SetActive(type != EvolveType.Revert);
         beforeUnitDetail.Initialize(chara, Normal, linked: afterUnitDetail);
         afterUnitDetail.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
         evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type),
@@ -45,21 +54,19 @@ public sealed class EvolveMaterialBoard : LanguageUtil
 
     public void Initialize(uint[] recipe, uint cost)
     {
-        var held = recipe.Where(static id => id != 0).Distinct()
-            .ToDictionary(static id => id, static id => ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0));
+        var needs = recipe.Where(static id => id != 0).CountBy(static id => id).ToList();
         for (int i = 0; i < unitIconBases.Count; i++)
         {
-            uint id = recipe.ElementAtOrDefault(i);
-            UnitNumList[i].text = id == 0 ? ""
-                : string.Format(ed.GetLanguageData("common_name_437"), held[id] > MostShown ? $"{MostShown}+" : $"{Math.Max(0, held[id])}");
+            var (id, needed) = needs.ElementAtOrDefault(i);
             UnitNumList[i].transform.parent.sceneObject.SetActive(id != 0);
             if (id == 0)
             {
                 unitIconBases[i].SetEject(false);
                 continue;
             }
-            // One that is asked for twice is there only as often as the player has it.
-            bool isThere = held[id]-- > 0;
+            int held = Math.Max(0, ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0));
+            bool isThere = held >= needed;
+            UnitNumList[i].text = string.Format(ed.GetLanguageData("common_name_437"), held > MostShown ? $"{MostShown}+" : $"{held}", needed);
             unitIconBases[i].EditUnitDataEvolveTop(ed.GetUnit(id, BattleMode.Normal));
             unitIconBases[i].SetDisableColor(!isThere);
             UnitNumList[i].color = isThere ? Color.white : MixMaterialBoard.NotMoneyLabelColor;
