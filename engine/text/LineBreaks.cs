@@ -23,7 +23,7 @@ internal static class LineBreaks
     public static bool IsBetweenWords(List<(int code, int style)> text, int at)
     {
         int before = text[at - 1].code, after = text[at].code;
-        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？'
+        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' or '：'
             || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
     }
 

@@ -75,6 +75,7 @@ public class LabelTests : WorldTest
     [InlineData("夜明け前「峠」", 100, "夜明け前|「峠」")] // or ends with an opening bracket
     [InlineData("纸片侦察兵越过山口", 60, "纸片侦|察兵越|过山口")]
     [InlineData("峠を越えてください", 160, "峠を越えて|ください")]
+    [InlineData("峠の敵：毒ダメージ", 130, "峠の敵：|毒ダメージ")]
     [InlineData("道をふさいでおるのはだれじゃ", 180, "道をふさいで|おるのはだれじゃ")] // nothing but hiragana tells where words begin
     [InlineData("手紙をまとめてねらってくるぞ", 180, "手紙をまとめて|ねらってくるぞ")]
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
