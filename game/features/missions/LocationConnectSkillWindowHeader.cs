@@ -32,11 +32,15 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     {
         foreach (var icon in icons) icon.SelectUnit(icon.place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
-        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, isFront ? 1 : Ways)
-            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
+        var rows = skills.SelectMany((skill, index) => Tell([.. Enumerable.Range(0, isFront ? 1 : Ways)
+            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))])).OrderByDescending(static row => row.isAwake).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }
+
+    /// <summary>Every way in which a skill wakes. One that sleeps in all of them is told once.</summary>
+    private static IEnumerable<TeamConnectSkill> Tell(TeamConnectSkill[] ways) =>
+        Array.Exists(ways, static way => way.isAwake) ? ways.Where(static way => way.isAwake) : ways.Take(1);
 
     /// <summary>A member with one of each other pair: first those in front.</summary>
     public static int[] Combine(int place, int way)
@@ -47,7 +51,11 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
 }
 
 /// <summary>One of a unit's skills with its number, and three places of a team.</summary>
-public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas);
+public record TeamConnectSkill(int number, uint skill, int[] places, List<CharaData> charas)
+{
+    public bool isAwake { get; } = ExternalData.instance.ConnectSkillMatch(skill,
+        [.. places[1..].Select(place => charas[place]).Where(static chara => chara.chara_id != 0)]).Length > 0;
+}
 
 public class InfiniteScrollCommonTeamConnectSkillList : InfiniteScrollCommonListBase<TeamConnectSkill, InfiniteScrollCommonTeamConnectSkillListItem>
 {
@@ -66,10 +74,8 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
     public void SetItem(TeamConnectSkill row)
     {
         for (int i = 0; i < icons.Count; i++) icons[i].Initialize(row.places[i], row.charas[row.places[i]], null);
-        var others = row.places[1..].Select(place => row.charas[place]).Where(static chara => chara.chara_id != 0).ToArray();
-        bool isAwake = ed.ConnectSkillMatch(row.skill, others).Length > 0;
-        maskSprite.SetActive(!isAwake);
-        foreach (var icon in icons[1..]) icon.isEnabled = isAwake;
+        maskSprite.SetActive(!row.isAwake);
+        foreach (var icon in icons[1..]) icon.isEnabled = row.isAwake;
         connectSkillNo.text = $"{row.number}";
         titleLabel.text = ed.GetConnectSkillData(row.skill) is { } skill ? ed.GetLanguageData(skill.nameLangId) : "";
         detailLabel.text = ed.GetConnectSkillEffectString(row.skill);
