@@ -18,7 +18,7 @@ public class CommonSortFilterWindow : LanguageUtil
 
     public CommonButton buttonPrefab, tabPrefab, rarePrefab;
     public FilterAttributeButton signPrefab;
-    public SceneObject sortPanel, filterPanel, leagueTitle;
+    public SceneObject sortPanel, filterPanel, leagueTitle, companies;
     public UIGrid tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
 
     private readonly List<(CommonButton button, Look look, Func<bool> isOn)> choices = [];
@@ -37,24 +37,23 @@ public class CommonSortFilterWindow : LanguageUtil
         Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
         foreach (var (direction, key) in sortOrderStrings)
             Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
-        leagueTitle.SetActive(!isFriends);
-        if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend, []);
+        if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend);
         else
         {
             var without = GetDisableButtonTypes(page);
-            AddOrders(sortGrid, Choice, sortButtonOrderOfMissionUnit, without);
-            AddOrders(leagueGrid, Choice, sortButtonOrderOfLeagueUnit, without);
-            AddOrders(bonusGrid, Bonus, sortButtonOrderOfTokkou, without);
+            AddOrders(sortGrid, Choice, sortButtonOrderOfMissionUnit.Except(without));
+            AddOrders(leagueGrid, Choice, sortButtonOrderOfLeagueUnit.Except(without));
+            AddOrders(bonusGrid, Bonus, sortButtonOrderOfTokkou.Except(without));
         }
+        leagueTitle.SetActive(leagueGrid.transform.childCount > 0);
         AddFilters();
         Show();
     }
 
-    private void AddOrders(UIGrid grid, Look look, List<SortType> types, List<SortType> without)
+    private void AddOrders(UIGrid grid, Look look, IEnumerable<SortType> types)
     {
         foreach (var type in types)
-            Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type)
-                .setting.isEnabled = !without.Contains(type);
+            Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type);
     }
 
     /// <summary>Not every page knows what every order needs.</summary>
@@ -72,19 +71,19 @@ public class CommonSortFilterWindow : LanguageUtil
         var shown = ed.playerParamInfo.filterMask.rares;
         for (int i = 0; i < filterRareButtonInfos.Count; i++)
             if (shown.ElementAtOrDefault(i)) AddRarity(filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
-        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled))
-            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id).SetEnable(!isMaterials);
+        companies.SetActive(!isMaterials);
+        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled && !isMaterials))
+            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id);
         Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
         Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
     }
 
-    private FilterAttributeButton AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
+    private void AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
         if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
         sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
         signs.Add((sign, () => flags()[place]));
-        return sign;
     }
 
     private void AddRarity(int value, RareType kind)
