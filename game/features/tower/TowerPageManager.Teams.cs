@@ -110,7 +110,9 @@ public partial class TowerPageManager
 
     public void OnClickTowerBrigade_AutoBrigadeTeam()
     {
-        if (Takes()) sm.Go(Tower_AutoBrigadeConfirm);
+        if (!Takes()) return;
+        if (ed.whyNoAutoBrigade is { } why) cm.OpenNotice("", ed.GetLanguageData(why), ed.GetLanguageData("common_name_372"), static close => close());
+        else sm.Go(Tower_AutoBrigadeConfirm);
     }
 
     private void AskForAutoBrigade() => cm.OpenCommonDialog(CommonDialogType.TowerAutoBrigadeConfirm, close =>

@@ -6,6 +6,10 @@ public partial class ExternalData
     /// <summary>First those in front, then their partners.</summary>
     private static readonly int[] TowerAutoBrigadeIndices = [0, 2, 4, 1, 3, 5];
 
+    /// <summary>The text that says why nobody can join the present team; null if somebody can.</summary>
+    public string whyNoAutoBrigade => !GetTowerTeamCharaDatas(currentTowerTeamNo).Contains(null) ? "tower_full"
+        : !GetAutoBrigadeCharaNo().Any() ? "tower_nobody_free" : null;
+
     /// <summary>Fills the empty places of the present team; nobody loses his. False when nothing has changed.</summary>
     public bool AutoBrigadeTeam()
     {

@@ -32,8 +32,9 @@ public sealed class TowerRoadTests : RoadTest
         WaitFor(Tower_BrigadeTeamTop);
         string filled = Members(1);
         Assert.Equal([false, true, false, true, false, true], filled.Split(' ').Select(static member => member == "-")); // those in front first
-        Assert.False(store.AutoBrigadeTeam()); // nobody is left
-        Assert.Equal(filled, Members(1));
+        Touch("autoBrigadeTeamButton"); // nobody is left, and it says so
+        Touch("CommonButton(Clone)");
+        Assert.Equal((Tower_BrigadeTeamTop, filled), ((TransitMode)store.transitParamTo, Members(1)));
 
         SceneManager.instance.Go(Tower_BrigadeTeamExit);
         WaitFor(Tower_Top);
