@@ -16,8 +16,9 @@ public partial class ExternalData
     {
         if (boost == null || (uint)boost.boostType >= BoostTexts.Length) return "";
         var (line, window) = BoostTexts[(int)boost.boostType];
-        string turn = GetTurnString(boost), immune = string.Join(" / ", Enum.GetValues<ImmuneType>()
-            .Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != ""));
+        string[] harms = [.. Enum.GetValues<ImmuneType>().Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != "")];
+        bool isAll = harms.Length == BossBoost.Utility.ImmuneLangIds.Count(static name => name != "");
+        string turn = GetTurnString(boost), immune = isAll ? GetLanguageData("boost_all_harms") : string.Join(" / ", harms);
         return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
         {
             BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],
