@@ -73,8 +73,8 @@ public partial class MissionPageManager
             manager.storyButtonObject.SetActive(kind.isSide);
             manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
             bool hasEvents = ed.getCategoryProgressList(StageCategory.Event).Count > 0;
-            manager.eventButtonObject.SetActive(hasEvents && kind.isStory && !kind.isSide && !hasSide);
-            manager.sideEventButtonObject.SetActive(hasEvents && (isTrial || kind.isSide));
+            manager.eventButtonObject.SetActive(hasEvents && (isTrial || kind.isStory && !kind.isSide && !hasSide));
+            manager.sideEventButtonObject.SetActive(hasEvents && kind.isSide);
             manager.trialButtonObject.SetActive(kind.isEvent && !isTrial && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
         }
 
