@@ -66,15 +66,15 @@ public sealed class TavolenTabButton : Component
 {
     public UISprite icon, frame;
     public SceneObject badgeObject;
-    public UILabel coinName;
+    public UILabel shopName;
 
     private Action clicked;
 
-    public void SetState(PresentItemType coin, uint id, bool isChosen, bool hasNews, Action clicked)
+    public void SetState(PresentItemType coin, uint id, string name, bool isChosen, bool hasNews, Action clicked)
     {
         this.clicked = clicked;
         icon.spriteName = GetPointItemIconName(coin, id);
-        coinName.text = ExternalData.instance.GetItemLanguage((uint)coin, id);
+        shopName.text = name;
         frame.sceneObject.SetActive(isChosen);
         badgeObject.SetActive(hasNews);
     }

@@ -8,16 +8,18 @@ using Product = InfiniteScrollTavolenListItem.Product;
 public partial class TavolenPageManager : ManagerPageBase
 {
     /// <param name="coin">Which limited coin it takes; 0 for the others.</param>
-    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, ushort coin = 0)
+    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, string tab, ushort coin = 0)
     {
+        public string name => coin == 0 ? ed.GetLanguageData(tab) : ed.GetGemLimitedName(coin);
+
         public List<JewelShopListData> products => coin == 0 ? nm.GetTavolenProductList(type) : nm.GetTavolenProductLimitedList(coin);
     }
 
     private static readonly Shop[] CoinShops =
     [
-        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem),
-        new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare),
-        new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special),
+        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem, "shop_tab_all"),
+        new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare, "system_719"),
+        new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special, "common_name_633"),
     ];
 
     private static readonly TransitMode[] LimitedPages =
@@ -58,7 +60,7 @@ public partial class TavolenPageManager : ManagerPageBase
     private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
         ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
         : [.. ed.openLimitedShops.Take(LimitedPages.Length).Select(static (coin, i) =>
-            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
+            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, "", coin.jewel_limited_id))];
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -118,7 +120,7 @@ public partial class TavolenPageManager : ManagerPageBase
             bool isUnseen = other != shop
                 && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id)
                     : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
-            tabs.Add().SetState(other.pays, other.coin, other == shop, isUnseen, () => OnClickPageTab(other));
+            tabs.Add().SetState(other.pays, other.coin, other.name, other == shop, isUnseen, () => OnClickPageTab(other));
         }
         tabs.Initialize(shops.IndexOf(shop));
     }
