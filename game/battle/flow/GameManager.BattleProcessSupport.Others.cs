@@ -63,6 +63,7 @@ public partial class GameManager
 
         private void Think()
         {
+            if (gm.connectMng.isUpdate) return; // the names of new bonds lie over the field
             multiThinkTime = Math.Max(0, multiThinkTime - Time.delta);
             clockTimer.SetTime(multiThinkTime);
             if (multiThinkTime > 0) return;
@@ -87,7 +88,7 @@ public partial class GameManager
         {
             gm.OtherInputUpdate();
             if (canTellOthers) gm.SendNext();
-            gm.container.helpMessage.ViewMessage(MessageType.ConnectWait);
+            gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
             clockTimer.UpdateCount(Unknown);
         }
 

@@ -15,7 +15,6 @@ public partial class BattleConnectManager : RoutineManagerBase
     private float wait;
     private Phase current;
 
-    [Awaiting("whoever waits for the bonds to be shown")]
     public bool isUpdate => nexts.Count > 0 || starts.Count > 0;
 
     public void Initialize() { }
