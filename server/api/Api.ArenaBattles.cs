@@ -7,8 +7,8 @@ namespace Server;
 /// <summary>Battles in the arena: against whom, and what they bring.</summary>
 internal sealed partial class Api
 {
-    private const int OfferedOpponents = 6;
-    private const uint Won = 1, PointsForVictory = 30, PointsForDefeat = 5, MostForStronger = 30, PointsAheadForOne = 20;
+    private const int OfferedOpponents = 6, StrongerOpponents = 2;
+    private const uint Won = 1;
 
     /// <summary>By rank: after how many battles a phantom comes, and how many it stays.</summary>
     private static readonly (ushort comes, ushort stays)[] PhantomWays = [default, (3, 5), (8, 5)];
@@ -17,15 +17,29 @@ internal sealed partial class Api
 
     private static bool IsArenaBattle(Player player, string hash) => player.arena.battle != null && player.arena.battle == hash;
 
-    /// <summary>Those whose points are nearest to his own.</summary>
+    /// <summary>Those whose teams are about as strong as his own: some are weaker, and two stronger.</summary>
     private ResOpponentList OfferOpponents(OpponentListRequestBodyData request, Visit visit)
     {
         var all = Rank(visit.player, OpenArena);
-        var (_, own) = all.Find(row => row.id == visit.player.id);
-        var near = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
-            .OrderBy(row => Math.Abs((long)row.row.pvp_point - own.pvp_point)).Take(OfferedOpponents);
-        return new ResOpponentList { ranking = (uint)own.ranking,
-            opponent_list = new(near.Select(static entry => KeyValuePair.Create($"{entry.id}", Oppose(entry.id, entry.row)))) };
+        double own = StrengthOf(ArenaTeamOf(visit.player));
+        var others = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
+            .Select(entry => (entry, strength: StrengthOf(entry.row.u_chara.Values))).OrderBy(static other => other.strength).ToList();
+        int first = Math.Clamp(others.Count(other => other.strength < own) + StrongerOpponents - OfferedOpponents, 0, Math.Max(0, others.Count - OfferedOpponents));
+        return new ResOpponentList { ranking = RankOf(visit.player, OpenArena), opponent_list = new(others.Skip(first).Take(OfferedOpponents)
+            .Select(static other => KeyValuePair.Create($"{other.entry.id}", Oppose(other.entry.id, other.entry.row)))) };
+    }
+
+    /// <summary>A team has all its HP together.</summary>
+    private double StrengthOf(IEnumerable<CharaUnitData> team)
+    {
+        var (hp, attack) = (0.0, 0.0);
+        foreach (var unit in team)
+        {
+            var master = tables.Unit(unit.chara_id);
+            hp += master.GetHp(unit.chara_level) + unit.plus_s;
+            attack += master.GetAtk(unit.chara_level) + unit.plus_a;
+        }
+        return hp * attack;
     }
 
     private static PvPOopponentData Oppose(ulong id, PvPRankingData row)
@@ -94,14 +108,14 @@ internal sealed partial class Api
 
     private uint PointsFor(Player player, bool isWon) => (uint)(PlainPointsFor(player, isWon) * (Factor(PvPCampaignType.GetPointCampaign) ?? 1));
 
-    /// <summary>Stronger opponents bring more.</summary>
     private uint PlainPointsFor(Player player, bool isWon)
     {
         if (FindPhantom(player.arena.opponent, player) is { } phantom) return isWon ? phantom.winPvPPoint : phantom.losePvPPoint;
-        if (!isWon) return PointsForDefeat;
+        if (!isWon) return ArenaPoints.ForDefeat;
         var all = Rank(player, OpenArena);
-        long ahead = (long)(all.Find(row => row.id == player.arena.opponent).row?.pvp_point ?? 0) - all.Find(row => row.id == player.id).row.pvp_point;
-        return PointsForVictory + (uint)Math.Clamp(ahead / PointsAheadForOne, 0, MostForStronger);
+        return ArenaPoints.ForVictory(PointsOf(player.id), PointsOf(player.arena.opponent));
+
+        uint PointsOf(ulong id) => all.Find(row => row.id == id).row?.pvp_point ?? 0;
     }
 
     /// <summary>A floor is reached with the points at which the one below is left.</summary>
@@ -126,13 +140,12 @@ internal sealed partial class Api
             ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
 
     /// <summary>
-    /// One of each rank is on its way or there, if any of it comes to the player's floor. Whoever has only begun to climb meets those of the floor
-    /// where others of his rank are.
+    /// One of each rank is on its way or there, if any of it comes to the floor where those stand whose teams are as strong as the player's.
     /// </summary>
     private void InvitePhantoms(Player player)
     {
-        var equals = tables.ArenaPlayers.FindLast(row => row.player_rank <= player.status.player_rank);
-        var points = Math.Max(player.record.u_pvp.GetValueOrDefault($"{OpenArena}")?.pvp_point ?? 0, equals?.pvp_point ?? 0);
+        double strength = StrengthOf(ArenaTeamOf(player));
+        uint points = tables.ArenaPlayers.FindLast(row => StrengthOf(row.u_chara.Values) <= strength)?.pvp_point ?? 0;
         var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
         int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;
         foreach (var reward in tables.PhantomRewards)

@@ -110,13 +110,34 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
     }
 
+    private static void Strengthen(uint level)
+    {
+        var units = ed.userInfo.playerData.u_chara;
+        foreach (var unit in units.Values) unit.chara_level = level;
+        MustAnswer(heard => nm.ModChara(units, heard));
+    }
+
+    /// <summary>However many points he has.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(30)]
+    [InlineData(65)]
+    public void AmongTheOpponentsAreWeakerTeamsAndStrongerOnes(uint level)
+    {
+        SignUp("Hana");
+        Strengthen(level);
+        Enter();
+        var levels = ed.getOpponentDatas.ConvertAll(static opponent => opponent.chara_level);
+        Assert.True(levels[0] < level && level < levels[^1], string.Join(" ", levels));
+    }
+
     [Fact]
     public void WhoeverIsFarOnMeetsStrongPhantomsFromTheFirstFloorOn()
     {
         SignUp("Hana");
         Enter();
         Assert.Null(ed.GetPvPOpponentPhantom(2));
-        MustAnswer(heard => nm.AddPlayerExp(100_000, heard));
+        Strengthen(50);
         Enter();
         Assert.NotNull(ed.GetPvPOpponentPhantom(2));
     }

@@ -5,7 +5,7 @@ using static GameConfig;
 public sealed class ArenaEnemyDeck : LanguageUtil
 {
     public UnitIconBase unitIconBase;
-    public UILabel nameLabel, rankLabel, pointLabel, phantomNameLabel, rewardNameLabel, rewardPointLabel, escapeNameLabel, limitNumLabel;
+    public UILabel nameLabel, rankLabel, pointLabel, victoryLabel, phantomNameLabel, rewardNameLabel, rewardPointLabel, escapeNameLabel, limitNumLabel;
     /// <summary>What only a player has, and what only a phantom.</summary>
     public SceneObject pvpData, phantomData;
     public UISprite charaBarSprite, iconEffectSprite;
@@ -22,7 +22,9 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         unitIconBase.EditUnitData(new CharaData(opponent), isCollider: true, isLongPress: true, isCPU: true);
         nameLabel.text = opponent.player_name;
         rankLabel.text = string.Format(ed.GetLanguageData("common_name_423"), opponent.ranking);
-        pointLabel.text = $"{opponent.pvp_point:N0}";
+        pointLabel.text = $"{opponent.pvp_point:N0}pt";
+        float more = ed.GetPvPCampaigns().GetValueOrDefault(PvPCampaignType.GetPointCampaign, 1);
+        victoryLabel.text = $"+{(uint)(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.pvp_point) * more)}pt";
     }
 
     /// <param name="battles">After how many it leaves.</param>
