@@ -36,7 +36,7 @@ internal sealed partial class Api
                 KeyValuePair.Create(past.Key, new PvPLogListData { pvp_id = uint.Parse(past.Key), times = (ushort)TimesOf(past.Value.round) }))),
         });
         Tell<RankingLogRequestBodyData, ResRankingLog>((request, visit) => visit.player.arena.past.TryGetValue($"{request.pvp_id}", out var past)
-            ? new ResRankingLog { ranking_list = List(Rank(visit.player,
+            ? new ResRankingLog { ranking_list = List(Rank(visit.player, past.round,
                 other => other.arena.past.GetValueOrDefault($"{request.pvp_id}") is { } end && end.round == past.round ? end.end : null)) }
             : Refuse<ResRankingLog>(StatusCode.NotOpenPvp));
     }
@@ -132,13 +132,13 @@ internal sealed partial class Api
     private uint RankOf(Player player, uint arena) => (uint)Rank(player, arena).Find(row => row.id == player.id).row.ranking;
 
     private List<(ulong id, PvPRankingData row)> Rank(Player player, uint arena) =>
-        Rank(player, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
+        Rank(player, player.arena.round, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
 
     /// <summary>Everybody with his place, which is one for the same points.</summary>
-    private List<(ulong id, PvPRankingData row)> Rank(Player player, Func<Player, PvPRankingData> describe)
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData> describe)
     {
         var rows = RankedWith(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
-            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row: Named(row, player))))
+            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row: InRound(round, place, Named(row, player)))))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
         for (int place = 0; place < rows.Count; place++)
@@ -148,6 +148,14 @@ internal sealed partial class Api
 
     private ulong NumberOf(PvPRankingData row, int place) =>
         tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
+
+    /// <summary>The computer's players, too, have better months and worse ones.</summary>
+    private static PvPRankingData InRound(int round, int place, PvPRankingData row)
+    {
+        float luck = new Random(round * MostRanked + place).Next(70, 121) / 100f;
+        (row.pvp_point, row.win_count) = ((uint)(row.pvp_point * luck), (uint)(row.win_count * luck));
+        return row;
+    }
 
     /// <summary>One of the computer's players, by his name in the viewer's language.</summary>
     private PvPRankingData Named(PvPRankingData row, Player viewer)

@@ -24,8 +24,8 @@ internal static class ArenaPages
                 new(Arena_RankingAround) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_26", units = Opponents },
                 new(Arena_OpponentTeamConfirm) { title = "common_name_55", back = Arena_RankingGeneral, color = Violet, tip = "ticker_26", units = Opponents, emptyPlaces = Open },
                 new(Arena_RecordOpponentTeamConfirm) { title = "common_name_55", back = Arena_RankingRecord, color = Violet },
-                new(Arena_RankingRecordList) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_27" },
-                new(Arena_RankingRecord) { title = "common_name_55", back = Arena_RankingRecordList, color = Violet, tip = "ticker_27" },
+                new(Arena_RankingRecordList) { title = "arena_rounds", back = Arena_RankingGeneral, color = Violet, tip = "ticker_27" },
+                new(Arena_RankingRecord) { findTitle = RoundName, back = Arena_RankingRecordList, color = Violet, tip = "ticker_27" },
                 new(Arena_Confirm) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_22", units = Plain, emptyPlaces = Seen, bonus = Here, isQuiet = true },
                 new(Arena_ConfirmRecoverArenaPoint) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
                 new(Arena_ConfirmRecoverArenaPointJewelError) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
@@ -37,4 +37,7 @@ internal static class ArenaPages
             ],
         },
     ];
+
+    private static string RoundName() =>
+        NetworkManager.instance.rankingLogRound is { } round ? ExternalData.instance.GetPvPRoundName(round) : "arena_rounds";
 }

@@ -19,7 +19,7 @@ public sealed class RecordListItem : InfiniteScrollItemBase
     public void SetItem(PvPLogListData round)
     {
         arena = round.pvp_id;
-        label.text = string.Format(ed.GetLanguageData(ed.GetPvPData(arena).langId), round.times);
+        label.text = ed.GetPvPRoundName(round);
     }
 
     public void OnClickRecordButton() => ArenaPageManager.OpenRecord(arena);

@@ -23,6 +23,8 @@ public partial class ExternalData
 
     public ArenaData GetPvPData(uint arenaId) => GetPvPListData(arenaId)?.arenaData;
 
+    public string GetPvPRoundName(PvPLogListData round) => string.Format(GetLanguageData(GetPvPData(round.pvp_id).langId), round.times);
+
     /// <summary>The points at which the player leaves each floor.</summary>
     public OrderedDictionary<int, int> getPvPPointDatas => PvPPointDatas.GetValueOrDefault(getOpenPvPId) ?? new();
 

@@ -28,6 +28,9 @@ public partial class NetworkManager
     public bool CheckRankingSelfUpdateTime() => IsOlder(ranking_self_update_time, RankingSelfUpdateTime);
     public bool CheckRankingTotalUpdateTime() => IsOlder(ranking_total_update_time, RankingTotalUpdateTime);
 
+    /// <summary>The past round whose ranking was asked for last.</summary>
+    public PvPLogListData rankingLogRound => rankingLogListData?.m_pvp?.GetValueOrDefault($"{ranking_log_pvp_id}");
+
     /// <summary>The ranking of an arena that is over stays as it is.</summary>
     public bool CheckRankingLog(uint pvp_id) => pvp_id != ranking_log_pvp_id;
 
