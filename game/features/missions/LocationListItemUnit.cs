@@ -72,6 +72,21 @@ public class LocationListItemUnit : LanguageUtil
         ed.SetUnitCost(CostValue, unit, chara);
     }
 
+    // The whole place is a button, not only the portrait in it.
+    private bool isTouched => unitIcon.Get<BoxCollider>().enabled;
+
+    public void OnPress(bool isDown)
+    {
+        if (isTouched) unitIcon.OnPress(isDown);
+    }
+
+    public void OnDrag() => unitIcon.OnDrag();
+
+    public void OnClick()
+    {
+        if (isTouched) unitIcon.OnClick();
+    }
+
     protected override void OnFrame()
     {
         var carried = ed.GetSelectUnitIconBases();
