@@ -141,6 +141,9 @@ public partial class BattleLabelManager
     /// <summary>What has happened to a unit, in words.</summary>
     public class StatusLabel : RiseLabel
     {
+        /// <summary>At the upper edge stand the gauge and the clock.</summary>
+        private const float GaugesHeight = 210, WordScale = 0.6f;
+
         public string text = "";
         public int? renderQueue;
 
@@ -148,12 +151,17 @@ public partial class BattleLabelManager
 
         public override void Start()
         {
-            base.Start();
             label.color = Color.white;
             label.effectColor = Color.black;
             label.text = text;
             if (renderQueue is { } queue) label.startRenderQueue = queue;
-            Scale(0.6f);
+            Scale(WordScale);
+            if (!isHud)
+            {
+                var size = label.printedSize * WordScale;
+                labelP = new(stage.KeepInView(labelP.x, size.x), Math.Min(labelP.y, stage.upperEdge - GaugesHeight - toUp - size.y));
+            }
+            base.Start();
         }
     }
 

@@ -23,6 +23,7 @@ public class DamageCountLabel : Component
     [NotKept] public bool isNothing;
 
     public int counter { get => _counter; set => _counter = Math.Max(0, value); }
+    public Vector2 printedSize => label.printedSize;
     public string text { get => label.text; set => label.text = value; }
     public Color effectColor { get => label.effectColor; set => label.effectColor = value; }
 
