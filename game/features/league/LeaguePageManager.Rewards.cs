@@ -134,6 +134,8 @@ public partial class LeaguePageManager
 
     public void OnClickLeagueSelectReward_Back() => sm.Go(League_Top);
 
+    public void OnClickLeagueSelectReward_RewardLeague() => sm.Go(League_RewardLeague);
+
     public void OnClickLeagueSelectReward_RewardTitle() => sm.Go(League_RewardTitle);
 
     public void OnClickLeagueSelectReward_RewardRanking() => sm.Go(League_RewardRanking);
