@@ -108,7 +108,9 @@ public partial class TavolenPageManager : ManagerPageBase
         bool isNew = false;
         foreach (var product in shop.products)
             isNew |= shop.coin == 0 ? ed.userInfo.AddSawJewelShopItems(product.jewel_shop_id) : ed.userInfo.AddSawJewelLimitedShopItems(product.jewel_shop_id);
-        if (isNew) ed.userInfo.Save();
+        if (!isNew) return;
+        ed.userInfo.Save();
+        cm.pageManager.dataPageCommon.footer.SetShopCampaignBadge();
     }
 
     /// <summary>A single shop needs none.</summary>
