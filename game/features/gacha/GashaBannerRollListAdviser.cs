@@ -62,7 +62,7 @@ public sealed class BannerGashaBase : LanguageUtil
 {
     public UITexture uiTexture;
     public UISprite frame;
-    public SceneObject titleBG;
+    public SceneObject titleBG, freeSign;
     public UILabel title;
 
     private Action<int> callback;
@@ -73,6 +73,7 @@ public sealed class BannerGashaBase : LanguageUtil
     {
         (this.index, this.callback) = (index, callback);
         if (ed.banners.IsCache(offer.topBannerId)) uiTexture.mainTexture = ed.banners[offer.topBannerId];
+        freeSign.SetActive(offer.isFree);
         string kind = ed.playerParamInfo.GashaCategoryNameLangId.ElementAtOrDefault((int)offer.category);
         titleBG.SetActive(!string.IsNullOrEmpty(kind));
         title.text = string.IsNullOrEmpty(kind) ? "" : hasLikes ? offer.name : ed.GetLanguageData(kind);

@@ -32,6 +32,8 @@ public sealed class GashaOffer
 
     public bool isOpen => TimeUtility.IsOpenDateTime(from, to);
 
+    public bool isFree => free != null || rare is { isFirstFree: true };
+
     /// <summary>Who can come, as far as the draw names him. Numbers that no unit has are passed over.</summary>
     public IEnumerable<Unit> FindUnits()
     {

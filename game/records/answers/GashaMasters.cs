@@ -22,6 +22,9 @@ public class GashaRareData : ServerRecord
     public DateTime op_date, ed_date;
     public string special_attack_chara_ids = "";
 
+    /// <summary>The first ones cost nothing, and one of them is left.</summary>
+    public bool isFirstFree => first_free_flag != 0 && first_free_count != 0;
+
     public List<uint> GetTokkouCharaIds() => GashaCharaIds.Read(special_attack_chara_ids);
 
     public GashaRareData Clone() => (GashaRareData)MemberwiseClone();

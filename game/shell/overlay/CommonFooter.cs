@@ -2,6 +2,7 @@
 public partial class CommonFooter : Component
 {
     public List<CommonFooterObject> footerObjects = [];
+    public SceneObject freeLetter;
 
     private bool isRookieProduct;
 
@@ -16,7 +17,10 @@ public partial class CommonFooter : Component
             if (isOn) button.Light(button.isCurrent);
         }
         SetShopCampaignBadge();
+        freeLetter.SetActive(HasFreeLetter());
     }
+
+    private static partial bool HasFreeLetter();
 
     public void SetIconColor(bool isGray)
     {

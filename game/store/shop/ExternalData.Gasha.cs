@@ -34,7 +34,7 @@ public partial class ExternalData
     public void deletefirstFreeGashaCount(uint gashaId)
     {
         var gasha = GetRareGashaData(gashaId);
-        if (gasha.first_free_flag != 0 && gasha.first_free_count != 0) gasha.first_free_count--;
+        if (gasha.isFirstFree) gasha.first_free_count--;
     }
 
     /// <summary>Neither of its draws was taken today.</summary>

@@ -46,7 +46,7 @@ public partial class NetworkManager
 
     /// <summary>The first draws of some are free.</summary>
     private static uint PriceOf(uint id, uint price) =>
-        ed.GetRareGashaData(id) is { first_free_flag: not 0, first_free_count: not 0 } ? 0 : price;
+        ed.GetRareGashaData(id).isFirstFree ? 0 : price;
 
     public void SetFree(ResFree resData) => KeepCounted(resData);
     public void SetEvent(ResEvent resData) => KeepCounted(resData);
