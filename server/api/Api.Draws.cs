@@ -42,8 +42,8 @@ internal sealed partial class Api
     private static StatusCode IsOpen(DateTime? from, DateTime? to) =>
         from == null || from > Clock.Now ? StatusCode.NotOpenGasha : to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK;
 
-    private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits
-        && player.record.u_chara.Count + count <= player.status.chara_list_max;
+    /// <summary>Whoever has a place left may open several letters at once: as after missions, all who come are let in.</summary>
+    private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count < player.status.chara_list_max;
 
     /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
     private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint> isOffered = null)

@@ -4,7 +4,7 @@ using static SelectGashaData;
 /// <summary>One way to draw: so many units for such a price. It carries the whole draw, and hands it to the page that asks once more.</summary>
 public sealed class GashaButton : LanguageUtil
 {
-    private const uint Many = 10;
+    public const uint Many = 10;
 
     private static readonly Color Ink = new(0.165f, 0.125f, 0.11f);
 
@@ -22,8 +22,7 @@ public sealed class GashaButton : LanguageUtil
     /// <param name="isLimited">It can only be drawn so often.</param>
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
-        bool isFirstFree = draw.first_free_flag != 0 && draw.first_free_count != 0;
-        uint price = isFirstFree || offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
+        uint price = draw.isFirstFree || offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
         Show(offer, new SelectGashaData
         {
             gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id,
@@ -32,7 +31,7 @@ public sealed class GashaButton : LanguageUtil
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
         }, $"{price}");
         if (price == 0) ShowFree();
-        if (isFirstFree)
+        if (draw.isFirstFree)
         {
             bonusSprites.SetActive(true);
             bonusLabel.text = $"{ed.GetLanguageData("letters_free")}: {draw.first_free_count}";
@@ -65,14 +64,14 @@ public sealed class GashaButton : LanguageUtil
     }
 
     /// <summary>For tickets. Who has too few of them sees it.</summary>
-    public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold)
+    public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold, uint count = 1)
     {
-        uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id);
+        uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id), price = sheet.type_once_consume_num * count;
         Show(offer, new SelectGashaData
         {
-            gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = sheet.type_once_consume_num, total = held,
+            gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, play_count = count, used = price, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
-        }, $"{(held < sheet.type_once_consume_num ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{sheet.type_once_consume_num}",
+        }, $"{(held < price ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{price}",
         ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
     }
 

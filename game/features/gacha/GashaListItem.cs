@@ -66,7 +66,7 @@ public sealed class GashaListItem : LanguageUtil
         {
             case GashaType.Friend:
                 Add().InitializeFriendGasha(offer, 1);
-                Add().InitializeFriendGasha(offer, 10);
+                Add().InitializeFriendGasha(offer, GashaButton.Many);
                 break;
             case GashaType.Ticket: AddTicketButtons(); break;
             case GashaType.Stepup or GashaType.EventOneMulti or GashaType.DailyEventOneMulti: AddPaid(true, true); break;
@@ -85,7 +85,8 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
 
-    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead, if the draw takes them.</summary>
+    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead, if the draw takes them; else several tickets
+    /// open as many letters at once.</summary>
     private void AddTicketButtons()
     {
         var sheets = offer.ticket.GetSheets();
@@ -98,6 +99,11 @@ public sealed class GashaListItem : LanguageUtil
         foreach (var sheet in sheets) Add().InitializeTicketGasha(offer, sheet, true);
         if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_type: (ushort)GashaType.Rare } draw)
             Add().InitializeRareGasha(offer, draw, false, false, offer.id);
+        else if (sheets is [{ type_once_consume_num: > 0 } only])
+        {
+            uint count = Math.Min(ed.GetGashaTicketPossess(only.type_g_ticket_id) / only.type_once_consume_num, GashaButton.Many);
+            if (count > 1) Add().InitializeTicketGasha(offer, only, true, count);
+        }
     }
 
     // ---- in the list --------------------------------------------------------------------------------------------

@@ -25,4 +25,11 @@ public partial class SelectGashaData
 
     /// <summary>Several at once, for so many times the price.</summary>
     public void SetFriendGashaData(uint play_count) => (this.play_count, used) = (play_count, used * play_count);
+
+    /// <summary>After ten letters, the tickets that are left may still open some.</summary>
+    public void FitTickets(uint held)
+    {
+        uint price = used / play_count;
+        if (held < used && held >= price) (play_count, used) = (held / price, held / price * price);
+    }
 }

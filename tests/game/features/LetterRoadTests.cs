@@ -76,6 +76,7 @@ public sealed class LetterRoadTests : RoadTest
     public void AFreeLetterIsCalledSoAndLeadsToNoPrice()
     {
         visitor.Go(Gasha_Top);
+        Assert.True(CommonManager.instance.pageManager.dataPageCommon.footer.freeLetter.isActive); // the bar below calls it out
         SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
             .First(static row => row.offer?.rare is { first_free_count: > 0 }).GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
         WaitFor(Gasha_EventGashaConfirm);
@@ -86,14 +87,30 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The draw takes no jewels in their place.</summary>
     [Fact]
-    public void TicketsAreOfferedWithoutJewelsWhereTheDrawTakesNone()
+    public void SeveralTicketsOpenAsManyLettersAtOnce()
     {
+        bool isGiven = false;
+        ExternalData.nm.ModGashaTicket(1, 13, _ => isGiven = true);
+        StepUntil(() => isGiven);
         visitor.Go(Gasha_Top);
         World.Step(40);
-        var row = SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
-            .First(static row => row.offer?.kind == GashaType.Ticket);
-        Assert.Equal(1, row.JewelButton.childCount);
+        Assert.Equal(2, Ways().Count);
+        Ways()[1].OnClickSelectGasha();
+        foreach (int letters in new[] { 10, 3 }) // whoever goes on opens those that are left
+        {
+            WaitFor(Gasha_TicketGashaConfirm);
+            Touch("start");
+            WaitFor(GashaView_Top);
+            Assert.Equal(letters, store.dropResultDataList.Count);
+            visitor.Go(letters == 10 ? Gasha_TicketGashaConfirm : Gasha_Top);
+        }
+        Assert.Single(Ways());
+        Assert.Empty(errors);
+
+        static List<GashaButton> Ways() => [.. SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
+            .First(static row => row.offer is { kind: GashaType.Ticket, id: 1 }).GetAllBelow<GashaButton>()];
     }
 
     [Fact]
