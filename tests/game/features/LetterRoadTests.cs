@@ -104,8 +104,9 @@ public sealed class LetterRoadTests : RoadTest
             Touch("start");
             WaitFor(GashaView_Top);
             Assert.Equal(letters, store.dropResultDataList.Count);
-            visitor.Go(letters == 10 ? Gasha_TicketGashaConfirm : Gasha_Top);
+            UIManager.instance.ExitGashaEvent();
         }
+        WaitFor(Gasha_Top);
         Assert.Single(Ways());
         Assert.Empty(errors);
 
