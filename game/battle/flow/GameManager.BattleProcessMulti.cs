@@ -137,7 +137,9 @@ public partial class GameManager
         /// <summary>Without the host there is nobody whom the server believes.</summary>
         private void EndWithoutHost()
         {
-            var why = rooms.isCurrentRoom ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
+            // The room closes soon after its host has gone; the line may be sound all the time.
+            bool hasHostGone = rooms.isCurrentRoom || rooms.LastLeaveCause is LeaveCause.Deleted or LeaveCause.Kicked;
+            var why = hasHostGone ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
             LeaveOthers();
             gm.battleMode = BattleMode.Normal;
             gm.isDialog = true;

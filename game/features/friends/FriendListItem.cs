@@ -173,7 +173,8 @@ public partial class FriendListItem : LanguageUtil
         if (!friend.IsFriend()) return ed.GetLanguageData("common_name_60");
         var left = friend.hidden_date - TimeUtility.GetNow();
         if (left.Days >= 1) return "";
-        return left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes))
+        string time = left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes))
             : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
+        return string.Format(ed.GetLanguageData("friend_can_help"), time);
     }
 }

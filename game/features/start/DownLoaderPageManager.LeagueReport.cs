@@ -93,7 +93,14 @@ public partial class DownLoaderPageManager
     private static void ToLeagueResult()
     {
         if (!Scenes.Exists(nameof(SceneList.SceneLeagueResult))) ToHome();
-        else sm.Go(ed.leagueResultData.battleKind switch
+        else if (!ed.leagueResultData.isDisconect) Show();
+        else cm.OpenConfirmDialog(ConfirmDialogType.LeagueBrokenOff, static close =>
+        {
+            close();
+            Show();
+        });
+
+        static void Show() => sm.Go(ed.leagueResultData.battleKind switch
         {
             LeagueBattleKind.TutorialBattle => LeagueResult_TutorialBattle,
             LeagueBattleKind.FriendBattle => LeagueResult_FriendBattle,

@@ -107,6 +107,7 @@ public partial class CommonManager
         [ConfirmDialogType.MultiRoomNotExist] = new("", "system_87"),
         [ConfirmDialogType.MultiRoomFull] = new("", "system_88"),
         [ConfirmDialogType.MultiConnectOut] = new("", "ui_location_0002"),
+        [ConfirmDialogType.LeagueBrokenOff] = new("", "league_broken_off"),
         [ConfirmDialogType.MultiHostRoomBreakUp] = new("", "ui_location_0001"),
         [ConfirmDialogType.MultiGuestRoomBreakUp] = new("", "ui_location_0000"),
         [ConfirmDialogType.MultiMemberLost] = new("", "system_523"),
