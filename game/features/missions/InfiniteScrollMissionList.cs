@@ -40,16 +40,17 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         return lesson < 1 || ed.IsMissionClear((uint)TutorialMissionIds[lesson - 1]);
     }
 
-    /// <summary>Names the missions that gems have opened since the last time.</summary>
+    /// <summary>Names the missions that gems have opened since the last time. On another device the player may have cleared them long ago.</summary>
     private static void TellOpened(uint stageId, uint gemId, uint gems, List<Mission> missions)
     {
         var opened = missions.FindAll(mission => mission.missionInfo.openJewelLimitedTotalCount > 0 && mission.missionInfo.openJewelLimitedTotalCount <= gems);
         int added = ed.userInfo.GetUnlockMissionCount(stageId, gemId, opened.Count);
         if (added < 1 || !CommonManager.isInstance) return;
-        var titles = opened.OrderByDescending(static mission => mission.missionInfo.openJewelLimitedTotalCount).Take(added).Reverse()
-            .Select(static mission => ed.GetLanguageData(mission.missionInfo.langMissionTitleId));
-        CommonManager.instance.OpenNotice("", string.Format(ed.GetLanguageData("system_1205"), string.Join("\n", titles)), "", static close => close());
         ed.userInfo.SetUnlockMissionCount(stageId, gemId, opened.Count);
+        string titles = string.Join("\n", opened.OrderByDescending(static mission => mission.missionInfo.openJewelLimitedTotalCount).Take(added).Reverse()
+            .Where(static mission => !ed.IsMissionClear(mission.missionId))
+            .Select(static mission => ed.GetLanguageData(mission.missionInfo.langMissionTitleId)));
+        if (titles != "") CommonManager.instance.OpenNotice("", string.Format(ed.GetLanguageData("system_1205"), titles), "", static close => close());
     }
 
     /// <summary>A beginner sees the whole of a long list before he is shown where to begin.</summary>
