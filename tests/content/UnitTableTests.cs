@@ -81,7 +81,8 @@ public sealed class UnitTableTests : WorldTest
                 store.SetSelectCharaData(new Net.CharaData(unit) { chara_level = unit.GetMaxLevel(0) });
                 var after = store.GetCharaDataAfterChange(way);
                 string asked = string.Join(' ', new[] { store.FindEvolveQuestion(unit.id, way), store.FindRareQuestion(unit.id, way) }
-                    .Where(static key => key != null).Select(key => string.Format(store.GetLanguageData(key), way == EvolveType.Revert ? after.chara_level : 3)));
+                    .Where(static key => key != null)
+                    .Select(key => string.Format(store.GetLanguageData(key), way == EvolveType.Revert ? after.chara_level : 3)));
                 Assert.Equal(after.chara_level < unit.GetMaxLevel(0), asked.Contains(string.Format(level, after.chara_level)));
                 Assert.Equal(store.GetEvolveRareMaterialCharas(unit.id, way, 3).Count > 0, asked.Contains(rarity));
                 if (way == EvolveType.Glimmax) Assert.NotEqual(0u, store.units[after.chara_id].sSkillId_2); // as its page promises
