@@ -39,6 +39,7 @@ public static partial class GameUtility
     public static string HelpConnectWait => Text("system_545");
     public static string HelpHostDecides => Text("battle_host_decides");
     public static string HelpTooNear => Text("battle_too_near");
+    public static string HelpNobodyCan => Text("battle_nobody_can");
     public static string HelpNoWayOut => Text("battle_no_way_out");
     public static string HelpNextTap => Text("system_271");
     public static string HelpExCounter => Text("system_678");

@@ -82,6 +82,8 @@ public partial class BattleAutoPlayPlate : Component
 
     private static void Toggle(AutoType type)
     {
-        if (gm != null && gm.GetMaxJutu().HasFlag(type)) gm.ChangeAutoAttack(type);
+        if (gm == null) return;
+        if (gm.GetMaxJutu().HasFlag(type)) gm.ChangeAutoAttack(type);
+        else gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.NobodyCan);
     }
 }

@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -37,7 +37,7 @@ public partial class BattleHelpMessage : Component
             return;
         }
         messageType = type;
-        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut));
+        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut or MessageType.NobodyCan));
     }
 
     /// <summary>The secret art is still so much energy away.</summary>
@@ -68,6 +68,7 @@ public partial class BattleHelpMessage : Component
         MessageType.HostDecides => HelpHostDecides,
         MessageType.TooNear => HelpTooNear,
         MessageType.NoWayOut => HelpNoWayOut,
+        MessageType.NobodyCan => HelpNobodyCan,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
         MessageType.BindOperator => HelpBindOperator,
