@@ -40,6 +40,16 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
+    public void OneFreePlaceIsEnoughForTenLetters()
+    {
+        SignUp("Hana");
+        Give(PresentItemType.Jewel, 1000);
+        while (Units < Status.chara_list_max) MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
+        Assert.True(Units > Status.chara_list_max);
+        Assert.Equal(409, Ask(heard => nm.RareGasha(1, 1, 0, heard)));
+    }
+
+    [Fact]
     public void SomeTicketsAreGoneWhenTheirTimeIsOver()
     {
         SignUp("Hana");
