@@ -57,7 +57,7 @@ public partial class FriendListItem : LanguageUtil
         text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
         mailStringValue.text = text;
         for (int end = text.Length - 1; end > 0 && mailStringValue.printedSize.x > PreviewWidth; end--)
-            if (!char.IsLowSurrogate(text[end])) mailStringValue.text = text[..end] + "...";
+            if (!char.IsLowSurrogate(text[end])) mailStringValue.text = text[..end].TrimEnd() + "...";
         protectMark.SetActive(mail.protect_flag == 1);
         newMark.SetActive(!ed.userInfo.readedMails.Contains(mail.mail_no));
     }
