@@ -147,7 +147,11 @@ public partial class BattleLabelManager
         public string text = "";
         public int? renderQueue;
 
+        private Vector2 size;
+
         public override LabelType GetLabelType() => LabelType.StatusLabel;
+
+        internal override Rect area => new(labelP.x - size.x / 2, labelP.y, size.x, size.y);
 
         public override void Start()
         {
@@ -156,9 +160,9 @@ public partial class BattleLabelManager
             label.text = text;
             if (renderQueue is { } queue) label.startRenderQueue = queue;
             Scale(WordScale);
+            size = label.printedSize * WordScale;
             if (!isHud)
             {
-                var size = label.printedSize * WordScale;
                 labelP = new(stage.KeepInView(labelP.x, size.x), Math.Min(labelP.y, stage.upperEdge - GaugesHeight - toUp - size.y));
             }
             base.Start();

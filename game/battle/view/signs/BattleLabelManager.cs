@@ -119,6 +119,7 @@ public partial class BattleLabelManager : RoutineManagerBase
             End(other => other is RiseLabel past && past.IsFadingInto(number));
         }
         label.Start();
+        if (label is StatusLabel words) StandBelow(words);
         label.Begin(next.frame);
         labels.Add(label);
     }
@@ -138,6 +139,13 @@ public partial class BattleLabelManager : RoutineManagerBase
         last.enablePause = false;
         float turn = 2 * MathF.PI * Dice.value;
         label.labelP += new Vector2(MathF.Sin(turn), MathF.Cos(turn)) * NextToEachOther;
+    }
+
+    /// <summary>Words that come while others can still be read stand below them.</summary>
+    private void StandBelow(StatusLabel words)
+    {
+        while (labels.Find(other => other is StatusLabel earlier && earlier.IsOver(words.area)) is StatusLabel taken)
+            words.labelP.y = taken.area.y - words.area.height - 1;
     }
 
     /// <summary>A number moves up or down, whatever is nearer, until it covers none that is still being read.</summary>
