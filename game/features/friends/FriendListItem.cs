@@ -133,7 +133,8 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.LeagueResultRequest:
                 ShowPlate(false);
                 vsMark.SetActive(true);
-                if (!IsCPUData(friend.player_id)) ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
+                if (!IsCPUData(friend.player_id))
+                    ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.LeagueFriendBattleMatcing:
                 teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID);

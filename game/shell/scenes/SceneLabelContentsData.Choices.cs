@@ -8,7 +8,8 @@ public static partial class SceneLabelContentsData
 {
     private static StageKind ChosenKind => StageKind.Of(ed.userInfo.selectMissionData.category);
 
-    public static string getPlayerInfoLabelLanguage => ed.selectPlayerId != 0 && ExternalData.IsCPUData(ed.selectPlayerId) ? "common_name_879" : "common_name_457";
+    public static string getPlayerInfoLabelLanguage =>
+        ed.selectPlayerId != 0 && ExternalData.IsCPUData(ed.selectPlayerId) ? "common_name_879" : "common_name_457";
 
     /// <summary>Letters have the same page as friends.</summary>
     public static string getFriendListLanguage => ed.friendListType == ExternalData.FriendListType.MailBox ? "common_name_146" : "common_name_444";

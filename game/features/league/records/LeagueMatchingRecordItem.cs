@@ -32,7 +32,8 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     public void SetMatchingRecordItem(FriendData opponent, FriendListType list, uint titlePoints)
     {
         friendListItem.SetFriendState(opponent, list);
-        Show(ed.isFriendBattle ? Kind.None : IsCPUData(opponent.player_id) ? Kind.ComputerOnly : Kind.Points, getTitlePointText(opponent.player_id, titlePoints));
+        Show(ed.isFriendBattle ? Kind.None : IsCPUData(opponent.player_id) ? Kind.ComputerOnly : Kind.Points,
+            getTitlePointText(opponent.player_id, titlePoints));
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
     }
 
