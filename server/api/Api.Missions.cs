@@ -43,13 +43,13 @@ internal sealed partial class Api
 
     private static bool IsOpen(Player player, string hash) => player.battle != null && player.battle.hash == hash;
 
-    /// <summary>Friends come first, then other players, then those whom everybody knows. Whoever has just helped rests.</summary>
+    /// <summary>Friends come first, then other players, then those whom everybody knows.</summary>
     private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
     {
         var player = visit.player;
         var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player)))
             .Concat(tables.Helpers.Select(helper => Describe(helper, player)))
-            .Where(helper => helper.player_id != player.lastHelper && LendsUntil(helper) > Clock.Now)
+            .Where(helper => LendsUntil(helper) > Clock.Now)
             .DistinctBy(static helper => helper.player_id).Take(MostHelpers);
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
