@@ -146,6 +146,17 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void WordsThatGoByThemselvesCanBeReadBefore()
+    {
+        var help = battle.container.helpMessage;
+        help.ViewMessage(BattleHelpMessage.MessageType.NobodyCan);
+        Frames(60);
+        Assert.Equal((true, BattleHelpMessage.MessageType.NobodyCan), (help.isOpen, help.messageType));
+        Frames(90);
+        Assert.True(help.isClose);
+    }
+
+    [Fact]
     public void TheFingersWayCountsWhereverItHoldsHim()
     {
         Finger(Touches.Press, 0, 245); // his chest

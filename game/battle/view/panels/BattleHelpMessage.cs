@@ -18,14 +18,14 @@ public partial class BattleHelpMessage : Component
     private HelpPhase phase = HelpPhase.Exit;
     /// <summary>Until the phase is over, in seconds.</summary>
     private float viewTime;
-    /// <summary>It stays until somebody closes it.</summary>
-    private bool loop;
     /// <summary>Words that were pinned here let no others in.</summary>
     private bool isPinned;
 
     public MessageType messageType { get; private set; }
     public bool isOpen => phase != HelpPhase.Exit;
     public bool isClose => !isOpen;
+    /// <summary>It stays until somebody closes it. Others go by themselves, and want to be read until then.</summary>
+    public bool stays { get; private set; }
 
     /// <summary>One that shows already goes on; none closes.</summary>
     public void ViewMessage(MessageType type)
@@ -98,7 +98,7 @@ public partial class BattleHelpMessage : Component
 
     private void Open(string words, bool stays)
     {
-        (text.text, loop) = (words, stays);
+        (text.text, this.stays) = (words, stays);
         sceneObject.SetActive(true);
         Enter(HelpPhase.In, FoldTime);
         Fold(0);
@@ -125,7 +125,7 @@ public partial class BattleHelpMessage : Component
                 Fold(1 - EaseInQuart(viewTime / FoldTime));
                 if (isDone) Enter(HelpPhase.Loop, ReadTime);
                 break;
-            case HelpPhase.Loop when isDone && !loop:
+            case HelpPhase.Loop when isDone && !stays:
                 Enter(HelpPhase.End, FoldTime);
                 break;
             case HelpPhase.End:

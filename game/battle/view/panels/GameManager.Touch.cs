@@ -48,10 +48,7 @@ public partial class GameManager
     private void UpdateHelp()
     {
         var help = container.helpMessage;
-        bool isRead = help.isClose
-            || help.messageType is not (MessageType.SkillLack or MessageType.SecretLack or MessageType.SkillBind or MessageType.ChangeBind
-                or MessageType.TooNear or MessageType.NoWayOut);
-        if (process.selector && isRead) help.ViewMessage(FindHelp(process.selectBuddy.front));
+        if (process.selector && (help.isClose || help.stays)) help.ViewMessage(FindHelp(process.selectBuddy.front));
     }
 
     private static MessageType FindHelp(CharacterUnit unit)
