@@ -43,11 +43,11 @@ internal static class ShopPages
             music = Music.Shop, scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
-                new(Shop_TavolenTop) { title = "common_name_540", findBack = FromLeagueOrShop, tip = "ticker_73", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TavolenShop) },
+                new(Shop_TavolenTop) { title = "common_name_540", findBack = EntranceOfExchange, tip = "ticker_73", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TavolenShop) },
                 new(Shop_TavolenBuyConfirm) { title = "common_name_540", back = Shop_MenuTop, tip = "ticker_73" },
-                new(Shop_TrialCoinTop) { title = "common_name_617", findBack = FromLeagueOrShop, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TrialCoinShop) },
+                new(Shop_TrialCoinTop) { title = "common_name_617", findBack = EntranceOfExchange, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TrialCoinShop) },
                 new(Shop_TrialCoinBuyConfirm) { title = "common_name_617", back = Shop_MenuTop, tip = "ticker_86" },
-                new(Shop_LeagueCoinTop) { title = "common_name_751", findBack = FromLeagueOrShop, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.LeagueCoinShop) },
+                new(Shop_LeagueCoinTop) { title = "common_name_751", findBack = EntranceOfExchange, tip = "ticker_86", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.LeagueCoinShop) },
                 new(Shop_LeagueCoinBuyConfirm) { title = "common_name_751", back = Shop_MenuTop, tip = "ticker_86" },
                 new(Shop_LimitedCoinFirst) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
                 new(Shop_LimitedCoinSecond) { title = "common_name_624", back = Shop_MenuTop, tip = "ticker_97", banners = [TavoLenLimited], units = Goods, enter = ShowLimited },
@@ -64,9 +64,11 @@ internal static class ShopPages
         },
     ];
 
-    /// <summary>The league's hall has a way to the exchange, too.</summary>
-    private static TransitMode FromLeagueOrShop() =>
-        SceneManager.instance.tempScene?.scene == nameof(SceneLeague) ? League_Top : Shop_MenuTop;
+    private static TransitMode EntranceOfExchange()
+    {
+        var exchange = SceneManager.instance.GetPageManager<TavolenPageManager>();
+        return exchange == null ? Shop_MenuTop : exchange.entrance;
+    }
 
     private static void ShowLimited(TransitParam link) => NetworkManager.instance.JewelShopLimitedList(answer =>
     {

@@ -17,7 +17,7 @@ public partial class TavolenPageManager : ManagerPageBase
 
     private static readonly Shop[] CoinShops =
     [
-        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem, "shop_tab_all"),
+        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem, "common_name_561"),
         new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare, "system_719"),
         new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special, "common_name_633"),
     ];
@@ -40,10 +40,14 @@ public partial class TavolenPageManager : ManagerPageBase
     private List<Shop> shops = [];
     private Shop shop;
 
+    /// <summary>Where the player came in: the league's hall has a way here, too. It stays the same while he looks at scouts on offer.</summary>
+    public TransitMode entrance { get; private set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         SetParam(SceneList.SceneTavolen);
+        entrance = sm.tempScene?.scene == nameof(SceneList.SceneLeague) ? League_Top : Shop_MenuTop;
     }
 
     protected override IEnumerator OnStartRoutine()

@@ -174,6 +174,26 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void TheExchangeLeadsBackToTheHallAlsoAfterALookAtAScout()
+    {
+        Enter(hasLearned: true);
+        manager.OnClickLeagueTop_BattleCoinsButton();
+        StepUntil(static () => page == Shop_LeagueCoinTop && TutorialManager.instance.IsOpenDescriptionPage());
+        TutorialManager.instance.tpm.OnClickDescriptionEvent();
+        World.Step(60);
+        SceneManager.instance.GetPageManager<TavolenPageManager>().scrollList.GetAllBelow<UnitIconBase>()
+            .First(static icon => icon.sceneObject.isActive && icon.id != 0).OnLongPress();
+        foreach (var next in new[] { SceneUnitDetail, SceneTavolen })
+        {
+            StepUntil(() => SceneManager.IsExsistNowScene(next));
+            World.Step(60);
+            SceneManager.instance.BackAction();
+        }
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneLeague));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ARuleOfTheSeasonHoldsUpWhoBreaksIt()
     {
         Enter(hasLearned: true);
