@@ -67,7 +67,7 @@ public partial class ExternalData
     {
         var rewards = keys.Select(GetAchievementsData).Where(static master => master?.rewardData != null)
             .SelectMany(static master => BoxData.GetConvertRewardDataToBoxData(master.rewardData))
-            .GroupBy(static reward => (reward.type, reward.chara_id, IdOf(reward))).Select(static same =>
+            .GroupBy(static reward => (reward.type, reward.SeqId)).Select(static same =>
             {
                 same.First().num = (uint)same.Sum(static reward => reward.num);
                 return same.First();
