@@ -80,13 +80,13 @@ public partial class GashaPageManager
         data.error_.text = ed.GetLanguageData(lack);
         data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket) && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
+        data.start.isEnabled = !draw.isDrawn;
         if (draw.isDrawn) StartRoutine(Rest());
     }
 
     /// <summary>Whoever taps his way through what the last letter has brought doesn't pay for the next one with a tap too many.</summary>
     private IEnumerator Rest()
     {
-        dataGashaConfirm.start.isEnabled = false;
         yield return new WaitSeconds(RestSeconds);
         dataGashaConfirm.start.isEnabled = true;
     }

@@ -20,6 +20,9 @@ public partial class SelectGashaData
     public uint g_ticket_id, ticket_gasha_id;
     public bool is_gold;
 
+    /// <summary>The price of one, where each costs the same.</summary>
+    public uint each => used / play_count;
+
     /// <summary>Its letters have been opened. Whoever comes back to it is asked for the next ones.</summary>
     public bool isDrawn;
 
@@ -29,7 +32,6 @@ public partial class SelectGashaData
     /// <summary>After ten letters, the tickets that are left may still open some.</summary>
     public void FitTickets(uint held)
     {
-        uint price = used / play_count;
-        if (held < used && held >= price) (play_count, used) = (held / price, held / price * price);
+        if (held < used && held >= each) (play_count, used) = (held / each, held / each * each);
     }
 }

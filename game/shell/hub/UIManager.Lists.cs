@@ -44,7 +44,7 @@ public partial class UIManager
             case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
             case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
             case GashaType.Ticket:
-                sm.Go(ed.GetGashaTicketPossess(chosen.g_ticket_id) >= chosen.used / chosen.play_count ? Gasha_TicketGashaConfirm : Gasha_Top);
+                sm.Go(ed.GetGashaTicketPossess(chosen.g_ticket_id) >= chosen.each ? Gasha_TicketGashaConfirm : Gasha_Top);
                 break;
             default:
                 sm.BackAction();
