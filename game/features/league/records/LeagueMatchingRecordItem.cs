@@ -11,13 +11,14 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     public SceneObject titlePointString, resultWin, resultLose, resultDraw;
     public UILabel titlePointLabel;
     public LeagueLeaguePlate leaguePlate;
-    /// <summary>For those who could only meet the computer.</summary>
+    /// <summary>In place of points, which nobody wins against the computer.</summary>
     public SceneObject leaguePlateCPULimited;
 
     public void SetMatchingRecordItem(LeagueFriendBattleRecordMatchingInfo record)
     {
         var match = record as LeagueRecordMatchingInfo;
-        var kind = match == null ? Kind.Points : match.finalTitleFlag ? Kind.LastTitle : match.cpu_only_flag ? Kind.ComputerOnly : Kind.Points;
+        var kind = match == null ? Kind.Points : match.finalTitleFlag ? Kind.LastTitle
+            : match.cpu_only_flag || IsCPUData(match.playerId) ? Kind.ComputerOnly : Kind.Points;
         friendListItem.SetFriendState(record.ToFriendData(), FriendListType.LeagueRecordMatching);
         leaguePlate.SetLeaguePlate(ed.GetLeagueLastTitleData.titleId);
         Show(kind, match == null ? $"{record.titlePoint}" : getTitlePointText(record.playerId, record.titlePoint));
