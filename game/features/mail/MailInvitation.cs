@@ -11,7 +11,7 @@ public class MailInvitation : LanguageUtil
         stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
         missionName.text = mission == null ? Nothing : ed.GetLanguageData(mission.langMissionTitleId);
         difficulty.text = stage == null || mission == null ? Nothing
-            : string.Join('/', new[] { KindOf(stage), mission.difficultyName }.Where(static part => part != ""));
+            : string.Join('/', new[] { LevelOf(StageKind.Of(stage.category)), mission.difficultyName }.Where(static part => part != ""));
     }
 
     /// <summary>Rooms that anybody can enter have names that nobody types.</summary>
@@ -21,10 +21,5 @@ public class MailInvitation : LanguageUtil
         roomPass.text = string.IsNullOrEmpty(password) ? Nothing : password;
     }
 
-    private static string KindOf(StageData stage) => stage.category switch
-    {
-        0 or 7 => ed.GetLanguageData("common_name_375"),
-        2 or 8 => ed.GetLanguageData("common_name_376"),
-        _ => "",
-    };
+    private static string LevelOf(StageKind kind) => kind.isStory ? ed.GetLanguageData(kind.isHard ? "common_name_376" : "common_name_375") : "";
 }
