@@ -54,8 +54,6 @@ internal sealed class Player
     public OpenBattle climb;
     public ArenaStanding arena = new();
     public LeagueStanding league = new();
-    /// <summary>He isn't offered twice in a row.</summary>
-    public ulong lastHelper;
 
     public PlayerStatusData status => record.u_status;
 
@@ -250,6 +248,8 @@ internal sealed class OpenBattle
     public string hash;
     public uint mission;
     public ulong[] team = [];
+    /// <summary>Whose scout helps, and what both are paid for it.</summary>
+    public ulong helper;
     public uint friendPoints;
     /// <summary>The scouts of others who come along: the album knows them after the victory.</summary>
     public uint[] met = [];

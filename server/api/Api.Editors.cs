@@ -32,7 +32,7 @@ internal sealed partial class Api
         Edit<ModItemRequestBodyData>(static (request, player) => SetItem(player.status, (PresentItemType)request.type, request.num));
         Edit<ModMissionRequestBodyData>((request, player, visit) =>
         {
-            foreach (var mission in Values(request.add_mod_mission_list))
+            foreach (var mission in Values(request.add_mod_mission_list).Where(mission => tables.Missions.ContainsKey(mission.mission_id)))
             {
                 if (mission.clear_flag == 0) Close(player, mission.mission_id);
                 else if (!IsCleared(player, mission.mission_id)) Win(visit, mission.mission_id);

@@ -124,7 +124,7 @@ internal sealed partial class Api
     /// <summary>A player whose unit has helped is paid for it with his next visit.</summary>
     private void ThankHelper(OpenBattle battle, Visit visit)
     {
-        if (battle.friendPoints == 0 || store.Find(visit.player.lastHelper) is not { } helper) return;
+        if (battle.friendPoints == 0 || store.Find(battle.helper) is not { } helper) return;
         helper.helpPoints += battle.friendPoints;
         if (helper.friends.Contains(visit.player.id))
         {

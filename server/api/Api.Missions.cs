@@ -93,8 +93,8 @@ internal sealed partial class Api
         player.Recover(tables); // a bar that was full begins to fill now
 
         (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
-        if (FindHelper(request, player) is { } helper) (player.battle.friendPoints, player.battle.met) = (helper.add_friend_point, [helper.chara_id]);
-        player.lastHelper = request.support_player_id;
+        if (FindHelper(request, player) is { } helper)
+            (player.battle.helper, player.battle.friendPoints, player.battle.met) = (helper.player_id, helper.add_friend_point, [helper.chara_id]);
         return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops,
             drop_gems = player.battle.gems };
     }
