@@ -24,7 +24,8 @@ internal sealed partial class Api
         double own = StrengthOf(ArenaTeamOf(visit.player));
         var others = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
             .Select(entry => (entry, strength: StrengthOf(entry.row.u_chara.Values))).OrderBy(static other => other.strength).ToList();
-        int first = Math.Clamp(others.Count(other => other.strength < own) + StrongerOpponents - OfferedOpponents, 0, Math.Max(0, others.Count - OfferedOpponents));
+        int first = others.Count(other => other.strength < own) + StrongerOpponents - OfferedOpponents;
+        first = Math.Max(0, Math.Min(first, others.Count - OfferedOpponents));
         return new ResOpponentList { ranking = (uint)all.Find(row => row.id == visit.player.id).row.ranking,
             opponent_list = new(others.Skip(first).Take(OfferedOpponents)
                 .Select(static other => KeyValuePair.Create($"{other.entry.id}", Oppose(other.entry.id, other.entry.row)))) };

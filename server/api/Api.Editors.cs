@@ -142,8 +142,8 @@ internal sealed partial class Api
         player.record.u_mission_drop_complete[$"{id}"] = new MissionDropCompleteData(id) { drop_normal_1_flag = found[0], drop_normal_2_flag = found[1],
             drop_normal_3_flag = found[2], drop_luck_flag = (byte)(mission.missionDropComplete.luckDropRewards.Count > 0 ? 1 : 0) };
         player.battle = new OpenBattle { hash = NewKey(), mission = id };
-        Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, mission_sub_id_list = [.. mission.subMission.Select(static goal => (uint)goal.id)] }, [],
-            visit, new Gains(player, tables));
+        uint[] goals = [.. mission.subMission.Select(static goal => (uint)goal.id)];
+        Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, mission_sub_id_list = goals }, [], visit, new Gains(player, tables));
         player.battle = begun;
     }
 

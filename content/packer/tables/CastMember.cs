@@ -20,7 +20,9 @@ public sealed record CastMember
     public string Temper { get; init; }
     public Home Home { get; init; }
 
-    /// <summary>Whose skills it has, and whose looks unless it has its own: one of the cast may have several natures, each with a mind, a name or a level of its own.</summary>
+    /// <summary>
+    /// Whose skills it has, and whose looks unless it has its own: one of the cast may have several natures, each with a mind, a name or a level of its own.
+    /// </summary>
     public string Like { get; init; }
     public uint LikeId { get => field == 0 ? Id : field; init; }
     /// <summary>The number under which its looks and motions are found.</summary>
