@@ -38,11 +38,7 @@ internal static class AchievementPages
     ];
 
     /// <summary>The beginner's lead to the league.</summary>
-    private static string TipOfPanels()
-    {
-        var ed = ExternalData.instance;
-        return ed.FindPrize((int)AchievementsCategory.BeginnerPanel) is { } all && !ed.IsClearAchievement((uint)all.id, true) ? "ticker_137" : "ticker_96";
-    }
+    private static string TipOfPanels() => ExternalData.instance.isCompleteBeginnerAchievement ? "ticker_96" : "ticker_137";
 
     private static string TipOfCategory() => (AchievementsCategory)ExternalData.instance.achieveCategory switch
     {
