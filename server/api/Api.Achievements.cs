@@ -15,10 +15,10 @@ internal sealed partial class Api
         [AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3, AchievementsCategory.Panel4, AchievementsCategory.BeginnerPanel];
 
     /// <summary>A link to where it can be done; empty for what comes by itself.</summary>
-    internal static string WayTo(int deed) => (Deed)deed switch
+    internal static string WayTo(DadododAchievementsData achievement, StageInfo stages) => (Deed)achievement.state switch
     {
-        Deed.Mission or Deed.ThisMission or Deed.ThisStage or Deed.AllDrops or Deed.Rank =>
-            Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
+        Deed.Mission or Deed.Rank => Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
+        Deed.ThisMission or Deed.ThisStage or Deed.AllDrops => WayToStage(achievement.value2, stages),
         Deed.Growth => Link(SceneList.SceneUnit, TransitMode.Unit_MixSelect),
         Deed.Evolution => Link(SceneList.SceneUnit, TransitMode.Unit_EvolveSelect),
         Deed.Draw => Link(SceneList.SceneGacha, TransitMode.Gasha_Top),
@@ -26,6 +26,15 @@ internal sealed partial class Api
         Deed.Friend => Link(SceneList.SceneFriendMenu, TransitMode.Friend_Menu_Top),
         _ => "",
     };
+
+    /// <summary>To the list of a story's stages, which shows how far one has come, and right into any other.</summary>
+    /// <param name="subject">The stage, or one of its missions.</param>
+    private static string WayToStage(int subject, StageInfo stages)
+    {
+        var stage = stages.stages.SelectMany(static list => list.stageList).First(stage => stage.id == subject || stage.missionList.Contains((uint)subject));
+        var kind = StageKind.Of((GameConfig.StageCategory)stage.category);
+        return kind.isStory ? Link(SceneList.SceneMission, kind.stages) : $"{Link(SceneList.SceneMission, kind.missions)}&data={stage.id}";
+    }
 
     private static string Link(SceneList scene, TransitMode page) => $"scene={scene}&to={(int)page}";
 

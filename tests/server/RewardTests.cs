@@ -282,4 +282,16 @@ public sealed class RewardTests : ServedTest
                 Sum(gifts.Where(gift => gift.message_title == tables.Text(English, "arena_floor_gift", reward.floor))));
         CompareWithServer();
     }
+
+    [Fact]
+    public void TasksAboutAMissionLeadToWhereItIsListed()
+    {
+        foreach (var task in tables.Achievements.Where(static task => task.value2 != 0))
+        {
+            var way = TransitParam.GetSceneJumpParam(tables.AchievementOpenings.Find(open => open.achievement_id == task.id).scene);
+            var kind = StageKind.ListedOn((TransitMode)way.to);
+            var stage = tables.Stages.stages[(int)kind.category].stageList.Find(stage => stage.id == task.value2 || stage.missionList.Contains((uint)task.value2));
+            Assert.True(stage != null && (way.data == stage.id || way.to == (uint)kind.stages), $"{task.id}");
+        }
+    }
 }
