@@ -117,7 +117,7 @@ public partial class BattleHelpMessage : Component
 
     protected override void OnFrame()
     {
-        viewTime = Math.Max(0, viewTime - Time.delta);
+        viewTime = Math.Max(0, viewTime - Time.unscaledDelta); // nobody reads faster when the battle does
         bool isDone = viewTime == 0;
         switch (phase)
         {
