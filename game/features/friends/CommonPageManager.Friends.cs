@@ -31,8 +31,8 @@ public partial class CommonPageManager
         public override void UpdateUI()
         {
             base.UpdateUI();
-            windowBg.height = originalBg.height = Height;
-            float y = Height / 2 - RowDepth;
+            int height = windowBg.height = originalBg.height = Height + bodyLabel.height - bodyLabel.fontSize - bodyLabel.spacingY; // of one line
+            float y = height / 2 - RowDepth;
             friendParent.localPosition = friendParent.localPosition with { y = y };
             bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = y - TextDepth };
         }
