@@ -16,7 +16,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         {
             banners.Add(template.Copy(contents));
             banners[i].transform.localPosition = new Vector3(i * itemSize, 0); // a link may lead to any of them at once
-            banners[i].Initialize(offers[i], i, chosen, offers.Count(offer => offer.category == offers[i].category) > 1);
+            banners[i].Initialize(offers[i], i, chosen);
         }
         patience = ed.playerParamInfo.gashaBannerTime;
         contents.Get<UIWrapContent>().Arrange();
@@ -68,15 +68,14 @@ public sealed class BannerGashaBase : LanguageUtil
     private Action<int> callback;
     private int index;
 
-    /// <param name="hasLikes">Another one is of its kind: only its own name tells them apart.</param>
-    public void Initialize(GashaOffer offer, int index, Action<int> callback, bool hasLikes)
+    public void Initialize(GashaOffer offer, int index, Action<int> callback)
     {
         (this.index, this.callback) = (index, callback);
         if (ed.banners.IsCache(offer.topBannerId)) uiTexture.mainTexture = ed.banners[offer.topBannerId];
         freeSign.SetActive(offer.isFree);
         string kind = ed.playerParamInfo.GashaCategoryNameLangId.ElementAtOrDefault((int)offer.category);
-        titleBG.SetActive(!string.IsNullOrEmpty(kind));
-        title.text = string.IsNullOrEmpty(kind) ? "" : hasLikes ? offer.name : ed.GetLanguageData(kind);
+        title.text = offer.name is { Length: > 0 } own ? own : ed.GetLanguageData(kind ?? ""); // several can be of one kind
+        titleBG.SetActive(title.text != "");
     }
 
     public void SetGashaBannerFrame(bool isChosen) => frame.sceneObject.SetActive(isChosen);
