@@ -14,7 +14,7 @@ public class BattleEffectStatusManager : Component
     private readonly UseObjectList<BattleEffectStatus> icons = new();
     private (IBuff buff, int turns)[] shown = [];
     private int selectedIndex = None;
-    private Popup popup;
+    private Popup popupWindow;
 
     private int effectStatusCount => shown.Length;
 
@@ -33,7 +33,7 @@ public class BattleEffectStatusManager : Component
     {
         Fill(unit);
         selectedIndex = None;
-        if (popup != null) popup.sceneObject.SetActive(false);
+        if (popupWindow != null) popupWindow.sceneObject.SetActive(false);
     }
 
     private void Fill(CharacterUnit unit)
@@ -79,11 +79,11 @@ public class BattleEffectStatusManager : Component
 
     private void Explain(int index)
     {
-        if (index == None && selectedIndex != None) popup.Fade();
+        if (index == None && selectedIndex != None) popupWindow.Fade();
         selectedIndex = index;
         if (index == None) return;
-        if (popup == null) popup = popupPrefab.Copy(transform);
+        if (popupWindow == null) popupWindow = popupPrefab.Copy(transform);
         var icon = icons.getList[index];
-        popup.Initialize(icon.GetEffectStatusTitle, icon.GetEffectStatusText, new(PlaceOf(index), 0));
+        popupWindow.Initialize(icon.GetEffectStatusTitle, icon.GetEffectStatusText, new(PlaceOf(index), 0));
     }
 }

@@ -16,13 +16,11 @@ public partial class UnitDetail : LanguageUtil
     public List<TextureString> exAwakeInfos = [];
     public UISprite UnitDetaillBg;
     public UIButton ConnectSkillButton, MissionStatus, ChangeDetailButton;
-    /// <summary>Both words of the switch between the two, and the light below the present one.</summary>
-    public UILabel missionWord, leagueWord;
-    public UISprite chosenWord;
+    /// <summary>Both words of the switch between the two. The present one is lit.</summary>
+    public UILabel missionWord, leagueWord, ChangeDetailButtonLabel;
+    public UISprite ChangeDetailButtonIcon;
     /// <summary>Tells what a material is for.</summary>
     public UILabel plusSpLabel;
-
-    private static readonly Color ChosenWord = new(0.165f, 0.125f, 0.11f), OtherWord = new(0.9f, 0.82f, 0.66f);
 
     private UnitCardBase unitCardBase;
     private CharaData charaData;
@@ -92,8 +90,9 @@ public partial class UnitDetail : LanguageUtil
         isCanBattle = unitData.CanBattle;
         SetTabActive(isTabReset || !couldBattle && isCanBattle || !isCanBattle ? Tab.Status : shown);
         UnitDetaillBg.color = isLeague ? LEAGUE_UNIT_DETAIL_BG_COLOR : Color.white;
-        chosenWord.transform.localPosition = (isLeague ? leagueWord : missionWord).transform.localPosition;
-        (missionWord.color, leagueWord.color) = isLeague ? (OtherWord, ChosenWord) : (ChosenWord, OtherWord);
+        var word = isLeague ? leagueWord : missionWord;
+        ChangeDetailButtonIcon.transform.localPosition = word.transform.localPosition;
+        ChangeDetailButtonLabel.text = word.text;
         ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
