@@ -27,6 +27,7 @@ public partial class GameManager
             {
                 float reach = enemy.radius + parent.radius;
                 enemy.Create(parent, reach + NearestStep, reach + FarthestStep);
+                enemy.mapPosition += container.map.FindWayOut(enemy.mapPosition + GameUtility.cMapGridOffset, enemy.radius);
             }));
         }
     }

@@ -1,9 +1,9 @@
 /// <summary>Units are circles: they slide along what is solid. Points count from the ground's corner.</summary>
 public partial class Map
 {
-    private const float LongestStep = 24;
+    private const float LongestStep = 24, Edge = 1;
 
-    /// <summary>How far a circle gets, with what pushes it out of the way.</summary>
+    /// <summary>How far a circle gets, with what pushes it out of the way. It never ends within something solid.</summary>
     public Vector2 MoveCircle(Vector2 start, Vector2 move, float radius)
     {
         int steps = (int)MathF.Floor(move.length / LongestStep) + 1;
@@ -14,7 +14,28 @@ public partial class Map
             done += step;
             done += isHitCircle(start + done, radius);
         }
-        return done;
+        return isHit(start + done) ? done + FindWayOut(start + done, radius) : done;
+    }
+
+    /// <summary>The shortest way to where a circle is free, from wherever it is.</summary>
+    public Vector2 FindWayOut(Vector2 center, float radius)
+    {
+        return (from y in Enumerable.Range(0, MapArray.Size) from x in Enumerable.Range(0, MapArray.Size) where !isHit(x, y) select WayOnto(x, y))
+            .DefaultIfEmpty().MinBy(static way => way.lengthSquared);
+
+        Vector2 WayOnto(int x, int y)
+        {
+            var point = new Vector2(
+                Nearest(center.x, x * cGridX, cGridX, isHit(x - 1, y), isHit(x + 1, y)),
+                Nearest(center.y, y * cGridY, cGridY, isHit(x, y - 1), isHit(x, y + 1)));
+            return point + isHitCircle(point, radius) - center;
+        }
+
+        float Nearest(float value, int start, int size, bool isShutBefore, bool isShutBehind)
+        {
+            float first = start + (isShutBefore ? radius : Edge), last = start + size - (isShutBehind ? radius : Edge);
+            return first > last ? (first + last) / 2 : Math.Clamp(value, first, last);
+        }
     }
 
     /// <summary>The way out of what a circle touches. A corner comes before all edges; a chip around the middle has no way out.</summary>

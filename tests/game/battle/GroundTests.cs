@@ -48,6 +48,25 @@ public sealed class GroundTests : WorldTest
         Assert.False(Map.isCrossLineAndCircle(new(6, 0), new(10, 0), Vector2.zero, 5));
     }
 
+    [Fact]
+    public void WhoeverEndsWithinARockComesOutWhereFreeGroundIsNearest()
+    {
+        const float Radius = 39, Step = 15;
+        Lay("###########", "#.........#", "#..oo.....#", "#...o.....#", "#.........#", "#......o..#", "#.........#", "###########", "###########");
+        var rocks = (from y in Enumerable.Range(0, 9) from x in Enumerable.Range(0, 11) where map.isHit(x, y) select new Vector2(x * Map.cGridX, y * Map.cGridY)).ToList();
+        var points = (from y in Enumerable.Range(0, 63) from x in Enumerable.Range(0, 55) select new Vector2(x, y) * Step).ToList();
+        float Room(Vector2 point) => rocks.Min(rock => Vector2.Distance(point,
+            new(Math.Clamp(point.x, rock.x, rock.x + Map.cGridX), Math.Clamp(point.y, rock.y, rock.y + Map.cGridY))));
+        var free = points.FindAll(point => Room(point) >= Radius);
+        foreach (var point in points)
+        {
+            var way = map.FindWayOut(point, Radius);
+            Assert.True(Room(point + way) > Radius - 1, $"{point} leads into {point + way}");
+            Assert.True(way.length < free.Min(other => Vector2.Distance(point, other)) + 2, $"{point} leads too far, to {point + way}");
+            Assert.False(map.isHit(point + map.MoveCircle(point, Vector2.zero, Radius)));
+        }
+    }
+
     private static (int, int) Rounded(Vector2 point) => ((int)MathF.Round(point.x), (int)MathF.Round(point.y));
 
     [Fact]

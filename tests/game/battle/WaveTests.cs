@@ -50,6 +50,27 @@ public sealed class WaveTests : WorldTest
         Assert.Equal((2, 1, false, false), (maps.GetBossCount(), maps.GetActiveBossCount(), boss.isAlive, maps.CheckAllAttackerDestroy()));
     }
 
+    [Fact]
+    public void WhoeverIsCalledAppearsOnFreeGround()
+    {
+        BareBattle.LoadTables();
+        BareBattle.Enter(100201, 7, 20, 10013);
+        var battle = BareBattle.Battle;
+        Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == GameManager.Phase.Touch));
+        var (caller, others) = (battle.GetEmUnits().First(), battle.GetEmUnits().Count());
+        caller.mapPosition = GameManager.MapToAreaCenter(Map.ToPosition(new(4, 5))); // between a rock and the field's upper edge
+        for (int i = 0; i < 20; i++)
+        {
+            battle.CreateEmUnit(caller, caller.chara_id, 5, 1);
+            Assert.True(BareBattle.StepUntil(() => battle.GetEmUnits().Count() > others));
+            var called = battle.GetEmUnits().Last();
+            CheckPlace(called);
+            called.hp = 0;
+            called.CheckAlive();
+            Assert.True(BareBattle.StepUntil(() => !battle.waveMng.IsWave));
+        }
+    }
+
     /// <summary>The enemies of each wave.</summary>
     private static List<string> Planned(EnemySetData set)
     {
@@ -77,11 +98,7 @@ public sealed class WaveTests : WorldTest
             battle.PushCharacterUpdate();
             waves.Add(Names(battle.GetEmUnits().Select(enemy => (int)enemy.chara_id)));
             Assert.Equal(waves.Count, maps.waveIndex);
-            foreach (var unit in battle.GetAliveAllUnits())
-            {
-                var point = unit.mapPosition + GameManager.halfScreen + GameUtility.cMapGridOffset;
-                Assert.True(battle.container.map.isHitCircle(point, unit.radius - 1).length < 1, $"{unit.chara_id} stands in a wall at {unit.mapPosition}");
-            }
+            foreach (var unit in battle.GetAliveAllUnits()) CheckPlace(unit);
         }
         while (maps.waveIndex < maps.waveCount);
         foreach (var enemy in battle.process.enemyList)
@@ -91,6 +108,12 @@ public sealed class WaveTests : WorldTest
         }
         battle.process.enemyList.Clear();
         return waves;
+    }
+
+    private static void CheckPlace(CharacterUnit unit)
+    {
+        var (map, point) = (BareBattle.Battle.container.map, unit.mapPosition + GameManager.halfScreen + GameUtility.cMapGridOffset);
+        Assert.True(!map.isHit(point) && map.isHitCircle(point, unit.radius - 1).length < 1, $"{unit.chara_id} stands in a wall at {unit.mapPosition}");
     }
 
     private static void ComeNext(MapManager maps)
