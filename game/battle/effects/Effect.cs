@@ -1,28 +1,12 @@
 namespace Gimmick;
 
 /// <summary>The colours of field effects.</summary>
-public static class Effect
+public static partial class Effect
 {
     public enum Type { Buff, Debuff, Heal, Damage }
 
     public static readonly Color BuffColor = Color.Rgb(204, 68, 0), DebuffColor = Color.Rgb(34, 68, 187), HealColor = Color.Rgb(0, 136, 68),
         DamageColor = Color.Rgb(119, 0, 187);
-
-    public static readonly Color cGimmickColor_Poison = Color.Rgb(136, 51, 221);
-    public static readonly Color cGimmickColor_ChakraDmg = Color.Rgb(34, 153, 187);
-    public static readonly Color cGimmickColor_ChangeBind = Color.Rgb(187, 119, 68);
-    public static readonly Color cGimmickColor_Bind = Color.Rgb(68, 102, 170);
-    public static readonly Color cGimmickColor_Damage = Color.Rgb(170, 34, 136);
-    public static readonly Color cGimmickColor_Heal = Color.Rgb(51, 255, 68);
-    public static readonly Color cGimmickColor_AttrBoost = Color.Rgb(255, 0, 0);
-    public static readonly Color cGimmickColor_Invalid = Color.Rgb(51, 51, 68);
-    public static readonly Color cGimmickColor_Barrier = Color.Rgb(255, 255, 0);
-    public static readonly Color cGimmickColor_ScapeGoat = Color.Rgb(153, 238, 187);
-    public static readonly Color cGimmickColor_ChakraHeal = cGimmickColor_ScapeGoat;
-    public static readonly Color cGimmickColor_ResetDebuff = cGimmickColor_ScapeGoat;
-    public static readonly Color cGimmickColor_RandomBuff = cGimmickColor_ScapeGoat;
-    public static readonly Color cGimmickColor_DamageReduce = cGimmickColor_ScapeGoat;
-    public static readonly Color cGimmickColor_RandomDebuff = cGimmickColor_ScapeGoat;
 
     [Awaiting("things on the ground that are named in their colour")]
     public static Color GetColor(Type type) => type switch
@@ -33,4 +17,24 @@ public static class Effect
         Type.Damage => DamageColor,
         _ => new(0, 0, 1),
     };
+}
+
+[Awaiting("callers that know the kinds' colours by these names")]
+public static partial class Effect
+{
+    public static Color cGimmickColor_Poison => GimmickKind.Of(Gimmick.Type.Poison).color;
+    public static Color cGimmickColor_ChakraDmg => GimmickKind.Of(Gimmick.Type.ChakraDmg).color;
+    public static Color cGimmickColor_ChangeBind => GimmickKind.Of(Gimmick.Type.ChangeBind).color;
+    public static Color cGimmickColor_Bind => GimmickKind.Of(Gimmick.Type.Bind).color;
+    public static Color cGimmickColor_Damage => GimmickKind.Of(Gimmick.Type.Damage).color;
+    public static Color cGimmickColor_Heal => GimmickKind.Of(Gimmick.Type.Heal).color;
+    public static Color cGimmickColor_AttrBoost => GimmickKind.Of(Gimmick.Type.AttrBoost).color;
+    public static Color cGimmickColor_Invalid => GimmickKind.Of(Gimmick.Type.Invalid).color;
+    public static Color cGimmickColor_Barrier => GimmickKind.Of(Gimmick.Type.Barrier).color;
+    public static Color cGimmickColor_ScapeGoat => GimmickKind.Of(Gimmick.Type.ScapeGoat).color;
+    public static Color cGimmickColor_ChakraHeal => GimmickKind.Of(Gimmick.Type.ChakraHeal).color;
+    public static Color cGimmickColor_ResetDebuff => GimmickKind.Of(Gimmick.Type.ResetDebuff).color;
+    public static Color cGimmickColor_RandomBuff => GimmickKind.Of(Gimmick.Type.RandomBuff).color;
+    public static Color cGimmickColor_DamageReduce => GimmickKind.Of(Gimmick.Type.DamageReduce).color;
+    public static Color cGimmickColor_RandomDebuff => GimmickKind.Of(Gimmick.Type.RandomDebuff).color;
 }

@@ -1,40 +1,62 @@
-using static Gimmick.Effect;
-using static Gimmick.Effect.Type;
 using static Gimmick.StatusSupport.Pace;
 using static GameUtility;
 using GimmickParam = BattleScript.PassiveStatus.GimmickParam;
 
 namespace Gimmick;
 
+/// <summary>What is the same for all grounds of a kind. What they do stands in their class.</summary>
+/// <param name="name">The text that names it.</param>
+/// <param name="color">Of its bar, its counter and its area.</param>
+/// <param name="make">Makes one of its class.</param>
+public sealed class GimmickKind(Type type, string name, Effect.Type effectType, Color color, Func<GimmickKind, IGimmick> make)
+{
+    public readonly Type type = type;
+    public readonly Effect.Type effectType = effectType;
+    public readonly Color color = color;
+
+    private static readonly Color Mint = Color.Rgb(153, 238, 187);
+
+    private static readonly GimmickKind[] Rows =
+    [
+        new(Type.Poison, "system_688", Effect.Type.Damage, Color.Rgb(136, 51, 221), static kind => new Gimmick_Poison(kind)),
+        new(Type.ChakraDmg, "system_689", Effect.Type.Damage, Color.Rgb(34, 153, 187), static kind => new Gimmick_ChakraDmg(kind)),
+        new(Type.ChangeBind, "common_name_414", Effect.Type.Debuff, Color.Rgb(187, 119, 68), static kind => new Gimmick_ChangeBind(kind)),
+        new(Type.Bind, "common_name_412", Effect.Type.Debuff, Color.Rgb(68, 102, 170), static kind => new Gimmick_Bind(kind)),
+        new(Type.Damage, "system_690", Effect.Type.Damage, Color.Rgb(170, 34, 136), static kind => new Gimmick_Damage(kind)),
+        new(Type.Heal, "ai_name_2", Effect.Type.Heal, Color.Rgb(51, 255, 68), static kind => new Gimmick_Heal(kind)),
+        new(Type.AttrBoost, "system_691", Effect.Type.Buff, Color.Rgb(255, 0, 0), static kind => new Gimmick_AttrBoost(kind)),
+        new(Type.Invalid, "system_692", Effect.Type.Buff, Color.Rgb(51, 51, 68), static kind => new Gimmick_Invalid(kind)),
+        new(Type.Barrier, "common_name_408", Effect.Type.Buff, Color.Rgb(255, 255, 0), static kind => new Gimmick_Barrier(kind)),
+        new(Type.ScapeGoat, "system_693", Effect.Type.Buff, Mint, static kind => new Gimmick_ScapeGoat(kind)),
+        new(Type.ChakraHeal, "system_718", Effect.Type.Heal, Mint, static kind => new Gimmick_ChakraHeal(kind)),
+        new(Type.ResetDebuff, "system_1019", Effect.Type.Heal, Mint, static kind => new Gimmick_ResetDebuff(kind)),
+        new(Type.RandomBuff, "system_1031", Effect.Type.Buff, Mint, static kind => new Gimmick_RandomBuff(kind)),
+        new(Type.DamageReduce, "system_882", Effect.Type.Buff, Mint, static kind => new Gimmick_DamageReduce(kind)),
+        new(Type.RandomDebuff, "system_1032", Effect.Type.Debuff, Mint, static kind => new Gimmick_RandomDebuff(kind)),
+    ];
+
+    /// <summary>By their numbers.</summary>
+    public static readonly GimmickKind[] All = [.. Enum.GetValues<Type>().Select(static type => Array.Find(Rows, kind => kind.type == type) ?? throw new InvalidOperationException($"GimmickKind has no row for {type}."))];
+
+    /// <summary>A number that no kind has is poison.</summary>
+    public static GimmickKind Of(Type type) => All.ElementAtOrDefault((int)type) ?? All[0];
+
+    public string label => ExternalData.instance.GetLanguageData(name);
+
+    public IGimmick Make() => make(this);
+}
+
 public static class Create
 {
-    /// <summary>An unknown kind is poison.</summary>
-    public static IGimmick Get(Type type) => type switch
-    {
-        Type.ChakraDmg => new Gimmick_ChakraDmg(),
-        Type.ChangeBind => new Gimmick_ChangeBind(),
-        Type.Bind => new Gimmick_Bind(),
-        Type.Damage => new Gimmick_Damage(),
-        Type.Heal => new Gimmick_Heal(),
-        Type.AttrBoost => new Gimmick_AttrBoost(),
-        Type.Invalid => new Gimmick_Invalid(),
-        Type.Barrier => new Gimmick_Barrier(),
-        Type.ScapeGoat => new Gimmick_ScapeGoat(),
-        Type.ChakraHeal => new Gimmick_ChakraHeal(),
-        Type.ResetDebuff => new Gimmick_ResetDebuff(),
-        Type.RandomBuff => new Gimmick_RandomBuff(),
-        Type.DamageReduce => new Gimmick_DamageReduce(),
-        Type.RandomDebuff => new Gimmick_RandomDebuff(),
-        _ => new Gimmick_Poison(),
-    };
+    public static IGimmick Get(Type type) => GimmickKind.Of(type).Make();
 }
 
 // ---- once a round -----------------------------------------------------------------------------------------------
 
-public class Gimmick_Poison() : StatusSupport(Effect.Type.Damage, cGimmickColor_Poison, Round)
+public class Gimmick_Poison(GimmickKind kind) : StatusSupport(kind, Round)
 {
     private int poison => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_Poison, poison);
+    protected override string detail => TextToGimmickFormat(label, poison);
 
     protected override void Write(GimmickResult result)
     {
@@ -43,11 +65,11 @@ public class Gimmick_Poison() : StatusSupport(Effect.Type.Damage, cGimmickColor_
     }
 }
 
-public class Gimmick_Damage() : StatusSupport(Effect.Type.Damage, cGimmickColor_Damage, Round)
+public class Gimmick_Damage(GimmickKind kind) : StatusSupport(kind, Round)
 {
     private int damage => status.data.param1;
     public override int getTrapType => 1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_Damage, damage);
+    protected override string detail => TextToGimmickFormat(label, damage);
     protected override bool isPreviewed => false;
 
     protected override void Write(GimmickResult result)
@@ -57,58 +79,50 @@ public class Gimmick_Damage() : StatusSupport(Effect.Type.Damage, cGimmickColor_
     }
 }
 
-public class Gimmick_Heal() : StatusSupport(Effect.Type.Heal, cGimmickColor_Heal, Round)
+public class Gimmick_Heal(GimmickKind kind) : StatusSupport(kind, Round)
 {
     private int heal => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_Heal, heal);
+    protected override string detail => TextToGimmickFormat(label, heal);
 
     protected override void Write(GimmickResult result) => result.heal += heal;
 }
 
-public class Gimmick_Barrier() : StatusSupport(Buff, cGimmickColor_Barrier, Round)
+public class Gimmick_Barrier(GimmickKind kind) : StatusSupport(kind, Round)
 {
     private int barrier => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_Barrier, barrier);
+    protected override string detail => TextToGimmickFormat(label, barrier);
 
     protected override void Write(GimmickResult result) => result.barrier += barrier;
 }
 
 // ---- whenever a turn begins -------------------------------------------------------------------------------------
 
-public class Gimmick_ChangeBind() : StatusSupport(Debuff, cGimmickColor_ChangeBind, Turn)
+public class Gimmick_ChangeBind(GimmickKind kind) : StatusSupport(kind, Turn)
 {
-    protected override string detail => GimmickLabel_ChangeBind;
-
     protected override void Write(GimmickResult result) => result.changeBind = true;
 }
 
-public class Gimmick_Bind() : StatusSupport(Debuff, cGimmickColor_Bind, Turn)
+public class Gimmick_Bind(GimmickKind kind) : StatusSupport(kind, Turn)
 {
-    protected override string detail => GimmickLabel_Bind;
-
     protected override void Write(GimmickResult result) => result.bind = true;
 }
 
-public class Gimmick_ResetDebuff() : StatusSupport(Effect.Type.Heal, cGimmickColor_ResetDebuff, Turn)
+public class Gimmick_ResetDebuff(GimmickKind kind) : StatusSupport(kind, Turn)
 {
-    protected override string detail => GimmickLabel_ResetDebuff;
-
     protected override void Write(GimmickResult result) => result.resetDebuff = true;
 }
 
-public class Gimmick_DamageReduce() : StatusSupport(Buff, cGimmickColor_DamageReduce, Turn)
+public class Gimmick_DamageReduce(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     private int reduce => status.data.param1;
-    protected override string detail => TextToGimmickFormatPercent(ReliefLabel, reduce);
+    protected override string detail => TextToGimmickFormatPercent(label, reduce);
 
     protected override void Write(GimmickResult result) => result.reduceDamageRate += reduce;
 }
 
 /// <summary>Keeps all other gimmicks from whoever stands there.</summary>
-public class Gimmick_Invalid() : StatusSupport(Buff, cGimmickColor_Invalid, Turn)
+public class Gimmick_Invalid(GimmickKind kind) : StatusSupport(kind, Turn)
 {
-    protected override string detail => GimmickLabel_Invalid;
-
     protected override void Write(GimmickResult result) => result.valid = false;
 
     protected override void Write(GimmickParam gains) => gains.valid = false;
@@ -117,10 +131,10 @@ public class Gimmick_Invalid() : StatusSupport(Buff, cGimmickColor_Invalid, Turn
 }
 
 /// <summary>Takes skill power from whoever comes in, and from those who begin their turn inside.</summary>
-public class Gimmick_ChakraDmg() : StatusSupport(Effect.Type.Damage, cGimmickColor_ChakraDmg, Turn)
+public class Gimmick_ChakraDmg(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     private int chakra => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_ChakraDmg, -chakra);
+    protected override string detail => TextToGimmickFormat(label, -chakra);
     protected override bool isPreviewed => false;
 
     protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
@@ -134,10 +148,10 @@ public class Gimmick_ChakraDmg() : StatusSupport(Effect.Type.Damage, cGimmickCol
     protected override void Write(GimmickResult result) => result.chakra -= chakra;
 }
 
-public class Gimmick_ChakraHeal() : StatusSupport(Effect.Type.Heal, cGimmickColor_ChakraHeal, Turn)
+public class Gimmick_ChakraHeal(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     private int chakra => status.data.param1;
-    protected override string detail => TextToGimmickFormat(GimmickLabel_ChakraHeal, chakra);
+    protected override string detail => TextToGimmickFormat(label, chakra);
     protected override bool isPreviewed => false;
 
     protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
@@ -158,19 +172,19 @@ public class Gimmick_ChakraHeal() : StatusSupport(Effect.Type.Heal, cGimmickColo
 
 // ---- as long as one stands there --------------------------------------------------------------------------------
 
-public class Gimmick_AttrBoost() : StatusSupport(Buff, cGimmickColor_AttrBoost, Never)
+public class Gimmick_AttrBoost(GimmickKind kind) : StatusSupport(kind, Never)
 {
     private float boost => status.data.param1 / 100f;
     public override bool isSupport => boost > 0;
-    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_AttrBoost, status.data.param1);
+    protected override string detail => TextToGimmickFormatPercent(label, status.data.param1);
 
     protected override void Write(GimmickParam gains) => gains.attrBoost += boost;
 }
 
-public class Gimmick_ScapeGoat() : StatusSupport(Buff, cGimmickColor_ScapeGoat, Never)
+public class Gimmick_ScapeGoat(GimmickKind kind) : StatusSupport(kind, Never)
 {
     private float scapeGoat => status.data.param1 / 100f;
-    protected override string detail => TextToGimmickFormatPercent(GimmickLabel_ScapeGoat, status.data.param1);
+    protected override string detail => TextToGimmickFormatPercent(label, status.data.param1);
 
     protected override void Write(GimmickParam gains) => gains.scapeGoat += scapeGoat;
 }

@@ -1,14 +1,14 @@
-using static Gimmick.Effect;
 using static GameUtility;
 
 namespace Gimmick;
 
 /// <summary>Turns into another effect every few turns. The first, which changes the speed, only comes where speed counts: in the league.</summary>
-public abstract class RandomGimmick(Effect.Type effectType, Color color, int kinds) : StatusSupport(effectType, color, Pace.Turn)
+public abstract class RandomGimmick(GimmickKind kind, int effects) : StatusSupport(kind, Pace.Turn)
 {
     private int change;
 
-    protected int kind { get; private set; }
+    /// <summary>What it is now.</summary>
+    protected int drawn { get; private set; }
     protected abstract int changeLimit { get; }
     protected Data data => status.data;
 
@@ -23,20 +23,20 @@ public abstract class RandomGimmick(Effect.Type effectType, Color color, int kin
     private void RandomUpdate()
     {
         var battle = GameManager.instance;
-        kind = battle.RandomRange(battle.battleMode == GameConfig.BattleMode.League ? 0 : 1, kinds);
+        drawn = battle.RandomRange(battle.battleMode == GameConfig.BattleMode.League ? 0 : 1, effects);
         change = 0;
     }
 }
 
-public class Gimmick_RandomBuff() : RandomGimmick(Effect.Type.Buff, cGimmickColor_RandomBuff, (int)BuffType.MAX)
+public class Gimmick_RandomBuff(GimmickKind kind) : RandomGimmick(kind, (int)BuffType.MAX)
 {
     public enum BuffType { SpdUp, AtkUp, ChakraHeal, ResetDebuff, MAX }
 
-    private BuffType buffType => (BuffType)kind;
+    private BuffType buffType => (BuffType)drawn;
     protected override int changeLimit => ExternalData.instance.playerParamInfo.rndBuffChangeTurn;
     protected override bool isPreviewed => buffType != BuffType.ChakraHeal;
 
-    protected override string detail => string.Format(GimmickLabel_RandomBuff, buffType switch
+    protected override string detail => string.Format(label, buffType switch
     {
         BuffType.SpdUp => TextToGimmickFormatPercent(SpeedUpLabel, data.param2),
         BuffType.AtkUp => TextToGimmickFormatPercent(AtkUpLabel, data.param1),
@@ -61,14 +61,14 @@ public class Gimmick_RandomBuff() : RandomGimmick(Effect.Type.Buff, cGimmickColo
     }
 }
 
-public class Gimmick_RandomDebuff() : RandomGimmick(Effect.Type.Debuff, cGimmickColor_RandomDebuff, (int)DebuffType.MAX)
+public class Gimmick_RandomDebuff(GimmickKind kind) : RandomGimmick(kind, (int)DebuffType.MAX)
 {
     public enum DebuffType { SpdDown, SlipDamage, ChangeBind, ChakraBind, AtkDown, SkillBind, HealBind, MAX }
 
-    private DebuffType debuffType => (DebuffType)kind;
+    private DebuffType debuffType => (DebuffType)drawn;
     protected override int changeLimit => ExternalData.instance.playerParamInfo.rndDebuffChangeTurn;
 
-    protected override string detail => string.Format(GimmickLabel_RandomDeBuff, debuffType switch
+    protected override string detail => string.Format(label, debuffType switch
     {
         DebuffType.SpdDown => TextToGimmickFormatPercent(SpeedDownLabel, -data.param2),
         DebuffType.SlipDamage => TextToGimmickFormatPercent(SlipLabel, data.param3),

@@ -6,7 +6,7 @@ namespace Gimmick;
 /// What all field effects have in common. One belongs to the map, to a league's item that moves over the field in waves, or to an attack that
 /// has laid it as a trap. It waits, works and comes again by turns.
 /// </summary>
-public abstract partial class StatusSupport(Effect.Type effectType, Color color, StatusSupport.Pace pace) : IGimmick
+public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace pace) : IGimmick
 {
     /// <summary>When it works on those inside: not by itself, once a round, or whenever somebody's turn begins.</summary>
     public enum Pace { Never, Round, Turn }
@@ -23,9 +23,8 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
 
     public Status status { get; private set; } = new();
     public virtual bool isSupport => effectType is Effect.Type.Buff or Effect.Type.Heal;
-    public Effect.Type effectType { get; } = effectType;
-    /// <summary>The colour of its bar, its counter and its area.</summary>
-    public Color color { get; } = color;
+    public Effect.Type effectType => kind.effectType;
+    public Color color => kind.color;
     public virtual int getTrapType => 0;
     public bool isMapGimmick => status.isMapGimmick;
     private bool isDestructible => !status.isInfiniteLife;
@@ -185,8 +184,9 @@ public abstract partial class StatusSupport(Effect.Type effectType, Color color,
 
     // ---- what it does -------------------------------------------------------------------------------------------
 
-    /// <summary>What it is called, with its strength.</summary>
-    protected abstract string detail { get; }
+    protected string label => kind.label;
+    /// <summary>What it is called, with its strength if it has one.</summary>
+    protected virtual string detail => label;
 
     protected virtual bool isPreviewed => pace != Pace.Never;
 

@@ -1,4 +1,5 @@
 using BattleCompute;
+using Gimmick;
 
 /// <summary>The words of a battle, in the player's language.</summary>
 public static partial class GameUtility
@@ -11,13 +12,11 @@ public static partial class GameUtility
     public static string AtkDownLabel => BuffKind.Of(BuffType.AtkDown).label;
     public static string SlipLabel => BuffKind.Of(BuffType.Slip).label;
     public static string HealBindLabel => BuffKind.Of(BuffType.HealBind).label;
-    public static string BindLabel => BuffKind.Of(BuffType.Bind).label;
     public static string SkillBindLabel => BuffKind.Of(BuffType.SkillBind).label;
     public static string ChangeBindLabel => BuffKind.Of(BuffType.ChangeBind).label;
     public static string ChakraBindLabel => BuffKind.Of(BuffType.ChakraBind).label;
     public static string SpeedUpLabel => BuffKind.Of(BuffType.SpeedUp).label;
     public static string SpeedDownLabel => BuffKind.Of(BuffType.SpeedDown).label;
-    public static string ReliefLabel => BuffKind.Of(BuffType.Relief).label;
 
     // ---- what happens --------------------------------------------------------------------------------------------------
 
@@ -50,7 +49,6 @@ public static partial class GameUtility
 
     // ---- what enemies aim at -------------------------------------------------------------------------------------------
 
-    public static string AIName2 => Text("ai_name_2");
     public static string AIName12 => Text("common_name_126");
 
     /// <summary>How an enemy's countdown is headed.</summary>
@@ -62,20 +60,9 @@ public static partial class GameUtility
 
     // ---- field effects -------------------------------------------------------------------------------------------------
 
-    public static string GimmickLabel_Poison => Text("system_688");
-    public static string GimmickLabel_ChakraDmg => Text("system_689");
-    public static string GimmickLabel_ChangeBind => ChangeBindLabel;
-    public static string GimmickLabel_Bind => BindLabel;
-    public static string GimmickLabel_Damage => Text("system_690");
-    public static string GimmickLabel_Heal => AIName2;
-    public static string GimmickLabel_AttrBoost => Text("system_691");
-    public static string GimmickLabel_Invalid => Text("system_692");
-    public static string GimmickLabel_Barrier => BarrierLabel;
-    public static string GimmickLabel_ScapeGoat => Text("system_693");
-    public static string GimmickLabel_ChakraHeal => Text("system_718");
-    public static string GimmickLabel_ResetDebuff => Text("system_1019");
-    public static string GimmickLabel_RandomBuff => Text("system_1031");
-    public static string GimmickLabel_RandomDeBuff => Text("system_1032");
+    public static string GimmickLabel_Invalid => GimmickKind.Of(Gimmick.Type.Invalid).label;
+    public static string GimmickLabel_ChakraHeal => GimmickKind.Of(Gimmick.Type.ChakraHeal).label;
+    public static string GimmickLabel_ResetDebuff => GimmickKind.Of(Gimmick.Type.ResetDebuff).label;
 
     // ---- pushes --------------------------------------------------------------------------------------------------------
 
@@ -97,6 +84,7 @@ public static partial class GameUtility
 [Awaiting("texts that name a single effect")]
 public static partial class GameUtility
 {
+    public static string BindLabel => BuffKind.Of(BuffType.Bind).label;
     public static string ScapeGoatLabel => BuffKind.Of(BuffType.ScapeGoat).label;
     public static string CircleChangeLabel => BuffKind.Of(BuffType.CircleChange).label;
     public static string ResAtkDownLabel => BuffKind.Of(BuffType.ResAtkDown).label;
@@ -110,6 +98,7 @@ public static partial class GameUtility
     public static string TurnHealLabel => BuffKind.Of(BuffType.TurnHeal).label;
     public static string InvalidateAtkLabel => BuffKind.Of(BuffType.InvalidateAtk).label;
     public static string InvalidateSklScrtLabel => BuffKind.Of(BuffType.InvalidateSklScrt).label;
+    public static string ReliefLabel => BuffKind.Of(BuffType.Relief).label;
     public static string AdvantageUpLabel => BuffKind.Of(BuffType.AdvantageUp).label;
     public static string DisadvantageUpLabel => BuffKind.Of(BuffType.DisadvantageUp).label;
     public static string AttrKiller1Label => BuffKind.Of(BuffType.AttrKiller1).label;
@@ -128,10 +117,27 @@ public static partial class GameUtility
     public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
 }
 
+[Awaiting("texts that name a single kind of ground")]
+public static partial class GameUtility
+{
+    public static string GimmickLabel_Poison => GimmickKind.Of(Gimmick.Type.Poison).label;
+    public static string GimmickLabel_ChakraDmg => GimmickKind.Of(Gimmick.Type.ChakraDmg).label;
+    public static string GimmickLabel_ChangeBind => GimmickKind.Of(Gimmick.Type.ChangeBind).label;
+    public static string GimmickLabel_Bind => GimmickKind.Of(Gimmick.Type.Bind).label;
+    public static string GimmickLabel_Damage => GimmickKind.Of(Gimmick.Type.Damage).label;
+    public static string GimmickLabel_Heal => GimmickKind.Of(Gimmick.Type.Heal).label;
+    public static string GimmickLabel_AttrBoost => GimmickKind.Of(Gimmick.Type.AttrBoost).label;
+    public static string GimmickLabel_Barrier => GimmickKind.Of(Gimmick.Type.Barrier).label;
+    public static string GimmickLabel_ScapeGoat => GimmickKind.Of(Gimmick.Type.ScapeGoat).label;
+    public static string GimmickLabel_RandomBuff => GimmickKind.Of(Gimmick.Type.RandomBuff).label;
+    public static string GimmickLabel_RandomDeBuff => GimmickKind.Of(Gimmick.Type.RandomDebuff).label;
+}
+
 [Awaiting("foes that tell whom they aim at")]
 public static partial class GameUtility
 {
     public static string AIName1 => Text("ai_name_1");
+    public static string AIName2 => Text("ai_name_2");
     public static string AIName3 => Text("ai_name_3");
     public static string AIName4 => Text("ai_name_4");
     public static string AIName5 => Text("ai_name_5");

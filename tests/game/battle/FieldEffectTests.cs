@@ -155,6 +155,7 @@ public sealed class FieldEffectTests : WorldTest
         foreach (var kind in Enum.GetValues<Kind>())
         {
             var gimmick = OfMap(new() { type = kind, param1 = 50, param2 = 50, param3 = 50, floor = true }, unit);
+            Assert.Equal($"Gimmick_{kind}", gimmick.GetType().Name);
             Assert.NotEqual("", gimmick.GetDetail(unit, Vector2.zero));
             var (before, passive) = (Json.Write(unit.gRes), new BattleScript.PassiveStatus());
             gimmick.TurnUpdate(null, true, true);
@@ -171,7 +172,7 @@ public sealed class FieldEffectTests : WorldTest
             unit.gRes.AllReset();
             unit.buff.isLastChakraDamage = unit.buff.isLastChakraHeal = false;
         }
-        Assert.IsType<Gimmick_Poison>(Create.Get((Kind)15));
+        Assert.IsType<Gimmick_Poison>(Create.Get((Kind)(-1)));
     }
 
     [Fact]
