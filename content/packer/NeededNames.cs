@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using BattleCompute;
+using BattleScript;
+using Gimmick;
 
 namespace Content;
 
@@ -39,6 +41,9 @@ internal static class NeededNames
             .. StageKind.All.Select(static stage => ((object)stage.category, $"img_tokko_banner_{stage.sign}")),
             .. StageKind.All.Where(static stage => stage.hasLists).Select(static stage => ((object)stage.category, stage.roll)),
             .. BuffKind.All.Select(static buff => ((object)buff.type, buff.icon)),
+            .. GimmickKind.All.Select(static ground => ((object)ground.type, ground.icon)),
+            .. Enum.GetNames<ScriptType>().Select(static name => new Param(name).Single())
+                .Where(static effect => effect.IsUseful(PassiveType.Field)).Select(static effect => ((object)effect.type, effect.icon)),
         ],
         AssetKind.Template => BuffKind.All.Select(static buff => ((object)buff.type, buff.effect)),
         _ => [],

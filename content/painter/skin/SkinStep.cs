@@ -29,7 +29,7 @@ public sealed class SkinStep : IPackStep
 
     /// <summary>Signs of field effects, which the game gathers itself from a list.</summary>
     private static PackJob FieldSigns(SourceTree sources) =>
-        new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes"], output =>
+        new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes", "game/battle/effects/GimmickKinds.cs"], output =>
     {
         var signs = Powers.OnFields(Pictograms.Read(sources)).ToList();
         var pictures = signs.Select(sign => sign.Piece.Draw()).ToList();

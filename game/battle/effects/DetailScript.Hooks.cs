@@ -28,6 +28,8 @@ public abstract partial class DetailScript
 
     /// <summary>The argument that labels show.</summary>
     public int buddyTextIdx { get; init; } = -1;
+    /// <summary>Stands over whoever an aura reaches with it.</summary>
+    public string icon { get; init; } = "";
 
     // ---- as something lasting -----------------------------------------------------------------------------------
 

@@ -73,6 +73,13 @@ public abstract partial class DetailScript
     /// <summary>The argument that grows, at a level.</summary>
     public string GetLevelText(float level) => Check(_lvIdx) ? Labelled(ValueAt(level), _txtTypes[_lvIdx]) : "";
 
+    /// <summary>The one argument that goes with a sign: the one that grows, or else the one that labels show, or the first.</summary>
+    public string GetMainText(float level)
+    {
+        int i = Math.Max(buddyTextIdx, 0);
+        return _isLevel ? GetLevelText(level) : Check(i) ? Labelled(_values[i], _txtTypes[i]) : "";
+    }
+
     [Awaiting("texts that name a single value of an effect")]
     public string GetLevelValue(float level) => Check(_lvIdx) ? Written(ValueAt(level)) : "";
 

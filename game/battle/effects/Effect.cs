@@ -8,7 +8,6 @@ public static partial class Effect
     public static readonly Color BuffColor = Color.Rgb(204, 68, 0), DebuffColor = Color.Rgb(34, 68, 187), HealColor = Color.Rgb(0, 136, 68),
         DamageColor = Color.Rgb(119, 0, 187);
 
-    [Awaiting("things on the ground that are named in their colour")]
     public static Color GetColor(Type type) => type switch
     {
         Type.Buff => BuffColor,

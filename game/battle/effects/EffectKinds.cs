@@ -16,7 +16,7 @@ public class ScriptType_Resist : ScriptType_Strengthen
 {
     public ScriptType_Resist(BuffType registTarget)
     {
-        passiveMask = PassiveType.Full;
+        (passiveMask, icon) = (PassiveType.Full, Array.Find(BuffKind.Resistances, kind => kind.resist == registTarget).icon);
         onPassive = (effect, passive) => passive.resist[(int)registTarget] += effect.Rate(0);
     }
 }
@@ -99,7 +99,7 @@ public class ScriptType_Chain : DetailScript
 {
     public ScriptType_Chain()
     {
-        (support, buddyTextIdx, passiveMask) = (true, 0, PassiveType.Full);
+        (support, buddyTextIdx, passiveMask, icon) = (true, 0, PassiveType.Full, "06_Icon_joined_up");
         onPassive = (effect, passive) => passive.chainBuffs.Add(effect);
     }
 
@@ -118,7 +118,7 @@ public class ScriptType_Killer : DetailScript
     public ScriptType_Killer(Func<DetailScript, ICalculateObject, bool> isMatch, int rate)
     {
         (this.isMatch, this.rate) = (isMatch, rate);
-        (support, buddyTextIdx, passiveMask) = (true, rate, PassiveType.Full);
+        (support, buddyTextIdx, passiveMask, icon) = (true, rate, PassiveType.Full, "06_Icon_killer");
         onPassive = (effect, passive) => passive.atkBuffs.Add(effect);
         onAttack = (effect, target, info) => info.dmgRate = effect.Rate(isMatch(effect, target) ? rate : rate + 1);
     }

@@ -32,14 +32,14 @@ internal static class EffectList
         },
         FixAttack => new ScriptType_Damage
         {
-            passiveMask = Field, onAttack = (e, _, info) => (info.dmgFix, info.fixUnder) = (e.Fix(0), e.Fix(1)),
+            passiveMask = Field, icon = "06_Icon_hurt", onAttack = (e, _, info) => (info.dmgFix, info.fixUnder) = (e.Fix(0), e.Fix(1)),
             onField = (e, field) => e.GetLevelT(0, out field.fromFix, out field.toFix),
         },
         PercentAttack => new ScriptType_Damage { onAttack = (e, _, info) => info.dmgPercent = e.Rate(0) },
         SetLife => new ScriptType_Damage { onAttack = (e, _, info) => info.life = e.Fix(0) },
         ChakraDamage => new ScriptType_Damage
         {
-            passiveMask = Field, onAttack = (e, _, info) => info.chakra = e.Fix(0),
+            passiveMask = Field, icon = "06_Icon_energy_down", onAttack = (e, _, info) => info.chakra = e.Fix(0),
             onField = (e, field) => e.GetLevelT(0, out field.fromChakra, out field.toChakra),
         },
         AttackCounter => new Script_AttackCounter(),
@@ -75,14 +75,14 @@ internal static class EffectList
 
         Heal => new ScriptType_Heal
         {
-            passiveMask = Full, buddyTextIdx = 0, onAttack = (e, _, info) => info.heal = e.Fix(0),
+            passiveMask = Full, icon = "06_Icon_recovery", buddyTextIdx = 0, onAttack = (e, _, info) => info.heal = e.Fix(0),
             onField = (e, field) => e.GetLevelT(0, out field.fromHeal, out field.toHeal),
             onBuddy = (e, buddy) => buddy.heal = e.Fix(0), onAbility = (e, info) => info.heal += e.Fix(0),
             onConnect = (e, link) => link.heal += e.Fix(0),
         },
         ChakraHeal => new ScriptType_Heal
         {
-            passiveMask = Field, onAttack = (e, _, info) => info.chakra = e.Fix(0),
+            passiveMask = Field, icon = "06_Icon_energy", onAttack = (e, _, info) => info.chakra = e.Fix(0),
             onField = (e, field) => e.GetLevelT(0, out field.fromChakra, out field.toChakra),
         },
         NextMapHeal => new ScriptType_Heal { passiveMask = Ability, onAbility = (e, info) => info.nextMapHeal += e.Fix(0) },
@@ -143,44 +143,44 @@ internal static class EffectList
 
         // ---- strengthens as long as it is there -------------------------------------------------------------------
 
-        ScapeGoat => Lasting((e, passive) => passive.scapeGoat += e.Rate(0)),
-        AttackCounterSensor => Lasting((e, passive) => passive.attackCounterSensor += e.Rate(0)),
+        ScapeGoat => Lasting("06_Icon_scapegoat", (e, passive) => passive.scapeGoat += e.Rate(0)),
+        AttackCounterSensor => Lasting("06_Icon_taisei_strikes_back", (e, passive) => passive.attackCounterSensor += e.Rate(0)),
         ScapeGoatSensor => new ScriptType_Strengthen
         {
-            passiveMask = Full, onPassive = (e, passive) => passive.scapeGoatSensor += e.Rate(0),
+            passiveMask = Full, icon = "06_Icon_sure_hit", onPassive = (e, passive) => passive.scapeGoatSensor += e.Rate(0),
             onAttack = (e, _, info) => info.scapeGoatIgnore += e.Rate(0),
         },
         ProtectSensor => new ScriptType_Strengthen
         {
-            passiveMask = Full, isProtectSensor = true, onPassive = (_, passive) => passive.protectSensor = true, onAttack = (_, _, _) => { },
+            passiveMask = Full, icon = "06_Icon_sure_hit", isProtectSensor = true, onPassive = (_, passive) => passive.protectSensor = true, onAttack = (_, _, _) => { },
         },
         AtkRise => new ScriptType_Strengthen
         {
-            passiveMask = Full, onPassive = (e, passive) => passive.atkRise += e.Fix(0), onAbility = (e, info) => info.viewAtkRise += e.Fix(0),
+            passiveMask = Full, icon = "06_Icon_up", onPassive = (e, passive) => passive.atkRise += e.Fix(0), onAbility = (e, info) => info.viewAtkRise += e.Fix(0),
         },
-        CriticalRise => Lasting((e, passive) => passive.criticalRise *= e.Rate(0)),
-        TurnInc => Lasting((e, passive) => passive.turn += e.Fix(0)),
-        TurnIncSkill => Lasting((e, passive) => passive.skill_turn += e.Fix(0)),
-        TurnIncSecret => Lasting((e, passive) => passive.secret_turn += e.Fix(0)),
-        HealBoost => Lasting((e, passive) => passive.healBoost += e.Fix(0)),
-        SkillHealBoost => Lasting((e, passive) => passive.skill_healBoost += e.Fix(0)),
-        SecretHealBoost => Lasting((e, passive) => passive.secret_healBoost += e.Fix(0)),
-        DmgBoost => Lasting((e, passive) => passive.dmgBoost += e.Rate(0)),
-        SkillDmgBoost => Lasting((e, passive) => passive.skill_dmgboost += e.Rate(0)),
-        SecretDmgBoost => Lasting((e, passive) => passive.secret_dmgboost += e.Rate(0)),
-        ProbBoost => Lasting((e, passive) => passive.probBoost += e.Rate(0)),
-        SkillProbBoost => Lasting((e, passive) => passive.skill_probBoost += e.Rate(0)),
-        SecretProbBoost => Lasting((e, passive) => passive.secret_probBoost += e.Rate(0)),
+        CriticalRise => Lasting("06_Icon_critical_rise", (e, passive) => passive.criticalRise *= e.Rate(0)),
+        TurnInc => Lasting("06_Icon_turns_up", (e, passive) => passive.turn += e.Fix(0)),
+        TurnIncSkill => Lasting("06_Icon_turns_up", (e, passive) => passive.skill_turn += e.Fix(0)),
+        TurnIncSecret => Lasting("06_Icon_turns_up", (e, passive) => passive.secret_turn += e.Fix(0)),
+        HealBoost => Lasting("06_Icon_healing_up", (e, passive) => passive.healBoost += e.Fix(0)),
+        SkillHealBoost => Lasting("06_Icon_healing_up", (e, passive) => passive.skill_healBoost += e.Fix(0)),
+        SecretHealBoost => Lasting("06_Icon_healing_up", (e, passive) => passive.secret_healBoost += e.Fix(0)),
+        DmgBoost => Lasting("06_Icon_technique_up", (e, passive) => passive.dmgBoost += e.Rate(0)),
+        SkillDmgBoost => Lasting("06_Icon_technique_up", (e, passive) => passive.skill_dmgboost += e.Rate(0)),
+        SecretDmgBoost => Lasting("06_Icon_technique_up", (e, passive) => passive.secret_dmgboost += e.Rate(0)),
+        ProbBoost => Lasting("06_Icon_chance_up", (e, passive) => passive.probBoost += e.Rate(0)),
+        SkillProbBoost => Lasting("06_Icon_chance_up", (e, passive) => passive.skill_probBoost += e.Rate(0)),
+        SecretProbBoost => Lasting("06_Icon_chance_up", (e, passive) => passive.secret_probBoost += e.Rate(0)),
         SpeedRise => new ScriptType_Strengthen
         {
-            passiveMask = Full, onPassive = (e, passive) => SetFixRate(e, ref passive.speedRate, ref passive.speedFix),
+            passiveMask = Full, icon = "06_Icon_agility_up", onPassive = (e, passive) => SetFixRate(e, ref passive.speedRate, ref passive.speedFix),
             onAbility = (e, info) => SetFixRate(e, ref info.viewSpdRate, ref info.viewSpdFix),
         },
         BadConditionAtkRise => new ScriptType_Strengthen
         {
             passiveMask = Ability | Connect, onPassive = (e, passive) => passive.bad_condition_rise += e.Fix(0),
         },
-        CriticalDamageUp => Lasting((e, passive) => passive.critical_damage *= e.Rate(0)),
+        CriticalDamageUp => Lasting("06_Icon_critical_damage_up", (e, passive) => passive.critical_damage *= e.Rate(0)),
 
         ResAtkDown => new ScriptType_Resist(BuffType.AtkDown),
         ResSlip => new ScriptType_Resist(BuffType.Slip),
@@ -226,13 +226,13 @@ internal static class EffectList
         ShareBind => new ScriptType_BadStatus { isShare = true, onAttack = Giving(BuffType.Bind) },
         AtkFall => new ScriptType_BadStatus
         {
-            passiveMask = Full, onPassive = (e, passive) => passive.atkRise += e.Fix(0), onAbility = (e, info) => info.viewAtkRise += e.Fix(0),
+            passiveMask = Full, icon = "06_Icon_down", onPassive = (e, passive) => passive.atkRise += e.Fix(0), onAbility = (e, info) => info.viewAtkRise += e.Fix(0),
         },
-        CriticalFall => new ScriptType_BadStatus { passiveMask = Full, onPassive = (e, passive) => passive.criticalRise *= e.Rate(0) },
-        TurnDec => new ScriptType_BadStatus { passiveMask = Full, onPassive = (e, passive) => passive.turn += e.Fix(0) },
+        CriticalFall => new ScriptType_BadStatus { passiveMask = Full, icon = "06_Icon_critical_down", onPassive = (e, passive) => passive.criticalRise *= e.Rate(0) },
+        TurnDec => new ScriptType_BadStatus { passiveMask = Full, icon = "06_Icon_turns_down", onPassive = (e, passive) => passive.turn += e.Fix(0) },
         SpeedFall => new ScriptType_BadStatus
         {
-            passiveMask = Full, onPassive = (e, passive) => SetFixRate(e, ref passive.speedRate, ref passive.speedFix),
+            passiveMask = Full, icon = "06_Icon_agility_down", onPassive = (e, passive) => SetFixRate(e, ref passive.speedRate, ref passive.speedFix),
             onAbility = (e, info) => SetFixRate(e, ref info.viewSpdRate, ref info.viewSpdFix),
         },
 
@@ -319,10 +319,10 @@ internal static class EffectList
 
         // ---- the rest -------------------------------------------------------------------------------------------
 
-        Relief => new ScriptType_None { passiveMask = Full, buddyTextIdx = 0, onPassive = (e, passive) => passive.relief *= 1 - e.Rate(0) },
+        Relief => new ScriptType_None { passiveMask = Full, icon = "06_Icon_relief", buddyTextIdx = 0, onPassive = (e, passive) => passive.relief *= 1 - e.Rate(0) },
         AttrRelief => new ScriptType_None
         {
-            passiveMask = Full, buddyTextIdx = 1, onPassive = (e, passive) => ChangeOfAttribute(e, passive.attrRelief, 1 - e.Rate(1), 0),
+            passiveMask = Full, icon = "06_Icon_relief", buddyTextIdx = 1, onPassive = (e, passive) => ChangeOfAttribute(e, passive.attrRelief, 1 - e.Rate(1), 0),
         },
         AtkDownRiseUp => LikelierDebuff(BuffType.AtkDown),
         SlipRiseUp => LikelierDebuff(BuffType.Slip),
@@ -331,13 +331,13 @@ internal static class EffectList
         SkillBindRiseUp => LikelierDebuff(BuffType.SkillBind),
         Absorption => new ScriptType_None
         {
-            passiveMask = Full, buddyTextIdx = 0, onPassive = ForEachHit, onHit = (e, skill, status) => status.absRate += skill == null ? e.Rate(0) : 0,
+            passiveMask = Full, icon = "06_Icon_absorption", buddyTextIdx = 0, onPassive = ForEachHit, onHit = (e, skill, status) => status.absRate += skill == null ? e.Rate(0) : 0,
         },
         AttrAbs => new ScriptType_None { passiveMask = Ability, onAbility = (e, info) => ChangeOfAttribute(e, info.attrAbs, 1, e.Rate(1)) },
         AttrCounter => new ScriptType_None { passiveMask = Ability, onAbility = (e, info) => ChangeOfAttribute(e, info.attrCounter, 1, e.Rate(1)) },
         NoAttrAttack => new ScriptType_None
         {
-            passiveMask = Full, onPassive = ForEachHit, onAttack = (_, _, info) => info.noAttribute = true,
+            passiveMask = Full, icon = "06_Icon_no_element", onPassive = ForEachHit, onAttack = (_, _, info) => info.noAttribute = true,
             onHit = (_, _, status) => status.noAttribute = true,
         },
         IgnoreRelief => new ScriptType_None
@@ -362,7 +362,7 @@ internal static class EffectList
     private static Action<DetailScript, ICalculateObject, CharacterUnitCompute.DamageInfo> Giving(BuffType type, int slot = 0) =>
         (_, _, info) => (info.buffType, info.buffSlot) = (type, slot);
 
-    private static ScriptType_Strengthen Lasting(Action<DetailScript, PassiveStatus> change) => new() { passiveMask = Full, onPassive = change };
+    private static ScriptType_Strengthen Lasting(string icon, Action<DetailScript, PassiveStatus> change) => new() { passiveMask = Full, icon = icon, onPassive = change };
 
     private static ScriptType_Strengthen Inborn(Action<DetailScript, AbilityBuff.Info> change) => new() { passiveMask = Ability, onAbility = change };
 

@@ -3,7 +3,7 @@ using static GameUtility;
 namespace BattleScript;
 
 /// <summary>What a unit does to all who stand near it, the more the nearer they are.</summary>
-public class FieldBuff : BaseBuff
+public partial class FieldBuff : BaseBuff
 {
     public readonly Info info = new();
     public uint id;
@@ -95,10 +95,13 @@ public class FieldBuff : BaseBuff
         return effects;
     }
 
-    public string GetLabel(Vector2 point) => _levelField ? GetLangText(GetLevelLabel(point).ToArray()) : langText;
-
-    public IEnumerable<string> GetLevelLabel(Vector2 point) =>
-        _param.Where(effect => effect.isLevel).Select(effect => effect.GetLevelText(GetLevel(point)));
+    /// <summary>What one sign tells a unit at a point: its first effect that grows towards the owner, or else the first.</summary>
+    /// <param name="support">Of those that help, or of those that harm.</param>
+    public (string icon, string text) GetSign(Vector2 point, bool support)
+    {
+        var effect = _param.Where(effect => effect.support == support).MaxBy(static effect => effect.isLevel);
+        return (effect.icon, GetLangText(effect.GetMainText(GetLevel(point))));
+    }
 
     /// <summary>Values at the rim and at the owner.</summary>
     public class Info
@@ -106,4 +109,13 @@ public class FieldBuff : BaseBuff
         public int fromFix, toFix, fromHeal, toHeal, fromChakra, toChakra;
         public float dmgBoost;
     }
+}
+
+[Awaiting("texts that name an aura with all that grows in it")]
+public partial class FieldBuff
+{
+    public string GetLabel(Vector2 point) => _levelField ? GetLangText(GetLevelLabel(point).ToArray()) : langText;
+
+    public IEnumerable<string> GetLevelLabel(Vector2 point) =>
+        _param.Where(effect => effect.isLevel).Select(effect => effect.GetLevelText(GetLevel(point)));
 }

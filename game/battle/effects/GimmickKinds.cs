@@ -6,11 +6,13 @@ namespace Gimmick;
 
 /// <summary>What is the same for all grounds of a kind. What they do stands in their class.</summary>
 /// <param name="name">The text that names it.</param>
+/// <param name="icon">Stands over whoever it reaches, and for the ground before the battle.</param>
 /// <param name="color">Of its bar, its counter and its area.</param>
 /// <param name="make">Makes one of its class.</param>
-public sealed class GimmickKind(Type type, string name, Effect.Type effectType, Color color, Func<GimmickKind, IGimmick> make)
+public sealed class GimmickKind(Type type, string name, string icon, Effect.Type effectType, Color color, Func<GimmickKind, IGimmick> make)
 {
     public readonly Type type = type;
+    public readonly string icon = icon;
     public readonly Effect.Type effectType = effectType;
     public readonly Color color = color;
 
@@ -18,21 +20,21 @@ public sealed class GimmickKind(Type type, string name, Effect.Type effectType, 
 
     private static readonly GimmickKind[] Rows =
     [
-        new(Type.Poison, "system_688", Effect.Type.Damage, Color.Rgb(136, 51, 221), static kind => new Gimmick_Poison(kind)),
-        new(Type.ChakraDmg, "system_689", Effect.Type.Damage, Color.Rgb(34, 153, 187), static kind => new Gimmick_ChakraDmg(kind)),
-        new(Type.ChangeBind, "common_name_414", Effect.Type.Debuff, Color.Rgb(187, 119, 68), static kind => new Gimmick_ChangeBind(kind)),
-        new(Type.Bind, "common_name_412", Effect.Type.Debuff, Color.Rgb(68, 102, 170), static kind => new Gimmick_Bind(kind)),
-        new(Type.Damage, "system_690", Effect.Type.Damage, Color.Rgb(170, 34, 136), static kind => new Gimmick_Damage(kind)),
-        new(Type.Heal, "ai_name_2", Effect.Type.Heal, Color.Rgb(51, 255, 68), static kind => new Gimmick_Heal(kind)),
-        new(Type.AttrBoost, "system_691", Effect.Type.Buff, Color.Rgb(255, 0, 0), static kind => new Gimmick_AttrBoost(kind)),
-        new(Type.Invalid, "system_692", Effect.Type.Buff, Color.Rgb(51, 51, 68), static kind => new Gimmick_Invalid(kind)),
-        new(Type.Barrier, "common_name_408", Effect.Type.Buff, Color.Rgb(255, 255, 0), static kind => new Gimmick_Barrier(kind)),
-        new(Type.ScapeGoat, "system_693", Effect.Type.Buff, Mint, static kind => new Gimmick_ScapeGoat(kind)),
-        new(Type.ChakraHeal, "system_718", Effect.Type.Heal, Mint, static kind => new Gimmick_ChakraHeal(kind)),
-        new(Type.ResetDebuff, "system_1019", Effect.Type.Heal, Mint, static kind => new Gimmick_ResetDebuff(kind)),
-        new(Type.RandomBuff, "system_1031", Effect.Type.Buff, Mint, static kind => new Gimmick_RandomBuff(kind)),
-        new(Type.DamageReduce, "system_882", Effect.Type.Buff, Mint, static kind => new Gimmick_DamageReduce(kind)),
-        new(Type.RandomDebuff, "system_1032", Effect.Type.Debuff, Mint, static kind => new Gimmick_RandomDebuff(kind)),
+        new(Type.Poison, "system_688", "06_Icon_damage", Effect.Type.Damage, Color.Rgb(136, 51, 221), static kind => new Gimmick_Poison(kind)),
+        new(Type.ChakraDmg, "system_689", "06_Icon_energy_down", Effect.Type.Damage, Color.Rgb(34, 153, 187), static kind => new Gimmick_ChakraDmg(kind)),
+        new(Type.ChangeBind, "common_name_414", "06_Icon_koutaihunou", Effect.Type.Debuff, Color.Rgb(187, 119, 68), static kind => new Gimmick_ChangeBind(kind)),
+        new(Type.Bind, "common_name_412", "06_Icon_koudouhunou", Effect.Type.Debuff, Color.Rgb(68, 102, 170), static kind => new Gimmick_Bind(kind)),
+        new(Type.Damage, "system_690", "06_Icon_hurt", Effect.Type.Damage, Color.Rgb(170, 34, 136), static kind => new Gimmick_Damage(kind)),
+        new(Type.Heal, "ai_name_2", "06_Icon_recovery", Effect.Type.Heal, Color.Rgb(51, 255, 68), static kind => new Gimmick_Heal(kind)),
+        new(Type.AttrBoost, "system_691", "06_Icon_cause_boosts_damage_elemental_properly", Effect.Type.Buff, Color.Rgb(255, 0, 0), static kind => new Gimmick_AttrBoost(kind)),
+        new(Type.Invalid, "system_692", "06_Icon_no_ground", Effect.Type.Buff, Color.Rgb(51, 51, 68), static kind => new Gimmick_Invalid(kind)),
+        new(Type.Barrier, "common_name_408", "06_Icon_damagecut", Effect.Type.Buff, Color.Rgb(255, 255, 0), static kind => new Gimmick_Barrier(kind)),
+        new(Type.ScapeGoat, "system_693", "06_Icon_scapegoat", Effect.Type.Buff, Mint, static kind => new Gimmick_ScapeGoat(kind)),
+        new(Type.ChakraHeal, "system_718", "06_Icon_energy", Effect.Type.Heal, Mint, static kind => new Gimmick_ChakraHeal(kind)),
+        new(Type.ResetDebuff, "system_1019", "06_Icon_cure", Effect.Type.Heal, Mint, static kind => new Gimmick_ResetDebuff(kind)),
+        new(Type.RandomBuff, "system_1031", "06_Icon_luck_up", Effect.Type.Buff, Mint, static kind => new Gimmick_RandomBuff(kind)),
+        new(Type.DamageReduce, "system_882", "06_Icon_relief", Effect.Type.Buff, Mint, static kind => new Gimmick_DamageReduce(kind)),
+        new(Type.RandomDebuff, "system_1032", "06_Icon_luck_down", Effect.Type.Debuff, Mint, static kind => new Gimmick_RandomDebuff(kind)),
     ];
 
     /// <summary>By their numbers.</summary>

@@ -42,6 +42,8 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     /// <summary>A step of a frame.</summary>
     void Update();
     string GetDetail(CharacterUnit unit, Vector2 point);
+    /// <summary>The sign that goes with it.</summary>
+    string icon { get; }
     void GetPolygonCount(ref int vertices, ref int triangles);
     /// <summary>Writes its area into the mesh of all, and moves on.</summary>
     void SetPolygon(ref int vertex, ref int triangle, Vertex[] vertices, int[] triangles);

@@ -11,6 +11,10 @@ public abstract class RandomGimmick(GimmickKind kind, int effects) : StatusSuppo
     protected int drawn { get; private set; }
     protected abstract int changeLimit { get; }
     protected Data data => status.data;
+    /// <summary>The sign and the text of what it is now.</summary>
+    protected abstract (string icon, string text) effect { get; }
+    protected override string detail => string.Format(label, effect.text);
+    public override string icon => effect.icon;
 
     protected override void InitStatus() => RandomUpdate();
 
@@ -36,13 +40,13 @@ public class Gimmick_RandomBuff(GimmickKind kind) : RandomGimmick(kind, (int)Buf
     protected override int changeLimit => ExternalData.instance.playerParamInfo.rndBuffChangeTurn;
     protected override bool isPreviewed => buffType != BuffType.ChakraHeal;
 
-    protected override string detail => string.Format(label, buffType switch
+    protected override (string icon, string text) effect => buffType switch
     {
-        BuffType.SpdUp => TextToGimmickFormatPercent(SpeedUpLabel, data.param2),
-        BuffType.AtkUp => TextToGimmickFormatPercent(AtkUpLabel, data.param1),
-        BuffType.ChakraHeal => TextToGimmickFormat(GimmickLabel_ChakraHeal, data.param3),
-        _ => GimmickLabel_ResetDebuff,
-    });
+        BuffType.SpdUp => ("06_Icon_agility_up", TextToGimmickFormatPercent(SpeedUpLabel, data.param2)),
+        BuffType.AtkUp => ("06_Icon_up", TextToGimmickFormatPercent(AtkUpLabel, data.param1)),
+        BuffType.ChakraHeal => ("06_Icon_energy", TextToGimmickFormat(GimmickLabel_ChakraHeal, data.param3)),
+        _ => ("06_Icon_cure", GimmickLabel_ResetDebuff),
+    };
 
     protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)
     {
@@ -68,16 +72,16 @@ public class Gimmick_RandomDebuff(GimmickKind kind) : RandomGimmick(kind, (int)D
     private DebuffType debuffType => (DebuffType)drawn;
     protected override int changeLimit => ExternalData.instance.playerParamInfo.rndDebuffChangeTurn;
 
-    protected override string detail => string.Format(label, debuffType switch
+    protected override (string icon, string text) effect => debuffType switch
     {
-        DebuffType.SpdDown => TextToGimmickFormatPercent(SpeedDownLabel, -data.param2),
-        DebuffType.SlipDamage => TextToGimmickFormatPercent(SlipLabel, data.param3),
-        DebuffType.ChangeBind => ChangeBindLabel,
-        DebuffType.ChakraBind => ChakraBindLabel,
-        DebuffType.AtkDown => TextToGimmickFormatPercent(AtkDownLabel, -data.param1),
-        DebuffType.SkillBind => SkillBindLabel,
-        _ => HealBindLabel,
-    });
+        DebuffType.SpdDown => ("06_Icon_agility_down", TextToGimmickFormatPercent(SpeedDownLabel, -data.param2)),
+        DebuffType.SlipDamage => ("06_Icon_damage", TextToGimmickFormatPercent(SlipLabel, data.param3)),
+        DebuffType.ChangeBind => ("06_Icon_koutaihunou", ChangeBindLabel),
+        DebuffType.ChakraBind => ("06_Icon_tyakurahunou", ChakraBindLabel),
+        DebuffType.AtkDown => ("06_Icon_down", TextToGimmickFormatPercent(AtkDownLabel, -data.param1)),
+        DebuffType.SkillBind => ("06_Icon_ninjutsuhunou", SkillBindLabel),
+        _ => ("06_Icon_kaihukuhunou", HealBindLabel),
+    };
 
     protected override void Write(GimmickResult result)
     {

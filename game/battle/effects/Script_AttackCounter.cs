@@ -7,7 +7,7 @@ public class Script_AttackCounter : ScriptType_Damage
 
     public Script_AttackCounter()
     {
-        passiveMask = PassiveType.Field;
+        (passiveMask, icon) = (PassiveType.Field, "06_Icon_strikes_back");
         onPassive = (effect, passive) =>
         {
             if (!passive.attackCounter.TryGetValue(owner, out var counter)) passive.attackCounter.Add(owner, counter = new());

@@ -187,6 +187,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
     protected string label => kind.label;
     /// <summary>What it is called, with its strength if it has one.</summary>
     protected virtual string detail => label;
+    public virtual string icon => kind.icon;
 
     protected virtual bool isPreviewed => pace != Pace.Never;
 

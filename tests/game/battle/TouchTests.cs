@@ -189,6 +189,26 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void SignsOverAUnitSayWhatTheGroundAndAurasReallyDoToIt()
+    {
+        battle.container.panelRoot = new SceneObject("panel").transform;
+        battle.container.fieldSkillLabelTemplate = Assets.Load<SceneObject>("battle/field_sign").Get<BattleChip>();
+        store.fieldSkills[9] = new() { id = 9, circleId = 1, script = "fixattack:30/90&resbind:20%/60%" };
+        store.units[2] = new() { id = 2, fieldSkillId = 9 };
+        Put<CharacterUnit>(2, 20, 300);
+        Put<CharacterEnemy>(2, -20, 300);
+        var reeds = Gimmick.Create.Get(Gimmick.Type.DamageReduce);
+        reeds.MapInit(new() { data = new() { type = Gimmick.Type.DamageReduce, param1 = 40, floor = true } }, [hero]);
+        battle.gimmicks.Add(reeds);
+        Finger(Touches.Press, 0, 300);
+        Frames(2);
+        Assert.Equal(
+            [("06_Icon_hurt", "90", Color.Rgb(255, 0, 0)), ("06_Icon_relief", "40%", Gimmick.Effect.BuffColor), ("06_Icon_taisei_koudouhunou", "60%", Color.white)],
+            battle.container.panelRoot.sceneObject.GetAllBelow<BattleChip>().OrderBy(static chip => chip.icon.spriteName, StringComparer.Ordinal)
+                .Select(static chip => (chip.icon.spriteName, chip.label.text.Trim(), chip.label.color.WithAlpha(1))));
+    }
+
+    [Fact]
     public void ATapOnTheTwoArrowsLetsPartnersChange()
     {
         turn.frame = Assets.Load<SceneObject>("battle/unit_frame").Copy().Get<UnitBattleGuageFrame>();

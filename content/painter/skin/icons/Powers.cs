@@ -1,11 +1,13 @@
+using Gimmick;
 using SkiaSharp;
-using FieldKind = Gimmick.Type;
 
 namespace Content;
 
 /// <summary>Signs of what strengthens, weakens or protects a unit: the effects in a battle, learnt abilities and plain values.</summary>
 public static class Powers
 {
+    private const string Icon = "06_Icon_";
+
     private static readonly SKColor Good = Tint.Moss, Harm = Tint.Vermilion, Guard = Tint.Indigo, Odd = Tint.Plum;
 
     /// <summary>Name, ground colour, sign, and what the corner adds to it.</summary>
@@ -35,6 +37,14 @@ public static class Powers
         ("restrict_attack", Harm, "chain", null), ("restrict_area", Harm, "area", null), ("critical_rise", Good, "burst", null),
         ("critical_damage_up", Good, "burst", "up"),
         ("danger", Harm, "skull", null), ("no_target", Harm, "target", "no"), ("energy", Good, "flame", "up"), ("blow", Odd, "crane", "up"), ("no_blow", Guard, "crane", "no"), ("follow", Good, "swords", null), ("no_follow", Guard, "swords", "no"),
+
+        // What only grounds and auras do.
+        ("hurt", Harm, "burst", null), ("energy_down", Harm, "flame", "down"), ("cure", Good, "crane", "check"), ("no_ground", Odd, "area", "no"),
+        ("luck_up", Good, "question", "up"), ("luck_down", Harm, "question", "down"),
+        ("critical_down", Harm, "burst", "down"), ("turns_up", Good, "hourglass", "up"), ("turns_down", Harm, "hourglass", "down"),
+        ("technique_up", Good, "scroll", "up"), ("healing_up", Good, "cross", "up"), ("chance_up", Good, "swirl", "up"), ("joined_up", Good, "swords", "up"),
+        ("strikes_back", Harm, "shield", "sword"), ("taisei_strikes_back", Guard, "shield", "sword"), ("sure_hit", Good, "target", "check"),
+        ("killer", Odd, "skull", "sword"), ("absorption", Good, "heart", "sword"), ("no_element", Good, "cycle", "no"),
     ];
 
     /// <summary>The abilities in the order of their icon numbers, from 1.</summary>
@@ -88,20 +98,14 @@ public static class Powers
     }
 
     public static IEnumerable<Piece> InBattle(Pictograms pictograms) =>
-        Effects.Select(effect => Tile("06_Icon_" + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
+        Effects.Select(effect => Tile(Icon + effect.Name, 42, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
-    /// <summary>What can lie on a field before the battle, in the order of its kinds.</summary>
-    private static readonly (FieldKind Kind, SKColor Ground, string Sign, string Corner)[] Fields =
-    [
-        (FieldKind.Poison, Harm, "drop", null), (FieldKind.ChakraDmg, Harm, "flame", "down"), (FieldKind.ChangeBind, Harm, "swap", "ban"),
-        (FieldKind.Bind, Harm, "swirl", null), (FieldKind.Damage, Harm, "burst", null), (FieldKind.Heal, Good, "cross", null), (FieldKind.AttrBoost, Odd, "cycle", "up"),
-        (FieldKind.Invalid, Odd, "sword", "no"), (FieldKind.Barrier, Guard, "shield", null), (FieldKind.ScapeGoat, Good, "doll", null),
-        (FieldKind.ChakraHeal, Good, "flame", "up"), (FieldKind.ResetDebuff, Good, "crane", null), (FieldKind.RandomBuff, Good, "question", "up"),
-        (FieldKind.DamageReduce, Guard, "shield", "down"), (FieldKind.RandomDebuff, Harm, "question", "down"),
-    ];
-
-    public static IEnumerable<(int Number, Piece Piece)> OnFields(Pictograms pictograms) => Fields.Select(field => (1 + (int)field.Kind,
-        Tile($"{GameConfig.IMG_GIMMICKICON_PREFIX}{1 + (int)field.Kind}", 58, pictograms, field.Ground, field.Sign, field.Corner)));
+    /// <summary>What can lie on a field, as it is shown before the battle, with its pictures' numbers.</summary>
+    public static IEnumerable<(int Number, Piece Piece)> OnFields(Pictograms pictograms) =>
+        from kind in GimmickKind.All
+        join effect in Effects on kind.icon equals Icon + effect.Name
+        let number = 1 + (int)kind.type
+        select (number, Tile($"{GameConfig.IMG_GIMMICKICON_PREFIX}{number}", 58, pictograms, effect.Ground, effect.Sign, effect.Corner));
 
     private static Piece Tile(string name, float size, Pictograms pictograms, SKColor ground, string sign, string corner) =>
         new(name, size, canvas => canvas.At(0, 0, size / 48, () =>

@@ -11,6 +11,8 @@ public partial class BattleTouchManager
     private const float LabelHeight = 160, ChipWidth = 76, RestUntilSeen = 0.2f, FadeTime = 0.1f, Stray = 6, OverHats = 30;
     private const int FontSize = 22;
 
+    private static readonly Color Red = Color.Rgb(255, 0, 0);
+
     private readonly UseObjectList<BattleChip> fieldLabels = new();
     /// <summary>What is gathered for one unit before it is placed.</summary>
     private readonly List<FieldLabelData> fieldDatas = [];
@@ -21,7 +23,11 @@ public partial class BattleTouchManager
     private Vector2 restPoint;
     private float restTime;
 
-    private readonly record struct FieldLabelData(string text, string sign, int fontSize = FontSize, int rows = 1);
+    private readonly record struct FieldLabelData(string text, string sign, int fontSize = FontSize, int rows = 1)
+    {
+        public Color color { get; init; } = Color.white;
+        public Color outline { get; init; } = Color.black;
+    }
 
     private float chipAlpha => selectUnit == null ? 1 : Math.Clamp((restTime - RestUntilSeen) / FadeTime, 0, 1);
 
@@ -92,7 +98,8 @@ public partial class BattleTouchManager
         const float WidthByLevel = 5;
         if (!fieldUnits.Contains(to)) fieldUnits.Add(to);
         var point = to.mapPosition;
-        fieldDatas.Add(new(field.GetLabel(point), SignOf(field, isSupport), rows: field.getRow));
+        var (icon, text) = field.GetSign(point, isSupport);
+        fieldDatas.Add(new(text, icon, rows: field.getRow) { color = isSupport ? Color.white : Red });
         marker.SetLastPoint(from);
         marker.AddLinePoint(point, isSupport ? PolyLine.ArrowType.Blue : PolyLine.ArrowType.Red, field.GetLevel(point) * WidthByLevel + 1);
     }
@@ -105,11 +112,12 @@ public partial class BattleTouchManager
         {
             foreach (var gimmick in gm.gimmicks)
             {
-                if (gimmick.GetDetail(unit, mapPosition) is { Length: > 0 } text) fieldDatas.Add(new(text, SignOf(gimmick)));
+                if (gimmick.GetDetail(unit, mapPosition) is { Length: > 0 } text)
+                    fieldDatas.Add(new(text, gimmick.icon) { color = Effect.GetColor(gimmick.effectType), outline = Color.white });
             }
         }
-        if (isPushed && !unit.ability.info.blow) fieldDatas.Add(new(BlowInvalidLabel, "no_blow"));
-        if (followUnits.Contains(unit)) fieldDatas.Add(new(FollowLabel, "follow", cFollowFontSize));
+        if (isPushed && !unit.ability.info.blow) fieldDatas.Add(new(BlowInvalidLabel, "06_Icon_no_blow"));
+        if (followUnits.Contains(unit)) fieldDatas.Add(new(FollowLabel, "06_Icon_follow", cFollowFontSize));
 
         if (gm.container.fieldSkillLabelTemplate == null) fieldDatas.Clear();
         if (fieldDatas.Count == 0) return;
@@ -119,7 +127,7 @@ public partial class BattleTouchManager
         {
             var (data, chip) = (fieldDatas[i], fieldLabels.Get());
             if (data.sign == BattleChip.Nobody) y += OverHats;
-            (chip.label.fontSize, chip.label.alpha) = (data.fontSize, alpha);
+            (chip.label.fontSize, chip.label.color, chip.label.effectColor) = (data.fontSize, data.color.WithAlpha(alpha), data.outline);
             chip.Show(data.text, data.sign);
             chip.transform.localPosition = place + unit.notes.offset + new Vector2(0, y);
             y += data.fontSize * data.rows;
@@ -127,20 +135,4 @@ public partial class BattleTouchManager
         if (alpha > 0) gm.crowd.AddSign(unit.notes, new(place.x - ChipWidth / 2, place.y - FontSize / 2, ChipWidth, y));
         fieldDatas.Clear();
     }
-
-    private static string SignOf(FieldBuff field, bool isSupport)
-    {
-        var info = field.info;
-        if (info.toHeal != 0) return "recovery";
-        if (info.toChakra != 0) return "energy";
-        return info.toFix != 0 ? "damage" : isSupport ? BattleChip.Help : BattleChip.Harm;
-    }
-
-    private static string SignOf(IGimmick gimmick) => gimmick.effectType switch
-    {
-        Effect.Type.Heal => gimmick is Gimmick_ChakraHeal ? "energy" : gimmick is Gimmick_Heal ? "recovery" : BattleChip.Help,
-        Effect.Type.Damage => gimmick is Gimmick_ChakraDmg ? "tyakurahunou" : "damage",
-        Effect.Type.Buff => BattleChip.Help,
-        _ => BattleChip.Harm,
-    };
 }

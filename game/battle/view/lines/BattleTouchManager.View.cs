@@ -157,8 +157,8 @@ public partial class BattleTouchManager
             }
             else isWarded |= !target.ability.info.follow;
         }
-        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}: {area.blowProbability}%", "blow"));
-        if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, "no_follow"));
+        if (area.blowProbability < Sure) fieldDatas.Add(new($"{BlowProbLabel}: {area.blowProbability}%", "06_Icon_blow"));
+        if (isWarded) fieldDatas.Add(new(FollowInvalidLabel, "06_Icon_no_follow"));
         MountFieldLabel(target, point, target.isShadowUnit ? target.shadowPosition : point);
     }
 

@@ -1,8 +1,8 @@
 /// <summary>A sign over a unit with the number that belongs to it, on a ground as wide as both.</summary>
 public sealed class BattleChip : Component
 {
-    /// <summary>Whatever has no sign of its own helps or harms.</summary>
-    public const string Help = "up", Harm = "down", Nobody = "no_target";
+    /// <summary>Its text is said whole.</summary>
+    public const string Nobody = "06_Icon_no_target";
 
     private const int Padding = 36, SignGap = 14, Rim = 5;
 
@@ -12,14 +12,13 @@ public sealed class BattleChip : Component
     private string text, sign;
 
     /// <param name="text">A name, a number behind it, or both. The sign stands for the name where it can.</param>
-    /// <param name="sign">What 06_Icon_ goes on with.</param>
     public void Show(string text, string sign)
     {
         if (text == this.text && sign == this.sign) return;
         (this.text, this.sign) = (text, sign);
         int colon = text.LastIndexOf(':');
-        label.text = colon >= 0 ? text[(colon + 1)..] : sign is Help or Harm or Nobody ? text : "";
-        icon.spriteName = "06_Icon_" + sign;
+        label.text = colon >= 0 ? text[(colon + 1)..] : sign == Nobody ? text : "";
+        icon.spriteName = sign;
         float width = label.text == "" ? 0 : label.width;
         ground.SetSize((int)width + Padding, ground.height);
         icon.transform.localPosition = new(width == 0 ? 0 : -width / 2 - SignGap, 0);
