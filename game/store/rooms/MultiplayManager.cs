@@ -40,8 +40,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         }
     }
 
-    /// <summary>When the game fell asleep; in real seconds.</summary>
-    private double? asleepSince;
+    /// <summary>How far the clock was ahead of the game when the player looked away; in seconds.</summary>
+    private double? aheadBefore;
 
     /// <summary>How many milliseconds it has just slept.</summary>
     public int suspendTime { get; private set; }
@@ -147,8 +147,9 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 
     protected override void OnPaused(bool isPaused)
     {
-        if (isPaused) asleepSince = Time.realNow;
-        else if (asleepSince is { } since) (suspendTime, asleepSince) = ((int)((Time.realNow - since) * 1000), null);
+        double ahead = Time.realNow - Time.unscaledNow; // below another window the game goes on; it has slept only where no frames ran
+        if (isPaused) aheadBefore = ahead;
+        else if (aheadBefore is { } before) (suspendTime, aheadBefore) = ((int)((ahead - before) * 1000), null);
     }
 
     // ---- the player ----------------------------------------------------------------------------------------------

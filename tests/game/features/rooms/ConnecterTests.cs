@@ -103,22 +103,28 @@ public sealed class ConnecterTests : WorldTest
         Expect("next");
     }
 
+    /// <summary>Below another window the game goes on, and its clock with it.</summary>
     [Fact]
-    public void ANapCostsTimeToThink()
+    public void OnlyANapCostsTimeToThink()
     {
         Meet();
         mm.StandbyToBattle();
         Begin(BattleMode.Multi);
-        World.Pause(true);
-        World.Step(9);
-        World.Pause(false);
-        connecter.MultiUpdate(false);
-        Assert.InRange(thinkTime, 19, 19.9f);
+        LookAway(static () => World.Step(5 * Time.FramesPerSecond));
+        Assert.InRange(thinkTime, 19.9f, 20);
+        Time.isCounted = false; // no frame runs
+        LookAway(static () => Thread.Sleep(150));
+        Assert.InRange(thinkTime, 10, 19.9f);
         thinkTime = 0.1f;
-        World.Pause(true);
-        World.Step(9);
-        World.Pause(false);
-        connecter.MultiUpdate(false);
-        Assert.InRange(thinkTime, 14, 15);
+        LookAway(static () => Thread.Sleep(150));
+        Assert.InRange(thinkTime, 5, 15);
+
+        static void LookAway(Action meanwhile)
+        {
+            World.Pause(true);
+            meanwhile();
+            World.Pause(false);
+            connecter.MultiUpdate(false);
+        }
     }
 }
