@@ -85,7 +85,10 @@ public partial class BattlePageManager
         battle.ChangeSpeed();
     }
 
-    public void OnClickOptionButton() => pageOtherMenuSetting.Open(true, static () => sm.Go(Battle_Menu));
+    public void OnClickOptionButton() => pageOtherMenuSetting.Open(true, () =>
+    {
+        if (transitMode == Battle_OtherMenu_Setting) sm.Go(Battle_Menu); // with others the battle goes on below them
+    });
 
     private sealed class PageBattleMenu(BattlePageManager manager, Transform root) : PageWindow(manager, root)
     {

@@ -45,6 +45,8 @@ public partial class CommonPageManager
         protected readonly CommonPageManager manager = manager;
         protected readonly CommonDialogSetting dialog = dialog;
 
+        private Action<Action> backKey;
+
         /// <summary>It hasn't left yet.</summary>
         public bool isSeen => activateRoot.isActiveSelf;
 
@@ -55,11 +57,14 @@ public partial class CommonPageManager
         /// <param name="closesPage">The scene's own page leaves.</param>
         protected void Open(bool isScroll, bool closesPage)
         {
-            sm.SetBackKeyCallback(dialog.noCallback ?? dialog.yesCallback);
             dialog.isAutoScrollWindow = isScroll;
             if (closesPage && sm.GetNowSceneCache() is var scene && scene != null) scene.TransitPage(Transit_NONE);
             manager.TransitPage(own);
+            TakeBackKey(dialog.noCallback ?? dialog.yesCallback);
         }
+
+        /// <summary>For as long as the window is open.</summary>
+        protected void TakeBackKey(Action<Action> pressed) => sm.SetBackKeyCallback(backKey = pressed);
 
         public override void Start()
         {
@@ -72,6 +77,7 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
+            sm.ClearBackKeyCallback(backKey);
             Unlock();
         }
 

@@ -78,7 +78,7 @@ public partial class CommonPageManager
             data.SetState($"{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)}".Trim(), GetCharaNextStepWindowText(type), "", "",
                 _ => Go(), FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
-            sm.SetBackKeyCallback(OnClickNo);
+            TakeBackKey(_ => OnClickNo());
         }
 
         private static uint GetNextId(NextStepWindowType type, Unit unit) => type switch

@@ -13,6 +13,12 @@ public partial class SceneManager
 
     public void ClearBackKeyCallback() => backKeyWindowCallback = null;
 
+    /// <summary>A window that has opened since then keeps the key.</summary>
+    public void ClearBackKeyCallback(Action<Action> _callback)
+    {
+        if (backKeyWindowCallback == _callback) ClearBackKeyCallback();
+    }
+
     public bool IsExistBackKeyCallback() => backKeyWindowCallback != null;
 
     public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);

@@ -96,6 +96,38 @@ public sealed class BattlePageTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>On a mission together the battle goes on below the settings, and closes them when it needs the player.</summary>
+    [Fact]
+    public void AQuestionThatClosesTheSettingsIsntLeftThroughThem()
+    {
+        Enter();
+        ProjectManager.Create().CreateCommonManager();
+        StepUntil(static () => sm.isCommonPage);
+        OpenSettings();
+        pages.StartBattleMainMode(); // a match is decided
+        WaitFor(SceneList.SceneBattle, Battle_Main);
+        sm.BackAction();
+        World.Step(60);
+        Assert.Equal((Battle_Main, Transit_NONE), (pages.transitMode, CommonManager.instance.pageManager.transitMode));
+
+        OpenSettings();
+        pages.ContinueBattle();
+        WaitFor(SceneList.SceneBattle, Battle_ContinueConfirm);
+        sm.BackAction();
+        World.Step(60);
+        Assert.Equal(Battle_GiveUp, pages.transitMode);
+        Assert.Empty(errors);
+
+        static void OpenSettings()
+        {
+            Touch("optionMenuObject");
+            WaitFor(SceneList.SceneBattle, Battle_Menu);
+            Touch("rootPageBattleMenu/setting");
+            StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_OtherMenu_Setting);
+            World.Step(30);
+        }
+    }
+
     [Fact]
     public void ATapOnASignOfAUnitsDetailsExplainsItForAWhile()
     {
