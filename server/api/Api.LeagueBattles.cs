@@ -23,7 +23,7 @@ internal sealed partial class Api
         Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
-            () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.Conflict)));
+            () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.ConflictGuest)));
         // For a rematch both call at once, and the guest may come first. He gets nothing by it: without the host's call his result is refused.
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             static () => new ResRtPvP2PracticeStartGuest()));
@@ -47,10 +47,12 @@ internal sealed partial class Api
     /// <summary>The host answers for both: the guest finds the battle prepared.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()
     {
-        if (string.IsNullOrEmpty(hash) || opponent == visit.player.id) return Refuse<T>(StatusCode.Conflict);
-        var other = opponent < Player.FirstId ? null : store.Find(opponent);
-        // Nobody can be drawn into a match who hasn't come into the room.
-        if (other == null ? tables.LeagueOpponent(opponent) == null : !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.Conflict);
+        bool isPlayer = opponent >= Player.FirstId;
+        if (string.IsNullOrEmpty(hash) || opponent == visit.player.id || !isPlayer && tables.LeagueOpponent(opponent) == null)
+            return Refuse<T>(StatusCode.Conflict);
+        // Nobody can be drawn into a match who hasn't come into the room, or has just left it.
+        if (isPlayer && !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.ConflictGuest);
+        var other = isPlayer ? store.Find(opponent) : null;
         visit.player.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = opponent, isPractice = isPractice };
         if (other == null) return new T();
         other.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = visit.player.id, isPractice = isPractice };

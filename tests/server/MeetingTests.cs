@@ -102,12 +102,12 @@ public sealed class MeetingTests : ServedTest
         // For a rematch both tell it at once: the guest may come first.
         Assert.Equal(200, As(taro, new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
         Assert.Equal(200, As(aki, Duel(taro.player_id, "theirs")));
-        Assert.Equal((409, 409), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
+        Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
         Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won
 
-        Assert.Equal(400, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
+        Assert.Equal(492, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
         string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
             aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));

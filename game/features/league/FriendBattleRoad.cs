@@ -1,5 +1,6 @@
 using System.Collections;
 using Net;
+using static CommonManager;
 using Code = MultiplayPlayer.ActionStateCode;
 
 /// <summary>Two friends in a room have agreed to fight: each tells the server, sees who meets whom, and enters the field.</summary>
@@ -17,19 +18,23 @@ public static class FriendBattleRoad
     public static bool HasOpponent => rooms.PlayerCountInRoom > 1;
 
     /// <param name="isFirst">They tell each other that they have set out. After a first battle they have done so before.</param>
-    /// <param name="left">The other player has gone, or says nothing any more.</param>
-    public static IEnumerator SetOut(bool isFirst, Action left)
+    /// <param name="end">Nobody fights. It gets the reason, unless the player has read it.</param>
+    public static IEnumerator SetOut(bool isFirst, Action<ConfirmDialogType?> end)
     {
         ed.isMatched = true;
         cm.OpenLeagueMatching(null);
         while (!cm.IsMatchingMyTeamFinished) yield return null;
-        bool? isAllowed = null;
-        TellServer(answer => isAllowed = answer);
-        while (isAllowed == null && HasOpponent) yield return null;
-        if (isAllowed == false) yield break; // it has been said why not, and leads away
-        if (!HasOpponent)
+        StatusCode? answer = null;
+        if (HasOpponent) TellServer(heard => answer = (StatusCode)heard.status_code);
+        while (answer == null && HasOpponent) yield return null;
+        if (!HasOpponent || answer == StatusCode.ConflictGuest)
         {
-            left();
+            end(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+            yield break;
+        }
+        if (!NetworkManager.IsLeagueResponseOk(answer.Value, false, false))
+        {
+            end(null);
             yield break;
         }
         ed.opponentPlayerData = ed.GetOpponentPlayerData();
@@ -47,7 +52,7 @@ public static class FriendBattleRoad
         }
         if (!IsAgreed(isFirst))
         {
-            left();
+            end(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
             yield break;
         }
         ed.lastFriendBattleRoomName = rooms.CurrentRoom.Name;
@@ -56,9 +61,8 @@ public static class FriendBattleRoad
         yield return LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.FriendBattle);
     }
 
-    private static void TellServer(Action<bool> told)
+    private static void TellServer(Action<CommonData> heard)
     {
-        Action<CommonData> heard = answer => told(NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false));
         if (rooms.IsHost)
             NetworkManager.instance.RtPvP2PracticeStartHost(ed.selectedCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard,
                 ed.DeleteLeagueSaveData);

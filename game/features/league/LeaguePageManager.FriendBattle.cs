@@ -237,19 +237,18 @@ public partial class LeaguePageManager
             }
         }
 
-        public void SetOut() =>
-            manager.StartRoutine(FriendBattleRoad.SetOut(true, () => Leave(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
+        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(true, Leave));
 
-        private void Leave(ConfirmDialogType reason)
+        /// <param name="reason">Null if the player has read it, and is led away.</param>
+        private void Leave(ConfirmDialogType? reason)
         {
-            isOver = true;
+            (isOver, ed.isMatched) = (true, false);
             Play(SE_Type.SE_MATCHING_NG);
             StopConnection();
             cm.CloseLeagueMatching();
-            cm.OpenConfirmDialog(reason, static close =>
+            if (reason != null) cm.OpenConfirmDialog(reason.Value, static close =>
             {
                 close();
-                ed.isMatched = false;
                 sm.Go(League_SelectFriendBattle);
             });
         }

@@ -98,19 +98,34 @@ public partial class LeaguePageManager
             }));
         }
 
-        private void GiveUp()
+        private void GiveUp(ConfirmDialogType reason = ConfirmDialogType.LeagueConnectOut)
         {
-            isOver = true;
-            ed.isMatched = false;
-            StopConnection();
+            EndSearch();
             Play(SE_Type.SE_MATCHING_NG);
-            cm.CloseLeagueMatching();
-            cm.OpenConfirmDialog(ConfirmDialogType.LeagueConnectOut, static close => TellSearch(RtPvP2MatchingStatus.Failed, () =>
+            cm.OpenConfirmDialog(reason, static close => TellSearch(RtPvP2MatchingStatus.Failed, () =>
             {
                 close();
                 sm.Go(League_Top);
             }));
         }
+
+        private void EndSearch()
+        {
+            isOver = true;
+            ed.isMatched = false;
+            StopConnection();
+            cm.CloseLeagueMatching();
+        }
+
+        /// <summary>Goes on when the server lets the two fight. Else the search is over, and the player reads why.</summary>
+        private Action<CommonData> IfAllowed(Action next) => answer =>
+        {
+            var status = (StatusCode)answer.status_code;
+            if (status == StatusCode.ConflictGuest) LoseOpponent();
+            else if (IsLeagueResponseOk(status, false, false)) next();
+        };
+
+        private void LoseOpponent() => GiveUp(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
 
         // ---- against the computer -------------------------------------------------------------------------------
 
@@ -119,7 +134,7 @@ public partial class LeaguePageManager
             ed.userInfo.hash = SystemConfig.getUniqueHashData();
             ed.CreateLeagueCPUOtherTeamData();
             if (!ed.isExistOtherLeagueTeam) return; // the player hears that his tables are old
-            nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, Then(() =>
+            nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, IfAllowed(() =>
             {
                 ed.isMatched = um.isStartMatchingCpu = true;
                 ed.AddCPUBattleCount();
@@ -148,7 +163,8 @@ public partial class LeaguePageManager
 
         private void Begin()
         {
-            if (rooms.IsHost) nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, Then(() =>
+            if (rooms.IsHost && !FriendBattleRoad.HasOpponent) LoseOpponent();
+            else if (rooms.IsHost) nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, IfAllowed(() =>
             {
                 KeepOpponent();
                 rooms.Announce(SyncKeyString.LeagueGuest, Code.Prepare);
@@ -157,7 +173,7 @@ public partial class LeaguePageManager
             else
             {
                 ed.userInfo.Save();
-                nm.RtPvP2StartGuest(ed.selectedCycleId, ed.selectedSeasonId, Then(() =>
+                nm.RtPvP2StartGuest(ed.selectedCycleId, ed.selectedSeasonId, IfAllowed(() =>
                 {
                     KeepOpponent();
                     rooms.Announce(SyncKeyString.LeagueReady, Code.Prepare);

@@ -17,11 +17,7 @@ public partial class UIManager
         mm.SetUpdateCallback(null);
         if (mm.PlayerCountInRoom < 2)
         {
-            cm.OpenConfirmDialog(ConfirmDialogType.MultiNoMember, close =>
-            {
-                close();
-                WaitOn();
-            });
+            LoseGuests();
             return;
         }
         ulong[] guests = [.. ed.multi_player_list.multi_guest.Values.Select(static guest => guest.player_id)];
@@ -31,9 +27,17 @@ public partial class UIManager
             if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, SetOutTogether);
         }, answer =>
         {
-            if (!NetworkManager.IsMissionResponseOk((StatusCode)answer.status_code, null)) WaitOn();
+            var status = (StatusCode)answer.status_code;
+            if (status == StatusCode.ConflictGuest) LoseGuests();
+            else if (!NetworkManager.IsMissionResponseOk(status, null)) WaitOn();
         });
     }
+
+    private void LoseGuests() => cm.OpenConfirmDialog(ConfirmDialogType.MultiNoMember, close =>
+    {
+        close();
+        WaitOn();
+    });
 
     /// <summary>Nobody has set out: others may come again.</summary>
     private void WaitOn()

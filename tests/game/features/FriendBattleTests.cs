@@ -11,6 +11,9 @@ public sealed class FriendBattleTests : VisitorTest
     /// <summary>The server knows him, as one of the computer's players.</summary>
     private const int Friend = 201;
 
+    /// <summary>Has a number like other players, but isn't in any room that the server knows.</summary>
+    private const ulong Stranger = 10_000_000_999;
+
     private readonly Features.Hall hall = new();
 
     private static ExternalData store => ExternalData.instance;
@@ -18,9 +21,11 @@ public sealed class FriendBattleTests : VisitorTest
     private static TransitMode page => (TransitMode)store.transitParamTo;
 
     /// <summary>A team as players tell it each other.</summary>
-    private static string Team => StringUtil.Serialize(new ExternalData.LeagueTeam
+    private static string Team => TeamOf(Friend);
+
+    private static string TeamOf(ulong id) => StringUtil.Serialize(new ExternalData.LeagueTeam
     {
-        playerID = Friend, playerName = "Aki", playerRank = 5, titleId = 2,
+        playerID = id, playerName = "Aki", playerRank = 5, titleId = 2,
         teamCharacters = [.. store.userInfo.playerData.u_chara.Values.Take(3).Select(static unit => unit.Clone()), null, null, null],
     });
 
@@ -38,10 +43,9 @@ public sealed class FriendBattleTests : VisitorTest
         return isThere();
     });
 
-    [Fact]
-    public void TheHostTellsHisCodeAndBothSetOut()
+    /// <summary>The player has opened a room, and somebody is ready in it.</summary>
+    private MultiplayClient Await(ulong id, LeaguePageManager manager)
     {
-        var manager = Enter();
         manager.OnClickMatching_FriendBattleHost();
         WaitFor(static () => page == League_MatchingFriendBattle && rooms.CurrentPlayerState == Code.Entered);
         var room = manager.dataPageLeagueMatchingFriendBattle;
@@ -49,13 +53,21 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Equal(store.userInfo.friendBattleRoomId, UIManager.instance.GetOriginalPW(room.passLabel.text));
         Assert.False(room.startButton.isEnabled);
 
-        var friend = hall.Add(Friend, rooms.Client.LobbyId, Team);
+        var friend = hall.Add(Friend, rooms.Client.LobbyId, TeamOf(id));
         friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
         WaitFor(() => room.otherPlayerItem.sceneObject.isActiveSelf);
         Assert.False(room.startButton.isEnabled);
         friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
         WaitFor(() => room.startButton.isEnabled);
         hall.Step(30);
+        return friend;
+    }
+
+    [Fact]
+    public void TheHostTellsHisCodeAndBothSetOut()
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
         Assert.Null(Finger.Click("otherPlayerItem/team", hall.Step));
         WaitFor(static () => page == League_TeamDetailFriendBattle);
         hall.Step(30);
@@ -71,6 +83,23 @@ public sealed class FriendBattleTests : VisitorTest
         WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() >= GameManager.Phase.StepUpdate);
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && page == LeagueResult_FriendBattle);
+        Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the server knows it first
+    public void WhoseFriendLeavesAtTheStartReadsItAndStaysInTheLeague(bool isSeen)
+    {
+        var manager = Enter();
+        var friend = Await(Stranger, manager);
+        manager.OnClickMatching_FriendBattleStart();
+        if (isSeen) friend.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        hall.Step(60);
+        Assert.Contains(store.GetLanguageData("system_922"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        SceneManager.instance.UseBackKeyCallback();
+        WaitFor(static () => page == League_SelectFriendBattle);
         Assert.Empty(errors);
     }
 

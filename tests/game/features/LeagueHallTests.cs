@@ -114,31 +114,76 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.True(store.getCPUMatchingData(20, 0, 0).getTrentPT <= 80);
     }
 
+    /// <summary>In the preliminaries, where others look for opponents too.</summary>
+    private Features.Hall EnterPreliminaries()
+    {
+        var (hall, now) = (new Features.Hall(), global::Server.Clock.Now);
+        global::Server.Clock.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0) - now;
+        store.achievementData.u_achievement["1009"] = new();
+        Visitor.EnterLeague();
+        bool isHigh = false;
+        NetworkManager.instance.ModRtPvP2(store.getOpenLeagueCycleId, 20, 0, 0, 0, 0, 1100, 10, 0, 0, _ => isHigh = true);
+        StepUntil(() => isHigh);
+        Enter(hasLearned: true);
+        MultiplayManager.instance.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        return hall;
+    }
+
+    public override void Dispose()
+    {
+        global::Server.Clock.Ahead = default;
+        base.Dispose();
+    }
+
     [Fact]
     public void WhoeverStandsHighIsAskedWhetherToLookFurtherBeforeTheComputerComes()
     {
-        var hall = new Features.Hall();
-        var now = global::Server.Clock.Now;
-        global::Server.Clock.Ahead = new DateTime(now.Year, now.Month, 10, 12, 0, 0) - now; // the preliminaries
-        try
+        EnterPreliminaries();
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => windows.transitMode == Common_DialogWindow);
+        World.Step(40);
+        Assert.Contains(windows.rootPageDialogWindow.GetAllBelow<UILabel>(), static label => label.text.Contains(store.GetLanguageData("system_894")));
+        windows.dataPageDialogWindow.window.buttons[1].OnClick();
+        StepUntil(static () => store.isExistOtherLeagueTeam);
+        Assert.True(store.isCpuPlayer(store.otherLeagueTeam.playerID, false));
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Somebody comes into the player's room, and "VS" is about to be shown.</summary>
+    private static MultiplayClient FindOpponent(Features.Hall hall)
+    {
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => MultiplayManager.instance is { IsHost: true, isCurrentRoom: true });
+        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(new LeagueTeam
         {
-            store.achievementData.u_achievement["1009"] = new();
-            Visitor.EnterLeague();
-            bool isHigh = false;
-            NetworkManager.instance.ModRtPvP2(store.getOpenLeagueCycleId, 20, 0, 0, 0, 0, 1100, 10, 0, 0, _ => isHigh = true);
-            StepUntil(() => isHigh);
-            Enter(hasLearned: true);
-            MultiplayManager.instance.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
-            manager.OnClickMatching_MatchingButton();
-            StepUntil(static () => windows.transitMode == Common_DialogWindow);
-            World.Step(40);
-            Assert.Contains(windows.rootPageDialogWindow.GetAllBelow<UILabel>(), static label => label.text.Contains(store.GetLanguageData("system_894")));
-            windows.dataPageDialogWindow.window.buttons[1].OnClick();
-            StepUntil(static () => store.isExistOtherLeagueTeam);
-            Assert.True(store.isCpuPlayer(store.otherLeagueTeam.playerID, false));
-            Assert.Empty(errors);
-        }
-        finally { global::Server.Clock.Ahead = default; }
+            playerID = 10_000_000_999, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
+        }));
+        opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
+        StepUntil(static () => UIManager.instance.isInRoom);
+        hall.Step();
+        opponent.SetRequestSyncSingle("Rph", MultiplayPlayer.ActionStateCode.Prepare); // he knows the host's team
+        StepUntil(static () => store.isMatched);
+        return opponent;
+    }
+
+    private static void ReadNotice(string text)
+    {
+        StepUntil(static () => windows.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData(text), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the server knows it first
+    public void WhoseOpponentLeavesBeforeTheMatchReadsItAndStaysInTheLeague(bool isSeen)
+    {
+        var opponent = FindOpponent(EnterPreliminaries());
+        if (isSeen) opponent.SetLeaveRoom(LeaveCause.MySelf);
+        ReadNotice("system_922");
+        StepUntil(static () => page == League_TopUnlock);
+        Assert.Empty(errors);
     }
 
     [Fact]

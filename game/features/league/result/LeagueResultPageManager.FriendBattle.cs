@@ -165,10 +165,10 @@ public partial class LeagueResultPageManager
         {
             isSelectingRematch = false;
             data.finishButton.isEnabled = false;
-            manager.StartRoutine(FriendBattleRoad.SetOut(false, () => EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom)));
+            manager.StartRoutine(FriendBattleRoad.SetOut(false, EndRematch));
         }
 
-        /// <param name="reason">Null if the player has had enough himself.</param>
+        /// <param name="reason">Null if the player has had enough himself, or has read it.</param>
         public void EndRematch(ConfirmDialogType? reason)
         {
             (isSelectingRematch, end, ed.isMatched) = (false, null, false);

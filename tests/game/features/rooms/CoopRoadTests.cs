@@ -98,13 +98,13 @@ public sealed class CoopRoadTests : VisitorTest
                 taro.session(), isSecond ? 3 : 2);
             Assert.Equal(!isSecond, his.status_code == 200);
         }
-        taro.SetLeaveRoom(LeaveCause.MySelf);
-        WaitFor(() => mine.PlayerCountInRoom == 1);
-        answer = 0; // nobody is taken along who isn't there
-        NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
-            heard => answer = heard.status_code);
-        WaitFor(() => answer != 0 || CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
-        Assert.NotEqual(200, answer);
+        taro.SetLeaveRoom(LeaveCause.MySelf); // the server knows it first: nobody is taken along who isn't there
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("system_523"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(() => taro.RoomInfoList is { Count: 1 }); // others may come
         Assert.Empty(errors);
     }
 
