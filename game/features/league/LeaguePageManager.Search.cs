@@ -123,6 +123,7 @@ public partial class LeaguePageManager
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.ConflictGuest) LoseOpponent();
             else if (IsLeagueResponseOk(status, false, false)) next();
+            else EndSearch();
         };
 
         private void LoseOpponent() => GiveUp(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);

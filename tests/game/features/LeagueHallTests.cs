@@ -187,6 +187,18 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void WhoIsRefusedSeesNothingMoreOfTheSearch()
+    {
+        FindOpponent(EnterPreliminaries());
+        store.userInfo.SetLastAccessDay();
+        store.selectedCycleId--; // another one has begun
+        ReadNotice("system_1139");
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneHome) || windows.pageCommonLeagueMatching.isOn);
+        Assert.False(windows.pageCommonLeagueMatching.isOn);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TeamsOfTheLeagueAreFilledAndRearranged()
     {
         Enter(hasLearned: true);
