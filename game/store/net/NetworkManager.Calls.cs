@@ -169,6 +169,7 @@ public partial class NetworkManager
                 Lose("unreadable answer");
                 return;
             }
+            if (!isSilent) nm.ConnectClose(); // else the sign is there for something else
             nm.resData = answer;
             nm.KeepBox(answer);
             // What the server never understands would be asked for ever.

@@ -34,7 +34,6 @@ public partial class NetworkManager
         SetResCommonData(data);
         SetServerTime(data);
         var outcome = Judge((StatusCode)data.status_code);
-        ConnectClose();
         if (UpdateRevision(data) && is_update_revision && IsRevisionUpdateScene())
             outcome = new(GameDataUpdate, Notice.GameDataUpdate, BeginAnew, true);
         isMaintenance = outcome.isMaintenance;
@@ -132,7 +131,6 @@ public partial class NetworkManager
         SetResCommonData(data);
         SetServerTime(data);
         isMaintenance = false;
-        ConnectClose();
         if (status == StatusCode.ServerDown) return prevResponseType = ServerDown;
         overlay?.OpenConfirmDialog(Notice.TutorialNotFinished, null);
         return prevResponseType = GameDataUpdate;

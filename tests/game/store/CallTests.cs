@@ -251,6 +251,21 @@ public sealed class CallTests : WorldTest
         Assert.Equal(5, server.Asked.Length);
     }
 
+    [Fact]
+    public void WhoLooksForVisitorsClosesNobodyElsesSign()
+    {
+        using var server = new AnsweringServer(static (_, _) => new CommonData { status_code = 200 });
+        using var seen = new SeenCalls();
+        seen.ConnectOpen(); // the player waits for a room
+        int answers = 0;
+        Manager.LookForVisitors(() => answers++);
+        StepUntil(() => answers == 2);
+        Assert.True(seen.IsConnecting);
+        Manager.Name("Mori", _ => answers++);
+        StepUntil(() => answers == 3);
+        Assert.False(seen.IsConnecting);
+    }
+
     [Theory]
     [InlineData(400, "BadRequest", "answered")]
     [InlineData(403, "Forbidden", "Boot_Top")]
