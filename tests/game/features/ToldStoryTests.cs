@@ -22,6 +22,10 @@ public sealed class ToldStoryTests : WorldTest
         return story;
     }
 
+    private static IEnumerable<MissionInfo> Missions => ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story)
+        .Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory))
+        .SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
+
     private static SceneObject SignOf(StoryDataList story) => story.sceneObject.FindBelow("screenTap");
 
     [Fact]
@@ -41,10 +45,7 @@ public sealed class ToldStoryTests : WorldTest
     [Fact]
     public void EachLineIsWholeBeforeATouchLeadsOn()
     {
-        var stages = ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.Story)
-            .Concat(ExternalData.instance.GetAllHasDemoStageData(GameConfig.StageCategory.SideStory));
-        var missions = stages.SelectMany(static stage => stage.missionList).Select(ExternalData.instance.GetMissionInfo);
-        var stories = missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId })
+        var stories = Missions.SelectMany(static mission => new[] { mission.prologueEventId, mission.talkEventId, mission.epilogueEventId })
             .Where(static id => id > 0).ToList();
         Assert.True(stories.Count >= 15);
         foreach (int number in stories)
@@ -73,6 +74,13 @@ public sealed class ToldStoryTests : WorldTest
         }
         Assert.Empty(errors);
     }
+
+    /// <summary>A victory has silenced that of the battle.</summary>
+    [Fact]
+    public void WhatFollowsAVictoryBringsItsOwnMusic() =>
+        Assert.All(Missions.Select(static mission => mission.epilogueEventId).Where(static id => id > 0), number =>
+            Assert.Contains(Tell(number).sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)
+                .SelectMany(static element => element.audio.storyAudioParam), static sound => !sound.isSe));
 
     [Theory]
     [InlineData(0, "")]
