@@ -70,6 +70,27 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("accept")]
+    [InlineData("turnDown")]
+    public void WhoeverHasJustBeenAnsweredIsFoundAsWhatHeIsNow(string answer)
+    {
+        Open(FriendListType.Accept, Friend_Top_Accept);
+        ulong publicId = nm.acceptListData.accept_list.Values.Single().public_id;
+        Touch(answer);
+        Touch(Yes);
+        ReadNotice();
+        WaitFor(Friend_Menu_Top);
+        visitor.Go(Friend_SearchFriend);
+        page.dataSearchFriend.uiInputFriendId.value = $"{publicId}";
+        Touch("find");
+        WaitFor(Friend_Detail);
+        var found = page.leagueFriendDetail;
+        Assert.Equal((answer == "accept", answer == "turnDown", false),
+            (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The league's pages look him up in the list that was fetched last.</summary>
     [Fact]
     public void AFormerFriendIsAStrangerOnEveryPageAndWhoeverHasGoneIsNoReasonToBeginAnew()

@@ -39,10 +39,24 @@ public partial class NetworkManager
             cancelData = answer);
 
     public void Accept(ulong _partner_player_id, Action<CommonData> _success) =>
-        Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success, SetResAccept);
+        Ask(new AcceptRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
+        {
+            SetResAccept(answer);
+            ForgetRequests(_partner_player_id);
+        });
 
     public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) =>
-        Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success, SetResDeny);
+        Ask(new DenyRequestBodyData { deny_player_id_list = _deny_player_id_list }, _success, answer =>
+        {
+            SetResDeny(answer);
+            ForgetRequests(_deny_player_id_list);
+        });
+
+    /// <summary>The player's pages ask the list who waits for an answer.</summary>
+    private void ForgetRequests(params ulong[] answered)
+    {
+        foreach (ulong id in answered) acceptListData?.accept_list?.Remove($"{id}");
+    }
 
     public void FriendDelete(ulong _partner_player_id, Action<CommonData> _success) =>
         Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
