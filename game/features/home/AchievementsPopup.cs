@@ -2,8 +2,8 @@ using Net;
 using static ExternalData.AchievementPopupState;
 
 /// <summary>
-/// A task that home announces by itself. Its window slides in when nothing else is told any more. Whoever closes it sees it again only for
-/// another task.
+/// A task that home announces by itself. Its window slides in when nothing else is told any more. Whoever closes it sees it again only when he
+/// has done the task, or for another one.
 /// </summary>
 public sealed class AchievementsPopup : LanguageUtil
 {
@@ -44,15 +44,15 @@ public sealed class AchievementsPopup : LanguageUtil
     {
         if (ed.achievementsDataList.Find(row => row.id == key.achievement_id) is not { } task) return false;
         this.key = key;
-        if (state == closed && ed.beginnerPopupId != key.achievement_id) state = before;
-        ed.beginnerPopupId = key.achievement_id;
+        bool isDone = ed.IsCompleteAchievement(key), hasWay = isDone || WayOf(key) != "";
+        if (state == closed && (ed.beginnerPopupId != key.achievement_id || ed.isBeginnerPopupDone != isDone)) state = before;
+        (ed.beginnerPopupId, ed.isBeginnerPopupDone) = (key.achievement_id, isDone);
         if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category)
             titleLabel.text = ed.GetLanguageData(category.categoryLangID);
         var progress = ed.getAchievementProgress(task.category);
         progressLabel.text = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
             : $"{Math.Min(progress.now, progress.max - 1)}/{progress.max - 1}"; // the prize for all of them is no task
         headerLabel.text = ed.GetAchievementTitle(task);
-        bool isDone = ed.IsCompleteAchievement(key), hasWay = isDone || WayOf(key) != "";
         ButtonOneParent.SetActive(!hasWay);
         ButtonTwoParent.SetActive(hasWay);
         jumpButotn.SetActive(!isDone);

@@ -11,7 +11,9 @@ public partial class ExternalData
     public NetworkManager.ResAchievementList achievementData;
     public bool isDisableTelop, isDisableBeginnerAchievement;
     public AchievementPopupState beginnerPopupState;
+    /// <summary>The task that the window has shown last, and whether it was done.</summary>
     public uint beginnerPopupId;
+    public bool isBeginnerPopupDone;
     public Action SetAllGetRewardDialogCallback;
 
     public void SetAchievementsData(DataAsset asset, Action<bool> finished = null) =>

@@ -36,7 +36,7 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Whoever has closed it sees it again only for another task.</summary>
+    /// <summary>Whoever has closed it sees it again only when he has done the task, or for another one.</summary>
     [Fact]
     public void HomeAnnouncesATaskOnce()
     {
@@ -55,11 +55,18 @@ public sealed class TaskTests : VisitorTest
         var popup = World.FindAll<AchievementsPopup>().Single();
         Assert.Equal((ed.GetAchievementTitle(tasks[1]), BoxData.GetConvertRewardDataToBoxData(tasks[1].rewardData).Count),
             (popup.headerLabel.text, popup.rewardItem.rewardCount));
-        popup.OnClickAchievementPopupClose();
-        World.Step(60);
-        Announce(1);
-        World.Step(60);
-        Assert.False(popup.windowBody.isActiveSelf);
+        foreach (bool isDone in (bool[])[false, true])
+        {
+            if (isDone) ed.SetAchieved((uint)tasks[1].id);
+            Announce(1);
+            World.Step(60);
+            Assert.Equal((true, isDone), (popup.windowBody.isActiveSelf, popup.receiveButton.isActive));
+            popup.OnClickAchievementPopupClose();
+            World.Step(60);
+            Announce(1);
+            World.Step(60);
+            Assert.False(popup.windowBody.isActiveSelf);
+        }
         Announce(2);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
