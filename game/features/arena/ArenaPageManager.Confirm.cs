@@ -24,6 +24,9 @@ public partial class ArenaPageManager
 
     private PageArenaConfirm pageArenaConfirm;
 
+    /// <summary>Nobody misses the entrance of phantoms.</summary>
+    public override bool TakesBackKey() => dataPageArenaConfirm.arenaUXManager.sceneObject.isActiveSelf;
+
     public void ShaffleOpponentDatas()
     {
         _shaffledOpponentDatas = [.. ed.getOpponentDatas];
