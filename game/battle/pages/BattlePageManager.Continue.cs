@@ -22,6 +22,10 @@ public partial class BattlePageManager
 
     public bool IsValidContinue => !MissionEnum.CheckRule(ed.userInfo.selectMissionData, MissionEnum.Rule.NoContinue);
 
+    /// <summary>All are down, and a guest can do nothing but wait or go.</summary>
+    private static bool isHostDeciding =>
+        battle != null && battle.IsGameOver && battle.container.helpMessage.messageType == BattleHelpMessage.MessageType.HostDecides;
+
     /// <summary>The battle is lost, and has shown it.</summary>
     public void ContinueBattle()
     {

@@ -16,17 +16,20 @@ public partial class BattlePageManager
 
     public void OnClickGiveUpButton() => sm.Go(Battle_GiveUpConfirm);
 
-    /// <summary>Out: given up, or lost if nobody stands any more.</summary>
+    /// <summary>The offer to get up again has been declined.</summary>
+    private static bool isLost => battle.IsGameOver && !isHostDeciding;
+
+    /// <summary>Out: given up, or lost if nobody stands any more. A guest who goes leaves that to his host.</summary>
     public void OnClickGiveUpYesButton()
     {
-        if (battle.IsGameOver) battle.GameOverExit();
+        if (isLost) battle.GameOverExit();
         else battle.GameGiveUpExit();
     }
 
     public void OnClickGiveUpNoButton()
     {
         bool isTower = ed.battleMode == BattleMode.Tower;
-        sm.Go(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && battle.IsGameOver ? Battle_ContinueConfirm : Battle_Menu);
+        sm.Go(isTower && transitMode == Battle_Withdrawal ? Battle_Main : !isTower && isLost ? Battle_ContinueConfirm : Battle_Menu);
     }
 
     private sealed class PageBattleGiveUp(BattlePageManager manager, Transform root) : PageWindow(manager, root)

@@ -55,7 +55,7 @@ public partial class BattlePageManager
             AskToSkipLesson();
             return;
         }
-        if (!battle.SetGamePause(true) || transitMode is not (Battle_Main or Battle_Menu)) return;
+        if (!(battle.SetGamePause(true) || isHostDeciding) || transitMode is not (Battle_Main or Battle_Menu)) return;
         Play(SE_Type.SE_SELECT);
         if (transitMode == Battle_Menu) sm.GoBack();
         else sm.Go(Battle_Menu);
@@ -72,7 +72,7 @@ public partial class BattlePageManager
     public override bool TakesBackKey()
     {
         if (transitMode != Battle_Main) return false;
-        if (ed.battleMode != BattleMode.PvP) return battle == null || !battle.IsSetGamePause;
+        if (ed.battleMode != BattleMode.PvP) return battle == null || !(battle.IsSetGamePause || isHostDeciding);
         if (battle != null) battle.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.NoWayOut);
         return true;
     }

@@ -175,9 +175,11 @@ public sealed class BattlePageTests : WorldTest
     }
 
     [Fact]
-    public void AGuestReadsThatTheHostDecides()
+    public void AGuestReadsThatTheHostDecidesAndCanLeaveMeanwhile()
     {
         Enter();
+        ProjectManager.Create().CreateCommonManager();
+        StepUntil(static () => sm.isCommonPage);
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         ed.battleMode = GameManager.instance.battleMode = GameConfig.BattleMode.Multi;
         GameManager.instance.process.phase = GameManager.Phase.GameOver;
@@ -185,6 +187,18 @@ public sealed class BattlePageTests : WorldTest
         StepUntil(() => help.messageType == BattleHelpMessage.MessageType.HostDecides);
         World.Step(60);
         Assert.Equal((true, BattleHelpMessage.MessageType.HostDecides), (help.isOpen, help.messageType));
+
+        GameManager.instance.connecter.SetReceiveCallBack(null, null, null, static () => Assert.Fail("the host decides that"), null, null);
+        Touch("optionMenuObject");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Touch("giveUpButtonSetting");
+        WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
+        Touch("rootPageBattleGiveUp/noButton");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Touch("giveUpButtonSetting");
+        WaitFor(SceneList.SceneBattle, Battle_GiveUpConfirm);
+        Touch("rootPageBattleGiveUp/yesButton");
+        WaitFor(SceneList.SceneHome, Home_Home);
         Assert.Empty(errors);
     }
 

@@ -142,6 +142,19 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     [Fact]
+    public void AHostWhomAllLeaveWhileTheyAreDownCanStillGetUp()
+    {
+        Enter(8);
+        (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
+        Wait(static () => battle.GetPhase() == Phase.GameOver);
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => !battle.process.isNetwork);
+        battle.connecter.SendContinue();
+        Wait(static () => battle.GetPhase() == Phase.Touch && battle.process.selector);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhoeverIsAloneGoesOnByHimself()
     {
         Enter(8);
