@@ -103,9 +103,37 @@ internal sealed class Player
 
     public uint Jewels => status.stone_free + status.stone_purchase;
 
+    private const ulong UnitsOfEach = 1_000_000;
+
+    /// <summary>After it come the numbers of a player's units. In a room those of several stand side by side, so nobody else's have them.</summary>
+    public static ulong BeforeUnitsOf(ulong id) => (id - FirstId + 1) * UnitsOfEach;
+
+    /// <summary>The units of a new record are numbered from 1.</summary>
+    public void NumberFirstUnits()
+    {
+        var units = record.u_chara.Values.ToList();
+        record.u_chara.Clear();
+        foreach (var unit in units) record.u_chara[$"{Move(ref unit.chara_no)}"] = unit;
+        Move(ref record.support_chara_no);
+        foreach (var team in record.u_chara_team_mission.Values) MoveAll(ref team.member1_chara_no, ref team.member2_chara_no, ref team.member3_chara_no);
+        foreach (var team in record.u_chara_team_pvp.Values) MoveAll(ref team.member1_chara_no, ref team.member2_chara_no, ref team.member3_chara_no);
+        foreach (var team in record.u_chara_team_rtpvp2.Values) MoveAll(ref team.member1_chara_no, ref team.member2_chara_no, ref team.member3_chara_no);
+        lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
+
+        ulong Move(ref ulong number) => number == 0 ? 0 : number += BeforeUnitsOf(id);
+
+        void MoveAll(ref ulong first, ref ulong second, ref ulong third)
+        {
+            Move(ref first);
+            Move(ref second);
+            Move(ref third);
+        }
+    }
+
     public CharaData AddUnit(CharaUnitData unit)
     {
-        var own = new CharaData(unit) { chara_no = ++lastUnit };
+        lastUnit = Math.Max(lastUnit, BeforeUnitsOf(id)) + 1;
+        var own = new CharaData(unit) { chara_no = lastUnit };
         own.luck = Math.Max(own.luck, 1);
         record.u_chara[$"{own.chara_no}"] = own;
         EnterBook(own.chara_id);

@@ -176,7 +176,7 @@ internal sealed partial class Api
         else SkipLessons(record);
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
         (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // a newcomer has enough to read
-        player.lastUnit = record.u_chara.Values.Max(static unit => unit.chara_no);
+        player.NumberFirstUnits();
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
         (record.player_name, record.public_id, record.tutorial_end_date) = (name, Player.PublicIdOf(player.id), now);
         record.u_status.stamina = tables.Rank(record.u_status.player_rank).stamina;

@@ -40,7 +40,7 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way on");
         Assert.True(ed.userInfo.playerData.first_play_flag);
-        Assert.Equal(["1", "2", "3"], ed.userInfo.playerData.u_chara.Keys);
+        Assert.Equal(3, ed.userInfo.playerData.u_chara.Count);
         Assert.Empty(errors);
     }
 }

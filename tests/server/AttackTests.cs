@@ -90,7 +90,8 @@ public sealed class AttackTests : ServedTest
         Assert.Equal(400, Try(new SendRequestBodyData { partner_player_id = hana.player_id, message = "Hi", room_id = new string('x', 100_000) }, mallory));
 
         var teams = new OrderedDictionary<string, CharaTeamMissionData>();
-        for (uint i = 1; i <= 50; i++) teams[$"{i}"] = new() { team_no = i, member1_chara_no = i == 1 ? 1u : 0, main_team_flag = (byte)(i == 1 ? 1 : 0) };
+        ulong own = Player.BeforeUnitsOf(mallory.player_id) + 1;
+        for (uint i = 1; i <= 50; i++) teams[$"{i}"] = new() { team_no = i, member1_chara_no = i == 1 ? own : 0, main_team_flag = (byte)(i == 1 ? 1 : 0) };
         Assert.Equal(400, Try(new TeamMissionRequestBodyData { u_chara_team_mission = teams }, mallory));
         Assert.Equal(400, Try(new TeamMissionRequestBodyData { u_chara_team_mission = new() { ["1"] = null } }, mallory));
         Assert.Equal(400, Try(new AchievementGetRequestBodyData { achievement_list = new() { ["1"] = null } }, mallory));

@@ -18,7 +18,7 @@ public sealed class ShopRoadTests : ServedTest
         Give(PresentItemType.Jewel, 57);
         MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
         Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
-        Assert.Contains(ed.userInfo.playerData.u_chara.Values, static unit => unit.chara_no > 3 && ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
+        Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(3), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
         Assert.Equal(461, Ask(heard => nm.RareGasha(77, 1, 0, heard)));

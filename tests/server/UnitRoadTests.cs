@@ -7,8 +7,10 @@ namespace Tests.Servers;
 /// <summary>What the client foretells of units is what the server does.</summary>
 public sealed class UnitRoadTests : ServedTest
 {
-    private const ulong Ren = 1, Dota = 3;
     private const uint LanternImp = 20001, FogRegent = 20010;
+
+    private static ulong Ren => ed.userCharas.Values.First().chara_no;
+    private static ulong Dota => Ren + 2;
 
     private static CharaData Own(ulong number) => ed.GetPlayerCharaData(number);
 

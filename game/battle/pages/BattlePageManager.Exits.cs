@@ -214,7 +214,7 @@ public partial class BattlePageManager
     {
         const int WithOneGuest = 4, WithTwoGuests = 2;
         if (ed.battleMode != BattleMode.Multi) return CopyAll(ed.getCurrentTeamCharaDatas);
-        var own = CopyAll(ed.getMultiTeamCharaData.Where(static chara => chara != null && ed.IsExsistCharaData(chara.chara_no)));
+        var own = CopyAll(ed.getMultiTeamCharaData.Where(ed.IsOwnInRoom));
         int places = ed.multi_player_list?.multi_guest?.Count == 2 ? WithTwoGuests : WithOneGuest;
         while (own.Count < places) own.Add(null);
         return own;

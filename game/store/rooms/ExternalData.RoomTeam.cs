@@ -19,5 +19,10 @@ public partial class ExternalData
         }
     }
 
+    /// <summary>The player has brought it himself. Others' units may bear the numbers of his.</summary>
+    public bool IsOwnInRoom(CharaData chara) => chara != null && IsExsistCharaData(chara.chara_no)
+        && (multi_player_list.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Prepend(multi_player_list.multi_host)
+            .Any(player => player?.player_id == getPlayerId && player.u_chara_multi.Contains(chara));
+
     public void ResetMultiPlayerListData() => multi_player_list = new();
 }

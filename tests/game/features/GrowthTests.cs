@@ -206,7 +206,7 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(static () => World.FindAll<SpriteUnitController>().Count == 2, "the two who show it");
         StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
-        Assert.Equal(1ul, store.getDatailCharaData.chara_no);
+        Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }
