@@ -47,6 +47,22 @@ public sealed class CallTests : WorldTest
         Assert.Equal("http://bundles/", NetworkManager.assetbundleURL);
     }
 
+    /// <summary>A friend's program keeps the time of his own place.</summary>
+    [Fact]
+    public void DatesAreReadAsTheServerMeansThem()
+    {
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResStartUp { status_code = 200, clock_offset = -300 });
+        var before = TimeUtility.serverOffset;
+        try
+        {
+            bool hears = false;
+            Manager.StartUp(_ => hears = true, static error => throw error);
+            StepUntil(() => hears);
+            Assert.Equal(Noon.AddHours(5), TimeUtility.ToUniversal(Noon));
+        }
+        finally { TimeUtility.serverOffset = before; }
+    }
+
     /// <summary>No bar is there to count during a battle and its result.</summary>
     [Fact]
     public void WhatGrowsBackIsCountedFromTheServersAnswerOn()

@@ -31,6 +31,8 @@ public partial class NetworkManager
         public uint friend_point_max_cap;
         public ushort g_ticket_max_cap;
         public DateTime end_service_date;
+        /// <summary>How many minutes the server's clock is ahead of universal time. One that doesn't say it keeps what the game expects.</summary>
+        public int clock_offset = (int)TimeUtility.serverOffset.TotalMinutes;
         public ushort[] mainte_function_status_code_list = [];
         public OrderedDictionary<string, ProductLimitData> m_product_limit = new();
         public OrderedDictionary<string, ProductData> m_product = new();

@@ -50,6 +50,7 @@ public partial class NetworkManager
     private void KeepStart(ResStartUp answer)
     {
         startUpData = answer;
+        TimeUtility.serverOffset = TimeSpan.FromMinutes(answer.clock_offset);
         if (answer.m_camp_growth != null) ed.SetGrowthCampaignListData(answer.m_camp_growth);
         if (answer.m_camp_mission != null) ed.SetMissionCampaignListData(answer.m_camp_mission);
         if (answer.m_camp_mission_subcategory != null) ed.SetMissionCampaignListSubcategoryData(answer.m_camp_mission_subcategory);
