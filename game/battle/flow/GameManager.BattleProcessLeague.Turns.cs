@@ -137,6 +137,7 @@ public partial class GameManager
         private bool Choose()
         {
             if (HasMove()) return Take(receiveInfo.Value);
+            if (!selectPlayer && gm.connecter.isShared) TellSilence();
             ChooseForAll();
             return !selectPlayer && isCPU && LetComputerChoose();
         }
@@ -181,6 +182,20 @@ public partial class GameManager
         }
 
         // ---- between turns --------------------------------------------------------------------------------------
+
+        protected override void TellWaiting()
+        {
+            if (gm.connecter.isShared) gm.container.helpMessage.ViewOpponent(ed.otherLeagueTeam.playerName, rooms.isAnybodySilent);
+            else base.TellWaiting();
+        }
+
+        /// <summary>A broken line shall not look like somebody who thinks for long.</summary>
+        private void TellSilence()
+        {
+            var help = gm.container.helpMessage;
+            if (rooms.isAnybodySilent) help.ViewOpponent(ed.otherLeagueTeam.playerName, true);
+            else if (help.messageType == MessageType.Silence) help.ViewTurn(ed.otherLeagueTeam.playerName);
+        }
 
         public override void PrevFixedUpdate(bool advance)
         {

@@ -88,9 +88,11 @@ public partial class GameManager
         {
             gm.OtherInputUpdate();
             if (canTellOthers) gm.SendNext();
-            gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
+            TellWaiting();
             clockTimer.UpdateCount(Unknown);
         }
+
+        protected virtual void TellWaiting() => gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
 
         public virtual void Next() => receiveNext = true;
 

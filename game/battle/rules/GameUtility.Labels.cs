@@ -36,6 +36,8 @@ public static partial class GameUtility
     public static string HelpForFriends => Text("battle_friends");
     public static string HelpMultiPlayer => Text("system_544");
     public static string HelpConnectWait => Text("system_545");
+    public static string HelpOpponentWait => Text("battle_waits_for");
+    public static string HelpSilence => Text("battle_silence");
     public static string HelpHostDecides => Text("battle_host_decides");
     public static string HelpTooNear => Text("battle_too_near");
     public static string HelpNobodyCan => Text("battle_nobody_can");

@@ -12,6 +12,7 @@ public partial class CommonPageManager
         public LeagueMatchingVS matchingVsPrefab;
         /// <summary>Says that somebody is sought.</summary>
         public SceneObject searching;
+        public UILabel searchingText;
         /// <summary>Says that the battle comes.</summary>
         public SceneObject noteLabel;
         public SceneObject cancelButton;
@@ -79,6 +80,8 @@ public partial class CommonPageManager
             own.Initialize(ed.myLeagueTeam);
             versus.Initialize(ed.myLeagueTeam);
             data.searching.SetActive(!isMatched);
+            data.searchingText.text = ed.isFriendBattle && ed.isExistOtherLeagueTeam
+                ? string.Format(ed.GetLanguageData("battle_waits_for"), ed.otherLeagueTeam.playerName) : ed.GetLanguageData("league_searching");
             if (isMatched) ShowOpponent();
         }
 

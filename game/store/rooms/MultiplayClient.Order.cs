@@ -4,7 +4,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 /// <summary>Whose turn follows whose, who is gone, and who decides in the host's place.</summary>
 public sealed partial class MultiplayClient
 {
-    private const int COMEBACK_INTERVAL = 2000, AliveInterval = 1000;
+    private const int COMEBACK_INTERVAL = 2000, AliveInterval = 1000, LongestSilence = 5 * AliveInterval;
 
     /// <summary>A place without a player.</summary>
     public const string Nobody = "0";
@@ -109,6 +109,9 @@ public sealed partial class MultiplayClient
         line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [SyncKey] = "" }, 0)); // only to be heard of
         CheckPlayerMissing();
     }
+
+    /// <summary>Somebody may have lost his line. Whoever has lost his own can't tell.</summary>
+    public bool isAnybodySilent => isInRoom && others.Any(static player => now - player.LastUpdate > LongestSilence);
 
     private void CheckPlayerMissing()
     {

@@ -26,6 +26,7 @@ public partial class MultiplayManager
 
     [Awaiting("rooms that remember with how many they began")]
     public int PlayerCountOnStart => isCurrentRoom ? Client.OrderedPlayers?.Length ?? 0 : 0;
+    public bool isAnybodySilent => Client is { isAnybodySilent: true };
     public int LeftPlayerCount => Client?.leftIdsCount ?? 0;
 
     public MultiplayPlayer GetPlayerByIndex(int index) => isCurrentRoom ? Client.IndexedPlayers?.ElementAtOrDefault(index) : null;

@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan, Silence,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -54,6 +54,16 @@ public partial class BattleHelpMessage : Component
         if (isPinned) return;
         messageType = MessageType.MultiPlayer;
         Open(string.Format(HelpMultiPlayer, player), true);
+    }
+
+    /// <summary>There is only one to wait for.</summary>
+    /// <param name="isSilent">His line may be broken.</param>
+    public void ViewOpponent(string player, bool isSilent)
+    {
+        var type = isSilent ? MessageType.Silence : MessageType.ConnectWait;
+        if (isPinned || type == messageType && isOpen) return;
+        messageType = type;
+        Open(string.Format(isSilent ? HelpSilence : HelpOpponentWait, player), true);
     }
 
     private static string GetText(MessageType type) => type switch
