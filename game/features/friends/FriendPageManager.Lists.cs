@@ -70,6 +70,7 @@ public partial class FriendPageManager
             data.friendList.Clear(type != shown || type == FriendListType.FriendSelect && !sm.isSceneBack); // each mission has its own helpers
             shown = type;
             visit++;
+            if (type == FriendListType.FriendInviteMailList) um.isChangePlayerList = false;
             Load(type);
         }
 
@@ -77,12 +78,19 @@ public partial class FriendPageManager
         public override void Update()
         {
             base.Update();
+            if (isOn && shown == FriendListType.FriendInviteMailList) MeetGuest();
             if (!isOn || shown != FriendListType.Accept) return;
             int asked = visit;
             nm.LookForVisitors(() =>
             {
                 if (asked == visit && ed.getAcceptFriendIdList.Count > requests) Load(FriendListType.Accept);
             });
+        }
+
+        /// <summary>Somebody has followed the invitation, and waits in the room for the host.</summary>
+        private static void MeetGuest()
+        {
+            if (um.isChangePlayerList && !sm.isTransiting && !cm.isAnyDialogOpen) sm.Go(Location_Top_mission_Host_standby);
         }
 
         public override void End()

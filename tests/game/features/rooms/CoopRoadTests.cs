@@ -64,6 +64,15 @@ public sealed class CoopRoadTests : VisitorTest
         World.Step(2);
     }
 
+    private void BecomeFriends()
+    {
+        ulong own = store.getPlayerId;
+        Assert.Equal(200, Ask(new NetworkManager.RequestRequestBodyData { partner_player_id = own }, taro.session(), 4).status_code);
+        int answer = 0;
+        NetworkManager.instance.Accept(ulong.Parse(taro.UserId), heard => answer = heard.status_code);
+        WaitFor(() => answer == 200);
+    }
+
     [Fact]
     public void AHostWaitsSendsOffAndSetsOut()
     {
@@ -80,7 +89,12 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
 
         heard = "";
+        BecomeFriends();
+        store.friendListType = ExternalData.FriendListType.FriendInviteMailList;
+        SceneManager.instance.Go(Friend_Top_FriendInviteMailList);
+        WaitFor(Friend_Top_FriendInviteMailList);
         Join();
+        WaitFor(Location_Top_mission_Host_standby); // the host sees who has followed his invitation
         int answer = 0;
         NetworkManager.instance.StartMultiHost(store.missionId, [], [ulong.Parse(taro.UserId)], heard => answer = heard.status_code,
             heard => answer = heard.status_code);
