@@ -139,7 +139,9 @@ public partial class UIManager
             ed.userInfo.searchRoomId = "";
             ed.userInfo.Save();
         }
-        cm.OpenConfirmDialog(hadNumber ? ConfirmDialogType.LeagueFriendBattleNotExistTargetRoom : ConfirmDialogType.NoSearchMultiRoomList, close =>
+        bool isInvited = mm.connectCaller == MultiplayManager.CallerType.Mail;
+        cm.OpenConfirmDialog(isInvited ? ConfirmDialogType.MultiRoomNotExist : hadNumber ? ConfirmDialogType.LeagueFriendBattleNotExistTargetRoom
+            : ConfirmDialogType.NoSearchMultiRoomList, close =>
         {
             close();
             retryRoomListCount = MostAttempts;

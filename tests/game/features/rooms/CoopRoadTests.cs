@@ -200,6 +200,20 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverFollowsAnInvitationTooLateHearsThatItsRoomIsGone()
+    {
+        store.SetSelectMailData(new() { partner_player_id = ulong.Parse(taro.UserId), room_id = "48151", mission_id = 100101, cluster_name = "us" });
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
+        mine.FollowLetter("us");
+        visitor.Go(Location_Top_mission_Guest_Setting);
+        Touch("OkButton");
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(30);
+        Assert.Contains(store.GetLanguageData("system_87"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhoeverLeavesARoomIsntToldThatItsLost()
     {
         FollowInvitation();
