@@ -137,8 +137,8 @@ public partial class FriendListItem : LanguageUtil
                     ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.LeagueFriendBattleMatcing:
-                teamDetailObj.SetActive(friend.player_id != ed.myLeagueTeam.playerID);
-                if (teamDetailObj.isActiveSelf) PlacePlate(PlateBesideButtons, SmallPlate);
+                teamDetailObj.SetActive(true);
+                PlacePlate(PlateBesideButtons, SmallPlate);
                 break;
             case FriendListType.ChangeFrame:
                 RankParent.SetActive(false);

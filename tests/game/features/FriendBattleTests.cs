@@ -68,12 +68,15 @@ public sealed class FriendBattleTests : VisitorTest
     {
         var manager = Enter();
         var friend = Await(Friend, manager);
-        Assert.Null(Finger.Click("otherPlayerItem/team", hall.Step));
-        WaitFor(static () => page == League_TeamDetailFriendBattle);
-        hall.Step(30);
-        manager.OnClickLeagueTeamDetail_CloseButton();
-        WaitFor(static () => page == League_MatchingFriendBattle);
-        hall.Step(30);
+        foreach (string player in (string[])["myPlayerItem", "otherPlayerItem"])
+        {
+            Assert.Null(Finger.Click($"{player}/team", hall.Step));
+            WaitFor(static () => page == League_TeamDetailFriendBattle);
+            hall.Step(30);
+            manager.OnClickLeagueTeamDetail_CloseButton();
+            WaitFor(static () => page == League_MatchingFriendBattle);
+            hall.Step(30);
+        }
 
         manager.OnClickMatching_FriendBattleStart();
         WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
