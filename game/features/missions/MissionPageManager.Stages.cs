@@ -81,6 +81,7 @@ public partial class MissionPageManager
         public override void Update()
         {
             base.Update();
+            if (isOn) nm.LookForVisitors(static () => cm.FooterIconRequestCount()); // an invitation waits for an answer now
             if (!isOn || !hasBegun) return;
             hasBegun = false;
             AnnounceRoads(StageKind.Of(manager.selectedCategory));

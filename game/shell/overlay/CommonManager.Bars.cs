@@ -14,12 +14,18 @@ public partial class CommonManager
         else callback?.Invoke();
     }
 
-    /// <summary>Lights while friends wait for an answer, or letters for a reader.</summary>
+    /// <summary>Counts the friends who wait for an answer, and the letters that wait for a reader: a new one shall be seen beside an old one.</summary>
     [Optional] public SceneObject RequestCountBatch;
+    [Optional] public UILabel requestCount;
+
+    private int shownRequests;
 
     public void FooterIconRequestCount()
     {
-        if (RequestCountBatch != null) RequestCountBatch.SetActive(ed.getAcceptListCount > 0 || ed.getUnreadMailCount > 0);
+        if (RequestCountBatch == null) return;
+        int count = ed.getAcceptListCount + ed.getUnreadMailCount;
+        RequestCountBatch.SetActive(count > 0);
+        if (count != shownRequests) requestCount.text = $"{shownRequests = count}";
     }
 
     public CommonTips commonTips;
