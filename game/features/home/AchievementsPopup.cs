@@ -86,7 +86,8 @@ public sealed class AchievementsPopup : LanguageUtil
         if (!UIManager.instance.isEndHomePopupAction || key == null) return;
         switch (state)
         {
-            case before when !(TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage()):
+            case before when (TransitMode)ed.transitParamTo == TransitMode.Home_Home // nothing that the player has opened lies over home
+                && !(TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage()):
                 windowBody.SetActive(true);
                 SetTweens();
                 state = opening;

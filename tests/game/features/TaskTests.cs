@@ -67,7 +67,11 @@ public sealed class TaskTests : VisitorTest
             World.Step(60);
             Assert.False(popup.windowBody.isActiveSelf);
         }
+        visitor.Go(Home_MissionStoryCommonTop); // the player has opened something himself
         Announce(2);
+        World.Step(60);
+        Assert.False(popup.windowBody.isActiveSelf);
+        visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
         Assert.Empty(errors);
