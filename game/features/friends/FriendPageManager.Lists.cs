@@ -39,7 +39,9 @@ public partial class FriendPageManager
     private void ShowChoice()
     {
         var data = dataPageFriendTop;
-        data.SortLabel.text = ed.GetLanguageData(sortTypeStrings.GetValueOrDefault((SortType)choice.data.sortType)?.buttonString ?? "");
+        bool isLongestFirst = choice.data is { sortType: (int)SortType.LastPlay, sortOrder: (int)SortOrder.down };
+        data.SortLabel.text = ed.GetLanguageData(isLongestFirst ? "friend_longest_away"
+            : sortTypeStrings.GetValueOrDefault((SortType)choice.data.sortType)?.buttonString ?? "");
         data.sortOrderUp.SetActive(choice.data.sortOrder == (int)SortOrder.up);
         data.sortOrderDown.SetActive(choice.data.sortOrder == (int)SortOrder.down);
     }
