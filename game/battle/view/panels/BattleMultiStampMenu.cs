@@ -17,8 +17,8 @@ public sealed class BattleMultiStampMenu : Component
         stampButton.sceneObject.SetActive(isShared && !cm.isOpenMultiStampMenu);
         if (isOpen != cm.isOpenMultiStampMenu)
             gm.OnUpdateUnderPause(isOpen = cm.isOpenMultiStampMenu, cm.ResetMultiStampInterval); // the stamps lie over the plates
-        stampButton.isEnabled = !gm.isOpenMenuWindow;
-        if (!isShared && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // the others are gone
+        stampButton.isEnabled = !gm.isOpenMenuWindow && !gm.IsGameOver;
+        if ((!isShared || gm.IsGameOver) && cm.isOpenMultiStampMenu) cm.CloseMultiStampMenu(); // nobody would see them
     }
 
     protected override void OnStart() => sign.Show(1);
