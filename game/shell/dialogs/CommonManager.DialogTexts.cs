@@ -76,7 +76,7 @@ public partial class CommonManager
         [CommonDialogType.LeagueExpandSearch] = new("", "system_894"),
         [CommonDialogType.LeagueWillEnterHostRoom] = new("", "system_917"),
         [CommonDialogType.LeagueWillDeleteHostRoom] = new("", "system_918", yes: "system_919"),
-        [CommonDialogType.LeagueFriendBattleNotExistRoom] = new("", "system_902", yes: "system_936", no: "common_name_449"),
+        [CommonDialogType.LeagueFriendBattleNotExistRoom] = new("", "system_902", yes: "system_936", no: "league_other_number"),
         [CommonDialogType.BeginnerAchievementComplete] = new("", "system_943", no: "common_name_449"),
         [CommonDialogType.ExpiredTokkouAndEnter] = new("", "system_975"),
         [CommonDialogType.DownloadSizeConfirm1st] = new("", "system_1045", isFormat: true),
