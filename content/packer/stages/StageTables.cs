@@ -70,7 +70,8 @@ internal sealed class StageTables(Cast cast)
     }
 
     /// <summary>The field as it is laid out: where nobody gets through, something stands.</summary>
-    private uint LayOut(uint field, MapLayout layout)
+    /// <param name="isMoved">The walls that were there are gone, and these have come.</param>
+    private uint LayOut(uint field, MapLayout layout, bool isMoved = false)
     {
         var stones = new List<MapObj>();
         for (int y = 0; y < MapArray.Size; y++)
@@ -82,11 +83,12 @@ internal sealed class StageTables(Cast cast)
                 stones.Add(Stone(2 * x, 2 * y + 2, true));
             }
         }
-        uint id = stones.Count == 0 ? field : field * FirstThing + (uint)layouts.Values.ToList().IndexOf(layout);
+        uint id = stones.Count == 0 && !isMoved ? field : field * FirstThing + (uint)layouts.Values.ToList().IndexOf(layout) + (isMoved ? FirstThing / 2u : 0);
         if (!Backgrounds.ContainsKey(id))
         {
             var background = Backgrounds[field].Clone();
             background.mapObjList.AddRange(stones);
+            if (isMoved) (background.isChangeMapChip, background.changeMaps) = (true, layout.chips);
             Backgrounds.Add(id, background);
         }
         return id;
@@ -117,6 +119,7 @@ internal sealed class StageTables(Cast cast)
             {
                 type = type, param1 = (int)values[0], param2 = (int)values.ElementAtOrDefault(1), param3 = (int)values.ElementAtOrDefault(2),
                 floor = !line.Has("shows"), target = line.Has("for") ? line.Choice<Gimmick.Target>("for") : Gimmick.Target.All,
+                life = (int)line.Number("life", -1), isTrap = line.Has("trap"),
             },
         };
         if (line.Has("turns"))
@@ -198,11 +201,12 @@ internal sealed class StageTables(Cast cast)
             id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
             publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
-            openStageId = (uint)line.Number("after", 0), pickUp = true, preview = line.Has("announced"), enabled = !line.Has("listed"),
+            openStageId = (uint)line.Number("after", 0), pickUp = true, isUnitDropAdress = line.Has("told"), preview = line.Has("announced"), enabled = !line.Has("listed"),
             // On the roads of the story the newest mission comes first, except for newcomers, who are led from row to row.
             sortType = (int)(type is StageInfo.Type.Storys or StageInfo.Type.Hards && line.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
                 ? StageInfo.sortType.descending : StageInfo.sortType.ascending),
             condition = (uint)(line.Has("played") ? line.Choice<StageEnum.Condition>("played") : StageEnum.Condition.Default),
+            onlyOnce = line.Has("once"), descriptionId = (uint)line.Number("explains", 0),
         }.From(line);
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
@@ -240,7 +244,7 @@ internal sealed class StageTables(Cast cast)
             prologueEventId = (int)line.Number("prologue", 0), talkEventId = (int)line.Number("talk", 0), epilogueEventId = (int)line.Number("epilogue", 0),
             jewelLimitedClearReward = (int)line.Number("stones", 0), jewelLimitedHostReward = (int)line.Number("hosting", 0),
             jewelLimitedAllClearReward = (int)line.Number("together", 0), gemNormal = (int)line.Number("gems", 0),
-            gemRare = (int)line.Number("rare_gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0),
+            gemRare = (int)line.Number("rare_gems", 0), openJewelLimitedTotalCount = (uint)line.Number("opens", 0), onlyOnce = line.Has("once") || stage.Has("once"),
         };
         mission.title = mission.langMissionTitleId;
         mission.missionClearComplete = ReadReward(line);
@@ -289,7 +293,7 @@ internal sealed class StageTables(Cast cast)
         {
             int after = (int)wave.Number("after", 0), waveLevel = (int)wave.Number("level", level), next = 0;
             // Where a boss who "leads" on has fallen, the next one stands, perhaps on another ground.
-            uint ground = wave.Has("leads") && wave.Text("leads") != line.Word ? LayOut(FieldOf(wave, "leads"), layout) : 0;
+            uint ground = wave.Has("leads") && wave.Text("leads") != line.Word ? NextGround(wave, layout) : 0;
             if (wave.Has("when")) enemies.AddRange(Names(wave, "when").SelectMany(name => DefeatsOf(cast.Find(name, wave))).ToList());
             else if (enemies.Count > 0 && after == 0) enemies.Add(new() { id = (int)WaveInfo.Command.WaitDestroyAll });
             foreach (var guest in wave.Values.Prepend(wave.Word).Select(name => Guest.Read(name, wave)))
@@ -324,7 +328,14 @@ internal sealed class StageTables(Cast cast)
             .Select(entry => new WaveInfo { id = (int)WaveInfo.Command.WaitDestroyWave, param = entry.Index });
     }
 
-    private uint FieldOf(Node line, string key) => fields.TryGetValue(line.Text(key), out uint field) ? field : throw line.Error(key, $"{line.Text(key)} is no field");
+    /// <summary>It is laid out like the one before, unless its own layout is named behind it.</summary>
+    private uint NextGround(Node line, MapLayout before)
+    {
+        string[] names = line.Text("leads").Split(':');
+        if (!fields.TryGetValue(names[0], out uint field)) throw line.Error("leads", $"{names[0]} is no field");
+        return names.Length == 1 ? LayOut(field, before)
+            : layouts.TryGetValue(names[1], out var own) ? LayOut(field, own, isMoved: true) : throw line.Error("leads", $"{names[1]} is no layout");
+    }
 
     private static SubMissionReward ReadReward(Node line, string prefix = "") => new()
     {

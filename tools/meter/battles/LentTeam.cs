@@ -7,8 +7,11 @@ internal static class LentTeam
 {
     private const int Places = 6, TowerTeams = 3;
 
-    /// <summary>So much higher than their enemies are the scouts of a new player, and at such levels they have evolved twice, and awakened.</summary>
-    private const uint Ahead = 4, Evolved = 18, Awakened = 34;
+    /// <summary>
+    /// So much higher than their enemies are the scouts of a new player, and at such levels they have evolved twice, and awakened. Whoever has gone on from
+    /// there is no more ahead of anybody, and has broken the limits that it takes.
+    /// </summary>
+    private const uint Ahead = 4, Evolved = 18, Awakened = 34, Even = 42;
 
     private static readonly StageInfo.Type[] Roads =
         [StageInfo.Type.Hards, StageInfo.Type.SideStory, StageInfo.Type.SideStoryHard, StageInfo.Type.Events, StageInfo.Type.Trial, StageInfo.Type.Road];
@@ -23,7 +26,8 @@ internal static class LentTeam
     {
         var store = ExternalData.instance;
         bool isTower = MissionsOf(StageInfo.Type.Road).Contains(mission);
-        var scouts = Scouts(BareBattle.HighestLevelIn(mission) + Ahead, new Random((int)(mission + seed)));
+        uint enemies = BareBattle.HighestLevelIn(mission);
+        var scouts = Scouts(enemies < Even ? enemies + Ahead : enemies, new Random((int)(mission + seed)));
         store.userInfo.friendData = null;
         if (isTower) BareBattle.PrepareTower(mission, [.. scouts.Chunk(scouts.Length / TowerTeams).Select(static team => InPlaces(team))]);
         else
@@ -47,7 +51,9 @@ internal static class LentTeam
         var scouts = ResourceManager.instance.evoAbilityTree.evoIds.Select(static line => line.dat).DistinctBy(static line => line[0]).Select(line =>
         {
             uint id = level >= Awakened ? line[^1] : line[level >= Evolved ? Math.Min(2, line.Count - 2) : 0];
-            return new CharaData(id) { chara_level = Math.Min(level, store.units[id].GetMaxLevel(0)), ability_count = (uint)store.units[id].rare };
+            var unit = store.units[id];
+            int broken = Enumerable.Range(0, unit.exLimitMax).Count(limit => unit.GetMaxLevel(limit) < level);
+            return new CharaData(id) { chara_level = Math.Min(level, unit.GetMaxLevel(broken)), exlimit_count = (ushort)broken, ability_count = (uint)unit.rare };
         }).ToArray();
         chance.Shuffle(scouts);
         return scouts;
