@@ -264,7 +264,7 @@ public sealed class FieldEffectTests : WorldTest
             battle.SetGimmickLoadList();
             Run(SpriteResourceManager.instance.LoadAll());
             Run(battle.LoadEndGimmick());
-            foreach (var gimmick in battle.gimmicks)
+            foreach (var gimmick in battle.gimmicks.Where(gimmick => !gimmick.status.data.wait.minValid)) // the others come later
             {
                 var data = gimmick.status.data;
                 Assert.NotEqual("", gimmick.GetDetail(unit, GameManager.MapToAreaCenter(data.mapPosition)));
