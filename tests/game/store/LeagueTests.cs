@@ -49,7 +49,7 @@ public class LeagueTests : WorldTest
         store.leagueTitleDatas = [];
         store.leagueParamData = null;
         Assert.Equal("not all", Open(0));
-        Assert.Equal(("all", 4), (Open(1), store.leagueSeasonDatas.Count));
+        Assert.Equal(("all", 8), (Open(1), store.leagueSeasonDatas.Count));
         Assert.Equal((14, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count,
             store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
         Assert.Equal("all", Open(77)); // a cycle without rewards
