@@ -27,7 +27,7 @@ public sealed class PageTests : ServedTest
             .Concat(start.m_jewel_limited_open.Values.Select(static coin => (int)coin.news_id))
             .Concat(start.m_rtpvp2_open.Values.Select(static league => (int)league.news_id_p))
             .Where(static id => id != 0).Distinct().ToList();
-        Assert.Equal(5, named.Count);
+        Assert.Equal(6, named.Count);
         foreach (int id in named)
         foreach (string language in new[] { "en", "ja", "ko" })
         {

@@ -119,7 +119,7 @@ internal sealed class StageTables(Cast cast)
             {
                 type = type, param1 = (int)values[0], param2 = (int)values.ElementAtOrDefault(1), param3 = (int)values.ElementAtOrDefault(2),
                 floor = !line.Has("shows"), target = line.Has("for") ? line.Choice<Gimmick.Target>("for") : Gimmick.Target.All,
-                life = (int)line.Number("life", -1), isTrap = line.Has("trap"),
+                life = (int)line.Number("life", -1),
             },
         };
         if (line.Has("turns"))

@@ -24,6 +24,21 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         return forms;
     }
 
+    /// <summary>Some scouts fight otherwise in the league. What their line doesn't name is as everywhere.</summary>
+    public List<UnitLeagueData> InLeague(IEnumerable<(CastMember, Unit)> scouts) =>
+        (from scout in scouts
+         let line = skills.Find(scout.Item1)
+         where line.Has("league_cost") || line.Has("league_field")
+         let unit = scout.Item2
+         select new UnitLeagueData
+         {
+             id = unit.id, l_start_chakura = (uint)unit.start_chakura, l_ChakuraMax = (uint)line.Number("league_cost", unit.chakuraMax),
+             l_ChakuraGaugeMax = (uint)unit.chakuraGaugeMax,
+             l_fieldSkillId = line.Has("league_field") ? skills.Find("fields", line.Text("league_field"), line) : unit.fieldSkillId,
+             l_buddySkillId = unit.buddySkillId, l_circleNormalId = unit.circleNormalId, l_skillId = unit.skillId, l_sSkillId = unit.sSkillId,
+             l_sSkillId_2 = unit.sSkillId_2, l_ability = unit.abilityID, l_connectSkills = unit.connectSkills,
+         }.From(line)).ToList();
+
     /// <summary>In the album, from 1 on. Spirits come after all others.</summary>
     private uint PlaceOf(CastMember member) => (uint)cast.Characters.TakeWhile(other => other != member).Count() + 1;
 

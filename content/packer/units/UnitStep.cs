@@ -25,7 +25,8 @@ public sealed class UnitStep : IPackStep
         var growth = new UnitGrowth(numbers);
         var minds = Minds.Read(behaviour, cast, skills);
         var forms = new UnitForms(growth, skills, minds.Select(mind => mind.m_id).ToList(), cast);
-        var characters = new UnitList(forms.Characters().Concat(forms.Materials()));
+        var scouts = forms.Characters().ToList();
+        var characters = new UnitList(scouts.Concat(forms.Materials()));
         var enemies = new UnitList(forms.Enemies());
         foreach (string language in TextStep.Languages.Select(language => language.ToString()))
         {
@@ -33,6 +34,7 @@ public sealed class UnitStep : IPackStep
             Add($"language/{language}/unitdata/enemyunitlist", Rows(enemies.In(language)));
         }
 
+        Add("unitdatabin/unitleaguedatalist", Rows(forms.InLeague(scouts)));
         Add("unitdatabin/skilllist", Rows(skills.Skills(growth.Areas)));
         Add("unitdatabin/abilityskilllist", Rows(skills.Abilities()));
         Add("unitdatabin/passiveskilllist", Rows<PassiveSkill>([]));
