@@ -6,15 +6,19 @@ namespace Server;
 
 /// <summary>
 /// Players, each as one text, and the last answers that they got. Whatever a call changes is written in one transaction, so a server that is
-/// killed has either all of it or nothing, and two games on this device don't overwrite each other. A copy, a minute old at most, lies beside the
-/// store, and takes over for whoever can't be read there.
+/// killed has either all of it or nothing, and two games on this device don't overwrite each other.
+/// <para>
+/// Beside the store lies its copy, a minute old at most. One rule guards both: whoever can be read in a file is there in the one that takes its
+/// place. So the store takes over whoever can only be read in the copy, before anybody plays in it and before the next copy is made; and a new
+/// store does the same with a damaged one. Only one game at a time is at it.
+/// </para>
 /// </summary>
 internal sealed class PlayerStore : IDisposable
 {
     /// <summary>How many answers are kept for a player, in case he asks again.</summary>
     private const int KeptAnswers = 30;
 
-    private const int CantBeWritten = 8, Damaged = 11, NoDatabase = 26; // SQLite's own numbers
+    private const int CantBeWritten = 8, Damaged = 11, NoDatabase = 26, CantBeRead = 8458; // SQLite's own numbers
 
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
@@ -48,105 +52,116 @@ internal sealed class PlayerStore : IDisposable
     {
         (file, copy) = (Path.Combine(folder, "players.db"), Path.Combine(folder, "players.db.before"));
         try { Open(); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error("Players can't be kept yet", failure); }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Players can't be kept yet", failure);
+        }
     }
 
     // ---- the file -----------------------------------------------------------------------------------------------
 
     private void Open()
     {
-        MakeFolder();
-        bool isLost = File.Exists(copy) && (!File.Exists(file) || new FileInfo(file).Length == 0);
-        database = (isLost ? null : TryOpen(file)) ?? Renew();
+        using var turn = WaitForTurn();
+        database = TryOpen(file, copy) ?? Renew();
+        KeepKey(database, key);
         using var command = Command(database, "SELECT bytes FROM keys");
         key = (byte[])command.ExecuteScalar();
     }
 
-    /// <summary>It holds all by which players sign in.</summary>
-    private void MakeFolder()
+    /// <summary>Only one game at a time opens the store, or makes a copy. The others wait, as they do while somebody writes into the store.</summary>
+    private SqliteConnection WaitForTurn()
     {
         string folder = Path.GetDirectoryName(file);
         Directory.CreateDirectory(folder);
-        Folders.KeepToOwner(folder);
+        Folders.KeepToOwner(folder); // it holds all by which players sign in
+        var turn = Connect(file + ".turn");
+        turn.Open();
+        turn.BeginTransaction();
+        return turn;
     }
 
-    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read there or in the copy.</summary>
+    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read there.</summary>
     private SqliteConnection Renew()
     {
         string fresh = file + ".new";
         foreach (string part in Parts) File.Delete(fresh + part);
-        using (var rescued = TryOpen(fresh))
-        {
-            Rescue(rescued, file);
-            restored.UnionWith(Rescue(rescued, copy));
-        }
-        string aside = File.Exists(file) ? Folders.KeepAside(file, "no readable store of players") : file + ".lost";
+        TryOpen(fresh, file)?.Dispose();
+        string aside = Folders.KeepAside(file, "no readable store of players");
         foreach (string part in Parts[1..])
             if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
         File.Move(fresh, file);
-        return TryOpen(file) ?? throw new IOException($"{file} can't be written");
+        return TryOpen(file, copy) ?? throw new IOException($"{file} can't be written");
     }
 
-    private static SqliteConnection Connect(string file)
-    {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
-        database.Open();
-        return database;
-    }
+    private static SqliteConnection Connect(string file) =>
+        new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
 
-    private static SqliteConnection TryOpen(string file)
+    private static bool IsDamage(SqliteException failure) =>
+        failure.SqliteErrorCode is Damaged or NoDatabase || failure.SqliteExtendedErrorCode == CantBeRead;
+
+    /// <summary>Opens a store that has taken over from another file; null for a damaged one.</summary>
+    private SqliteConnection TryOpen(string file, string other)
     {
-        SqliteConnection database = null;
+        var store = Connect(file);
         try
         {
             foreach (string part in Parts) Folders.KeepToOwner(file + part);
-            database = Connect(file);
+            store.Open();
             Folders.KeepToOwner(file); // which may be new
-            using (var check = Command(database, "PRAGMA quick_check(1)"))
-                if (check.ExecuteScalar() is not "ok") throw new SqliteException("damaged", Damaged);
-            Run(database, """
+            using (var check = Command(store, "PRAGMA integrity_check(1)"))
+                if (check.ExecuteScalar() is not "ok")
+                {
+                    Run(store, "PRAGMA journal_mode = DELETE"); // refused while another game is in it, which would play on in a file that lies aside
+                    throw new SqliteException("damaged", Damaged);
+                }
+            Run(store, """
                 PRAGMA journal_mode = WAL;
                 PRAGMA synchronous = FULL; -- what was answered is on the disk, should the power fail
                 CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device TEXT NOT NULL UNIQUE, state TEXT NOT NULL);
                 CREATE TABLE IF NOT EXISTS answers (device TEXT NOT NULL, path TEXT NOT NULL, request INTEGER NOT NULL, text TEXT NOT NULL, PRIMARY KEY (device, path, request));
                 CREATE TABLE IF NOT EXISTS keys (bytes BLOB NOT NULL);
                 """);
-            using (var known = Command(database, "SELECT count(*) FROM keys"))
-                if (known.ExecuteScalar() is 0L) Run(database, "INSERT INTO keys VALUES ($bytes)", ("$bytes", RandomNumberGenerator.GetBytes(32)));
-            return database;
+            TakeOver(store, other);
+            return store;
         }
         catch (SqliteException failure)
         {
-            database?.Dispose();
+            store.Dispose();
             // A store that is only busy or can't be written is in order.
-            if (failure.SqliteErrorCode is Damaged or NoDatabase) return null;
+            if (IsDamage(failure)) return null;
             throw new IOException($"{file} can't be opened: {failure.Message}", failure);
         }
     }
 
-    /// <summary>Brings over who isn't there yet, and tells who they are. A lost page costs only those who stood on it.</summary>
-    private static List<ulong> Rescue(SqliteConnection rescued, string file)
+    /// <summary>Brings over whoever can only be read in the other file. A lost page there costs only those who stood on it.</summary>
+    private void TakeOver(SqliteConnection store, string other)
     {
-        var ids = new SortedSet<long>();
-        var back = new List<ulong>();
-        if (!File.Exists(file)) return back;
-        using var damaged = Connect(file);
+        if (!File.Exists(other)) return;
+        using var before = Connect(other);
+        using var change = store.BeginTransaction();
+        foreach (byte[] known in ReadAll(before, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0))) KeepKey(store, known);
+        var missing = new SortedSet<long>();
         foreach (string way in new[] { "id", "id DESC", "device", "device DESC" }) // each may get to where another one is stopped
-            ids.UnionWith(ReadAll(damaged, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
-        using var transaction = rescued.BeginTransaction();
-        foreach (byte[] known in ReadAll(damaged, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0)))
-            Run(rescued, "UPDATE keys SET bytes = $bytes", ("$bytes", known));
-        foreach (long id in ids)
+            missing.UnionWith(ReadAll(before, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
+        missing.ExceptWith(ReadAll(store, "SELECT id FROM players WHERE json_valid(state)", static row => row.GetInt64(0)));
+        var back = new List<ulong>();
+        foreach (long id in missing)
         {
-            foreach (var (device, state) in ReadAll(damaged, $"SELECT device, state FROM players WHERE id = {id}",
+            foreach (var (device, state) in ReadAll(before, $"SELECT device, state FROM players WHERE id = {id}",
                 static row => (row.GetString(0), row.GetString(1))))
-                if (ReadPlayer(id, state) != null && Run(rescued, "INSERT OR IGNORE INTO players VALUES ($id, $device, $state)",
-                    ("$id", id), ("$device", device), ("$state", state)) > 0) back.Add((ulong)id);
+                if (ReadPlayer(id, state) != null && Run(store, """
+                    INSERT INTO players VALUES ($id, $device, $state)
+                    ON CONFLICT (id) DO UPDATE SET state = json_set($state, '$.device', device) WHERE json_valid(state) IS NOT 1 ON CONFLICT DO NOTHING
+                    """, ("$id", id), ("$device", device), ("$state", state)) > 0) back.Add((ulong)id);
         }
-        transaction.Commit();
-        Log.Info($"{back.Count} of {ids.Count} players come from {Path.GetFileName(file)}");
-        return back;
+        change.Commit();
+        if (other == copy) restored.UnionWith(back);
+        if (back.Count > 0) Log.Info($"{back.Count} players come from {Path.GetFileName(other)}");
     }
+
+    private static void KeepKey(SqliteConnection store, byte[] bytes) =>
+        Run(store, "INSERT INTO keys SELECT $bytes WHERE NOT EXISTS (SELECT * FROM keys)", ("$bytes", bytes));
 
     /// <summary>
     /// Replaces the copy once the next one is whole on the disk. It comes from the open store: should somebody have deleted or moved that, all who
@@ -154,11 +169,13 @@ internal sealed class PlayerStore : IDisposable
     /// </summary>
     private void KeepCopy()
     {
-        string fresh = $"{copy}.{Environment.ProcessId}"; // another game may be at it too
+        string fresh = copy + ".new";
         (nextCopy, isCopyOld) = (Environment.TickCount64 + CopyEvery, false);
         try
         {
-            MakeFolder();
+            using var turn = WaitForTurn();
+            TakeOver(database, copy);
+            Run(database, "PRAGMA wal_checkpoint"); // whoever takes the store's file along without its other parts has as much as in the copy
             File.Delete(fresh);
             Run(database, "VACUUM INTO $fresh", ("$fresh", fresh));
             Folders.KeepToOwner(fresh);
@@ -167,6 +184,7 @@ internal sealed class PlayerStore : IDisposable
         }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
+            Forget(failure);
             if (File.Exists(fresh)) File.Delete(fresh); // half a copy would only fill the disk
             Log.WarnOnce($"Players have no new copy: {failure.Message}");
         }
@@ -178,11 +196,12 @@ internal sealed class PlayerStore : IDisposable
         var all = new List<T>();
         try
         {
+            damaged.Open();
             using var command = Command(damaged, question);
             using var rows = command.ExecuteReader();
             while (rows.Read()) all.Add(read(rows));
         }
-        catch (Exception end) when (end is SqliteException or InvalidCastException) { }
+        catch (Exception end) when (end is SqliteException or InvalidCastException or InvalidOperationException) { } // a damaged row may have no values
         return all;
     }
 
@@ -199,7 +218,10 @@ internal sealed class PlayerStore : IDisposable
     {
         if (known.TryGetValue(id, out var player)) return player;
         using var command = Command(database, "SELECT state FROM players WHERE id = $id", ("$id", (long)id));
-        return command.ExecuteScalar() is string state && ReadPlayer((long)id, state) is { } found ? known[id] = found : null;
+        if (command.ExecuteScalar() is not string state) return null;
+        if (ReadPlayer((long)id, state) is { } found) return known[id] = found;
+        isCopyOld = true; // before the next one is made, he is taken over from this one
+        return null;
     }
 
     /// <summary>Null for one whose text is damaged: that must not keep the others from playing.</summary>
@@ -228,8 +250,8 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>Whoever changes something has the store for himself until he is answered.</summary>
     public SqliteTransaction Begin()
     {
+        if (database != null && isCopyOld && (Environment.TickCount64 > nextCopy || !Array.TrueForAll(Parts, part => File.Exists(file + part)))) KeepCopy();
         if (database == null) Open();
-        if (isCopyOld && (Environment.TickCount64 > nextCopy || !File.Exists(file))) KeepCopy();
         return database.BeginTransaction();
     }
 
@@ -250,8 +272,8 @@ internal sealed class PlayerStore : IDisposable
     public void Forget(Exception failure)
     {
         Forget();
-        if (failure is not SqliteException { SqliteErrorCode: CantBeWritten or Damaged or NoDatabase }) return;
-        database.Dispose();
+        if (failure is not SqliteException broken || broken.SqliteErrorCode != CantBeWritten && !IsDamage(broken)) return;
+        database?.Dispose();
         database = null;
     }
 
@@ -259,10 +281,11 @@ internal sealed class PlayerStore : IDisposable
     public void Release(string device, string otherwise) =>
         Run(database, "UPDATE players SET device = $otherwise WHERE device = $device", ("$device", device), ("$otherwise", otherwise));
 
+    /// <summary>His place stays, empty: else the copy would bring him back.</summary>
     public void Delete(Player player)
     {
         known.Remove(player.id);
-        Run(database, "DELETE FROM players WHERE id = $id", ("$id", (long)player.id));
+        Run(database, "UPDATE players SET device = 'gone ' || id, state = 'null' WHERE id = $id", ("$id", (long)player.id));
     }
 
     /// <summary>Whether a player has come back from the copy. He hears it once.</summary>

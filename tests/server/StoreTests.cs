@@ -26,6 +26,106 @@ public sealed class StoreTests : ServedTest
         bool Has(int page, string what) => bytes.AsSpan(page * PageSize, PageSize).IndexOf(Encoding.UTF8.GetBytes(what)) >= 0;
     }
 
+    /// <summary>Only half of a player's text is left. All else is in order.</summary>
+    private void Tear(string device)
+    {
+        using var store = new SqliteConnection($"Data Source={file};Pooling=False");
+        store.Open();
+        using var tear = store.CreateCommand();
+        tear.CommandText = $"UPDATE players SET state = substr(state, 1, length(state) / 2) WHERE device = '{device}'";
+        tear.ExecuteNonQuery();
+    }
+
+    private static string NameIn(PlayerStore store, string device)
+    {
+        store.Refresh();
+        return store.FindByDevice(device)?.record.player_name;
+    }
+
+    private static void Rename(PlayerStore store, string device, string name)
+    {
+        using var change = store.Begin();
+        store.Refresh();
+        var player = store.FindByDevice(device);
+        player.record.player_name = name;
+        store.Save([player], device, "name", 1, "");
+        change.Commit();
+    }
+
+    [Fact]
+    public void NoBadSectorCostsAnybodyAnything()
+    {
+        const int Sector = 512;
+        Join("Hana", "hers");
+        Join("Taro", "his");
+        server.Dispose();
+        var (whole, before) = (File.ReadAllBytes(file), File.ReadAllBytes(copy));
+        for (int start = 0; start < whole.Length; start += Sector)
+        {
+            foreach (string old in Directory.GetFiles(folder)) File.Delete(old);
+            File.WriteAllBytes(copy, before);
+            File.WriteAllBytes(file, [.. whole[..start], .. new byte[Sector], .. whole[(start + Sector)..]]);
+            using var store = new PlayerStore(folder);
+            Assert.Equal((start, "Hana", "Taro"), (start, NameIn(store, "hers"), NameIn(store, "his")));
+        }
+        Start();
+        errors.Clear();
+    }
+
+    [Fact]
+    public void ANewCopyKnowsWhoeverTheOldOneKnew()
+    {
+        Join("Hana", "hers");
+        Join("Taro", "his");
+        server.Dispose();
+        using (var store = new PlayerStore(folder))
+        {
+            Tear("hers"); // while others play
+            for (int i = 0; i < 2; i++) Rename(store, "his", $"Taro {i}");
+        }
+        File.Delete(file);
+        Start();
+        Assert.Equal(200, Send(new NetworkManager.AuthRequestBodyData(), "hers").status_code);
+    }
+
+    [Theory]
+    [InlineData("noise")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void TwoGamesThatOpenALostStoreAtOncePlayInTheSame(string left)
+    {
+        Join("Hana", "hers");
+        server.Dispose();
+        for (int i = 0; i < 5; i++)
+        {
+            File.Delete(file);
+            if (left != null) File.WriteAllText(file, left);
+            var games = new PlayerStore[2];
+            Parallel.For(0, 2, place => games[place] = new PlayerStore(folder));
+            Rename(games[0], "hers", $"Hana {i}");
+            Assert.Equal($"Hana {i}", NameIn(games[1], "hers"));
+            foreach (var game in games) game.Dispose();
+        }
+        Start();
+        errors.Clear();
+    }
+
+    [Fact]
+    public void ADamagedStoreIsntPutAsideWhileAnotherGameIsInIt()
+    {
+        for (int i = 0; i < 30; i++) Join($"No. {i}", $"device {i}");
+        server.Dispose();
+        using var first = new PlayerStore(folder);
+        Rename(first, "device 0", "Hana");
+        Damage("device 17", "device 0");
+        using var second = new PlayerStore(folder);
+        Rename(first, "device 0", "Taro");
+        first.Dispose();
+        Assert.Equal("Taro", NameIn(second, "device 0"));
+        Start();
+        errors.Clear();
+    }
+
     [Fact]
     public void ADamagedStoreGivesBackWhoeverCanStillBeRead()
     {
@@ -100,13 +200,8 @@ public sealed class StoreTests : ServedTest
         SignUp("Hana");
         Join("Taro", "his");
         server.Dispose();
-        using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
-        {
-            store.Open();
-            using var tear = store.CreateCommand();
-            tear.CommandText = "UPDATE players SET state = substr(state, 1, 1000) WHERE device = 'his'";
-            tear.ExecuteNonQuery();
-        }
+        File.Delete(copy);
+        Tear("his");
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)); // the installations' keys are in it
         Start();
