@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Server;
 
 // The server by itself: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
@@ -19,8 +20,18 @@ try
 {
     using var server = LocalServer.Start(data, port, hasEditors, hasLessons: !hasEditors);
     Log.Info($"Paper Scouts' server listens at {server.address}");
-    new ManualResetEvent(false).WaitOne();
+    // Asked to end, it closes the store.
+    using var end = new ManualResetEvent(false);
+    using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    end.WaitOne();
     return 0;
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        end.Set();
+    }
 }
 catch (Exception failure) when (failure is IOException or ArgumentOutOfRangeException)
 {

@@ -23,6 +23,7 @@ public sealed class ProgramTests
             }
             Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
             Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
+            Assert.False(File.Exists(Path.Combine(folder, "players.db-wal"))); // all lies in the store's own file
         }
         finally
         {
