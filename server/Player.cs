@@ -43,8 +43,8 @@ internal sealed class Player
     public uint newFriends;
     public OrderedDictionary<string, MailData> letters = new();
     public ulong lastLetter;
-    /// <summary>Payments that have brought their jewels.</summary>
-    public HashSet<string> orders = [];
+    /// <summary>Payments that have brought their jewels, the last ones of them.</summary>
+    public List<string> orders = [];
     public OpenBattle battle;
     /// <summary>Those with whom he has fought in a room.</summary>
     public HashSet<ulong> met = [];

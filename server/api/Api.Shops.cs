@@ -10,6 +10,7 @@ namespace Server;
 internal sealed partial class Api
 {
     private const uint MostUnits = 500, MostFriends = 100;
+    private const int LongestOrder = 64, MostOrders = 100;
 
     private void AddShops()
     {
@@ -175,9 +176,13 @@ internal sealed partial class Api
     // ---- for money ----------------------------------------------------------------------------------------------
 
     private ProductData FindProduct(string platformId, Player player) =>
-        tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date &&
+        tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date
+            && CanHave(player, product));
+
+    /// <summary>Some can be had once a day, or once at all.</summary>
+    private static bool CanHave(Player player, ProductData product) =>
         (product.rookie_flag == 0 || !player.record.u_product_rookie.ContainsKey($"{product.product_id}")) &&
-        (product.sale_get_count == 0 || (player.record.u_product_sale.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0) < product.sale_get_count));
+        (product.sale_get_count == 0 || (player.record.u_product_sale.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0) < product.sale_get_count);
 
     /// <summary>It travels with the payment, and tells whose it is.</summary>
     private static string TokenOf(Player player, string platformId) =>
@@ -195,10 +200,13 @@ internal sealed partial class Api
             Encoding.ASCII.GetBytes(request.signature ?? ""))) return Refuse<ResAndroidVerify>(StatusCode.InvalidSignature);
         var payment = Json.ReadOrDefault<Payment>(request.purchase_data);
         var product = tables.Products.Find(product => product.platform_product_id == payment?.productId);
-        if (product == null || payment.developerPayload != TokenOf(player, payment.productId)) return Refuse<ResAndroidVerify>(StatusCode.InvalidReceipt);
+        if (product == null || payment.developerPayload != TokenOf(player, payment.productId) || payment.orderId is not { Length: <= LongestOrder })
+            return Refuse<ResAndroidVerify>(StatusCode.InvalidReceipt);
         if (!player.orders.Contains(payment.orderId))
         {
+            if (!CanHave(player, product)) return Refuse<ResAndroidVerify>(StatusCode.ClosedJewelShopItem);
             player.orders.Add(payment.orderId);
+            if (player.orders.Count > MostOrders) player.orders.RemoveAt(0);
             player.status.stone_purchase += product.num;
             player.NoteJewels(product.num);
             if (product.sale_flag != 0) Raise(record.u_product_sale, product.product_id).get_count++;

@@ -89,6 +89,14 @@ public sealed class AttackTests : ServedTest
         Assert.Equal(200, Send(new AcceptRequestBodyData { partner_player_id = mallory.player_id }, "hers", hana.ssid).status_code);
         Assert.Equal(400, Try(new SendRequestBodyData { partner_player_id = hana.player_id, message = "Hi", room_id = new string('x', 100_000) }, mallory));
 
+        string payment = Json.Write(new Dictionary<string, string>
+        {
+            ["orderId"] = new('x', 100_000), ["productId"] = "jewels_5",
+            ["developerPayload"] = Send(new AndroidCheckRequestBodyData { platform_product_id = "jewels_5" }, Mallory, mallory.ssid, ++number).token,
+        });
+        byte[] signature = HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32), Encoding.UTF8.GetBytes(payment));
+        Assert.Equal(438, Try(new AndroidVerifyRequestBodyData { purchase_data = payment, signature = Convert.ToBase64String(signature) }, mallory));
+
         var teams = new OrderedDictionary<string, CharaTeamMissionData>();
         ulong own = Player.BeforeUnitsOf(mallory.player_id) + 1;
         for (uint i = 1; i <= 50; i++) teams[$"{i}"] = new() { team_no = i, member1_chara_no = i == 1 ? own : 0, main_team_flag = (byte)(i == 1 ? 1 : 0) };

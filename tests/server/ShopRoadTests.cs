@@ -213,6 +213,8 @@ public sealed class ShopRoadTests : ServedTest
         Services.store.Buy("jewels_30", "somebody else's", (_, purchase) => bought = purchase, null);
         Assert.Equal(438, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard)));
         Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_1000", 0, heard)));
+        Services.store.Buy("jewels_5", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        Assert.Equal(472, Ask(heard => nm.AndroidVerify(bought.data, bought.signature, heard))); // a second one has to wait, too
         foreach (var purchase in Services.store.owned) Services.store.Consume(purchase.productId);
 
         // The next day begins with the player's record as it was.
