@@ -158,7 +158,7 @@ internal sealed partial class Api
         lines = null;
         if (from == null || from > Clock.Now) return StatusCode.NotOpenJewelShopItem;
         if (to < Clock.Now || most != 0 && had + count > most) return StatusCode.ClosedJewelShopItem;
-        if (count is 0 or > ushort.MaxValue
+        if (count is 0 or > MaxTradeGemShop
             || !ItemPackageData.ReadAll(price)
                 .TrueForAll(part => player.Pay((PresentItemType)part.type, part.id != 0 ? part.id : part.g_ticket_id,
                     (long)part.num * count))) return StatusCode.Conflict;

@@ -110,6 +110,9 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal(409, Ask(heard => nm.JewelShop(2, 2, heard)));
         Assert.Equal(472, Ask(heard => nm.JewelShop(2, 6, heard)));
         MustAnswer(heard => nm.JewelShop(2, 1, heard));
+        Give(PresentItemType.Gem, 5000);
+        Assert.Equal(409, Ask(heard => nm.JewelShop(1, MaxTradeGemShop + 1, heard))); // the game's own counter ends there
+        MustAnswer(heard => nm.JewelShop(1, MaxTradeGemShop, heard));
 
         var (jewels, units) = (Status.stone_free, Status.chara_list_max);
         MustAnswer(heard => nm.ShopCharaList(heard, 3));
