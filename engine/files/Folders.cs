@@ -6,7 +6,7 @@ public static class Folders
     /// <summary>What must last: preferences, saved state. PAPERSCOUTS_DATA names another place.</summary>
     public static string data { get; set; } = Environment.GetEnvironmentVariable("PAPERSCOUTS_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "paper-scouts");
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "paper-scouts");
 
     /// <summary>Where the game's own server keeps its players.</summary>
     public static string players => Path.Combine(data, "server");

@@ -36,6 +36,7 @@ public sealed class ProgramTests
             Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port, "--data", folder])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
+            Environment = { ["HOME"] = Environment.ProcessPath, ["PAPERSCOUTS_DATA"] = "" }, // it needs no home
         });
     }
 }
