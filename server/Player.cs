@@ -232,9 +232,8 @@ internal sealed class Player
     private void BeginRounds(Tables tables)
     {
         var since = lapsedUntil;
-        if (Clock.Now <= since) return;
         lapsedUntil = Clock.Now;
-        if (since == default) return;
+        if (since == default || since >= lapsedUntil) return; // he is new, or the clock was ahead
         foreach (var draw in tables.Draws.Where(draw => Tables.HasEndedSince(draw.ed_date, since)))
             if (record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is { } counter) (counter.counter_all, counter.counter_daily) = (0, 0);
         foreach (var offer in tables.Exchanges.Where(offer => Tables.HasEndedSince(offer.ed_date, since)))

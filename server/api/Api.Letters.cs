@@ -11,11 +11,13 @@ internal sealed partial class Api
     /// <summary>So many days the sheet waits for him.</summary>
     private const int LetterDays = 14;
 
-    private static DateTime EndOfLetters(Player player) => player.registered.Date.AddDays(LetterDays + 1).AddSeconds(-1);
+    /// <summary>They count from his second day: on the first one the clock may have been wrong.</summary>
+    private static DateTime EndOfLetters(Player player) =>
+        player.loginDays.Keys.Order().Skip(1).FirstOrDefault(Clock.Now.Date).AddDays(LetterDays + 1).AddSeconds(-1);
 
     /// <summary>The one that today's first visit brings; null on the day on which he came, and when he has had today's.</summary>
     private PresentLoginCountDetailData NextLetter(Player player) =>
-        player.registered.Date < Clock.Now.Date && !player.HasComeOn(Clock.Now.Date) && Clock.Now <= EndOfLetters(player)
+        player.loginTotal > 0 && !player.HasComeOn(Clock.Now.Date) && Clock.Now <= EndOfLetters(player)
             ? tables.LoginLetters.Find(letter => letter.login_count == player.loginLetters + 1) : null;
 
     private void OfferLetters(ResStartUp start, string language, Player player)

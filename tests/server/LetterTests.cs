@@ -5,10 +5,16 @@ namespace Tests.Servers;
 /// <summary>The letters of a new player's first days.</summary>
 public sealed class LetterTests : ServedTest
 {
-    [Fact]
-    public void EachDayOfHisFirstTwoWeeksBringsOneUntilHeHasAll()
+    /// <param name="error">How many days the clock is ahead while he begins.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(400)]
+    [InlineData(-400)]
+    public void EachDayOfHisFirstTwoWeeksBringsOneUntilHeHasAll(int error)
     {
+        Clock.Ahead = TimeSpan.FromDays(error);
         SignUp("Hana");
+        MustAnswer(nm.Date);
         var seen = new List<int>();
         // He stays away on the third day; the second call of a day brings nothing.
         foreach (int day in (int[])[0, 1, 2, 2, 4, 5, 6, 7, 8, 9])
@@ -30,8 +36,13 @@ public sealed class LetterTests : ServedTest
     public void AfterTwoWeeksThereAreNoMore()
     {
         SignUp("Hana");
-        Clock.Ahead = TimeSpan.FromDays(15);
-        StartAgain();
+        MustAnswer(nm.Date);
+        foreach (int day in (int[])[1, 16])
+        {
+            Clock.Ahead = TimeSpan.FromDays(day);
+            StartAgain();
+            MustAnswer(nm.Date);
+        }
         Assert.Null(ed.getLoginBonusPresentInfoDataList);
     }
 

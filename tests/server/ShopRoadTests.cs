@@ -142,6 +142,7 @@ public sealed class ShopRoadTests : ServedTest
     {
         const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3;
         SignUp("Hana");
+        Come(365); // with a clock that is wrong for a moment
         var first = Come(0);
         var began = first.m_gasha_rare[$"{LanternLetters}"].op_date;
         int begins = Round - (int)(Clock.Now - began).TotalDays;
