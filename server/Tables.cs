@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>The tables as they are packed: the client's own, so that the same numbers hold on both sides, and those that only the server has.</summary>
 internal sealed partial class Tables(string content)
 {
-    internal static readonly DateTime Always = new(2020, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
+    internal static readonly DateTime Always = new(1970, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
     public const string AllWeek = "1111111", AllDay = "111111111111111111111111";
 
     private static (string content, int revision, Tables tables) latest;

@@ -10,10 +10,12 @@ public sealed class LetterTests : ServedTest
     [InlineData(0)]
     [InlineData(400)]
     [InlineData(-400)]
+    [InlineData(-20_000)]
     public void EachDayOfHisFirstTwoWeeksBringsOneUntilHeHasAll(int error)
     {
         Clock.Ahead = TimeSpan.FromDays(error);
         SignUp("Hana");
+        Assert.Contains(nm.startUpData.m_mission_stage_open.Values, static stage => stage.op_date <= Clock.Now);
         MustAnswer(nm.Date);
         var seen = new List<int>();
         // He stays away on the third day; the second call of a day brings nothing.
