@@ -65,7 +65,9 @@ internal sealed partial class Api
     {
         var (league, outcome) = (visit.player.league, (LeagueResultType)result);
         if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
-        if (outcome == LeagueResultType.Win && battle.opponent < Player.FirstId && Clock.Now < battle.began + ShortestVictory) return null;
+        // Where the clock was set back meanwhile, nobody knows how long it took.
+        bool isTooEarly = battle.began <= Clock.Now && Clock.Now < battle.began + ShortestVictory;
+        if (outcome == LeagueResultType.Win && battle.opponent < Player.FirstId && isTooEarly) return null;
         if (battle.toldByOther is { } told && told != Opposite(outcome)) outcome = LeagueResultType.Draw; // one of them is wrong, and nobody knows who
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData

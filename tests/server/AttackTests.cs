@@ -124,7 +124,7 @@ public sealed class AttackTests : ServedTest
         uint cycle = (uint)Clock.Now.Month;
         Send(new RtPvP2TopRequestBodyData { rtpvp2_id = cycle }, "hers", hana.ssid, ++number);
         Send(new RtPvP2StartHostRequestBodyData { rtpvp2_id = cycle, opponent_player_id = 203, hash = "1" }, "hers", hana.ssid, ++number);
-        Clock.Ahead += Api.ShortestVictory;
+        Clock.Ahead -= TimeSpan.FromHours(1); // during the match
         uint points = Send(new RtPvP2ResultRequestBodyData { hash = "1", result = 1, turn = 5 }, "hers", hana.ssid, ++number).u_rtpvp2.Values.Single().title_pt;
         int Presents() => Send(new BoxListRequestBodyData(), "hers", hana.ssid).u_box.Count;
         Go(40);
