@@ -55,7 +55,7 @@ public class PlainDevice : IDevice
             ownId = Preferences.GetText(IdKey);
             try
             {
-                if (ownId == "" && File.Exists(file)) ownId = File.ReadAllText(file);
+                if (!Guid.TryParse(ownId, out _) && File.Exists(file)) ownId = File.ReadAllText(file);
                 if (!Guid.TryParse(ownId, out _)) ownId = $"{Guid.NewGuid()}";
                 if (!File.Exists(file)) Folders.WriteWhole(file, Encoding.ASCII.GetBytes(ownId));
                 Folders.KeepToOwner(Folders.data);

@@ -67,6 +67,8 @@ public class ServiceTests : IDisposable
         Return();
         Assert.Equal("", Preferences.GetText("device/id"));
         Assert.Equal(id, new PlainDevice().id);
+        Preferences.Set("device/id", "x" + id[1..]);
+        Assert.Equal(id, new PlainDevice().id);
     }
 
     [Fact]
