@@ -30,7 +30,8 @@ internal sealed class LocalStore : IStore
     private readonly Dictionary<string, Action<StoreStatus, StorePurchase>> waiting = [];
     private byte[] key = [];
 
-    public List<StorePurchase> owned => Json.Read<List<StorePurchase>>(Preferences.GetText(OwnedKey, "[]"));
+    public List<StorePurchase> owned =>
+        [.. (Json.ReadOrDefault<List<StorePurchase>>(Preferences.GetText(OwnedKey, "[]")) ?? []).Where(static purchase => purchase != null)];
 
     public void Begin(string key) => this.key = Encoding.UTF8.GetBytes(key);
 

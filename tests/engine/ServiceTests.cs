@@ -132,6 +132,11 @@ public class ServiceTests : IDisposable
         store.Consume("jewels");
         Assert.Empty(store.owned);
         Assert.Equal(["paid Succeeded jewels", "consumed Succeeded"], said);
+        foreach (string damaged in new[] { "nonsense", "[null]" })
+        {
+            Preferences.Set("store/owned", damaged);
+            Assert.Empty(store.owned);
+        }
     }
 
     [Fact]
