@@ -12,6 +12,8 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
     public SceneObject battleTypeAnchor;
     public TextureString battleTypeTexture;
 
+    private TweenGroup cardTweens, battleTypeTweens;
+    private TweenGroup[] unitTweens;
     private Routine entrance;
 
     /// <summary>The leader's picture isn't here yet.</summary>
@@ -20,7 +22,12 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
     /// <summary>Everybody has come.</summary>
     public bool IsFinished { get; private set; }
 
-    protected override void OnCreated() => Hide();
+    protected override void OnCreated()
+    {
+        (cardTweens, battleTypeTweens) = (new(cardAnchor.sceneObject), new(battleTypeAnchor));
+        unitTweens = [.. unitIcons.Select(static icon => new TweenGroup(PlaceOf(icon)))];
+        Hide();
+    }
 
     private void Hide()
     {
@@ -56,13 +63,13 @@ public sealed class LeagueMatchingPlayer : LanguageUtil
             card.ReflectTrimming(ExternalData.rm.GetCardTrimming((int)leader.chara_id, TrimmingCardType.CharaDetail));
         }
         IsInitializing = false;
-        yield return new TweenGroup(cardAnchor.sceneObject).Enter();
-        foreach (var icon in unitIcons)
-            if (icon.id != 0) yield return new TweenGroup(PlaceOf(icon)).Enter();
+        yield return cardTweens.Enter();
+        for (int i = 0; i < unitIcons.Count; i++)
+            if (unitIcons[i].id != 0) yield return unitTweens[i].Enter();
         if (ed.isFriendBattle)
         {
             battleTypeTexture.SetTexture(FriendBattleTextureName);
-            yield return new TweenGroup(battleTypeAnchor).Enter();
+            yield return battleTypeTweens.Enter();
         }
         IsFinished = true;
     }

@@ -19,7 +19,13 @@ public sealed class LeagueMatchingVS : Component
 
     public bool IsBattleWait { get; private set; }
 
-    protected override void OnCreated() => vsAnchor.SetActive(false);
+    private TweenGroup vsTweens;
+
+    protected override void OnCreated()
+    {
+        vsTweens = new(vsAnchor);
+        vsAnchor.SetActive(false);
+    }
 
     public void Initialize(ExternalData.LeagueTeam team) => myPlayer.Initialize(team);
 
@@ -32,7 +38,7 @@ public sealed class LeagueMatchingVS : Component
 
     private IEnumerator Play()
     {
-        yield return new TweenGroup(vsAnchor).Enter();
+        yield return vsTweens.Enter();
         yield return new WaitSeconds(Rest);
         IsFinished = true;
     }

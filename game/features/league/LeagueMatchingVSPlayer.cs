@@ -11,7 +11,13 @@ public sealed class LeagueMatchingVSPlayer : LanguageUtil
 
     public bool IsFinished { get; private set; }
 
-    protected override void OnCreated() => anchor.SetActive(false);
+    private TweenGroup tweens;
+
+    protected override void OnCreated()
+    {
+        tweens = new(anchor);
+        anchor.SetActive(false);
+    }
 
     public void Initialize(ExternalData.LeagueTeam team)
     {
@@ -26,7 +32,7 @@ public sealed class LeagueMatchingVSPlayer : LanguageUtil
 
     private IEnumerator Enter()
     {
-        yield return new TweenGroup(anchor).Enter();
+        yield return tweens.Enter();
         IsFinished = true;
     }
 }

@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>All tweens below an object, which bring it in together.</summary>
+/// <summary>
+/// All tweens below an object, which bring it in together. It is made before the object is filled: what comes later, such as lightning on a
+/// portrait's frame, may never end.
+/// </summary>
 public readonly struct TweenGroup(SceneObject root)
 {
     private readonly UITween[] tweens = [.. root.GetAllBelow<UITween>(true)];
@@ -20,7 +23,7 @@ public readonly struct TweenGroup(SceneObject root)
     private bool IsMoving()
     {
         foreach (var tween in tweens)
-            if (tween != null && tween.enabled && tween.style == TweenStyle.Once) return true;
+            if (tween != null && tween.isActiveAndEnabled && tween.style == TweenStyle.Once) return true;
         return false;
     }
 }

@@ -82,6 +82,18 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Their frames flash for as long as they are seen.</summary>
+    [Fact]
+    public void TheRarestScoutsHoldUpNoMatch()
+    {
+        var side = Assets.Load<SceneObject>("league/matching_own").Copy().Get<LeagueMatchingPlayer>();
+        var rarest = store.teamUnits.Values.First(static unit => unit.rare == 7);
+        side.Initialize(new() { teamCharacters = [.. Enumerable.Repeat(new Net.CharaData(rarest.id), 6)] });
+        StepUntil(() => side.IsFinished);
+        Assert.Equal(6, side.GetAllBelow<UnitIconThunderEffect>().Count);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The hall doesn't show him his team.</summary>
     [Fact]
     public void WhoCouldTakeMoreScoutsAlongIsAskedFirst()
