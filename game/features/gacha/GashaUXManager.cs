@@ -23,6 +23,9 @@ public sealed class GashaUXManager : Component
 
     private static readonly PlayLabel[] Branches = [new("none", "none_end"), new("none", "001_end"), new("none", "002_end"), new("none", "002_end")];
 
+    /// <summary>The places that are taken in a row of so many letters: they keep to its middle.</summary>
+    private static readonly int[][] Rows = [[], [2], [1, 3], [1, 2, 3], [0, 1, 3, 4], [0, 1, 2, 3, 4]];
+
     private readonly Dictionary<int, Texture> rareTextures = [];
     private SSController startPrefab, effectPrefab, branchPrefab, dropPrefab, sprite, child;
     private Phase phase;
@@ -203,9 +206,21 @@ public sealed class GashaUXManager : Component
         SetSprite(dropPrefab);
         PlaySprite(whole, false);
         phase = Phase.drop;
+        if (sprite == null) return;
         var drops = ed.dropResultDataList;
-        for (int i = 0; i < drops.Count && i < MostDrops && sprite != null; i++)
-            if (rareTextures.TryGetValue(GetDropRarityIndex(drops[i].unit.rare), out var picture)) sprite.SetTexture(i, picture);
+        int perRow = Rows.Length - 1;
+        int[] places = drops.Count == 1 ? [0] : [.. Rows[Math.Min(drops.Count, perRow)],
+            .. Rows[Math.Clamp(drops.Count - perRow, 0, perRow)].Select(place => perRow + place)];
+        foreach (var (place, drop) in places.Zip(drops))
+            if (rareTextures.TryGetValue(GetDropRarityIndex(drop.unit.rare), out var picture)) sprite.SetTexture(place, picture);
+        for (int place = 0; place < MostDrops; place++)
+            if (!sprite.IsTexture(place)) HidePlace(place);
+    }
+
+    private void HidePlace(int place)
+    {
+        foreach (string part in (string[])["letter", "seal", "ring"])
+            if (sprite.sceneObject.FindBelow($"{part}{place}") is var found && found != null) found.SetActive(false);
     }
 
     protected override void OnDestroyed()

@@ -1,3 +1,4 @@
+using Net;
 using Viewer;
 using static SelectGashaData;
 using static TransitMode;
@@ -21,19 +22,10 @@ public sealed class LetterRoadTests : RoadTest
         Touch("start");
         WaitFor(GashaView_Top);
         var show = SceneManager.instance.GetPageManager<GashaViewPageManager>().gashaUXManager;
-        StepUntil(() => show.isWaiting);
-        Touches.Press(0, new Vector2(375, 500)); // it isn't pulled far enough, and springs back
-        World.Step(5);
-        Touches.Move(0, new Vector2(375, 400));
-        World.Step(5);
-        Touches.Release(0, new Vector2(375, 400));
+        Pull(show, 400); // not far enough, and it springs back
         World.Step(300);
         Assert.False(show.isEnd);
-        Touches.Press(0, new Vector2(375, 500));
-        World.Step(5);
-        Touches.Move(0, new Vector2(375, 200));
-        World.Step(5);
-        Touches.Release(0, new Vector2(375, 200));
+        Pull(show, 200);
         StepUntil(() => (TransitMode)store.transitParamTo == GashaResult_Result);
         WaitFor(GashaResult_Result);
         Assert.Single(store.dropResultDataList);
@@ -51,6 +43,42 @@ public sealed class LetterRoadTests : RoadTest
         });
         table.Initialize(); // whoever comes back while the cards fade sees them anew
         Assert.False(table.IsEnd);
+        Assert.Empty(errors);
+    }
+
+    private static void Pull(GashaUXManager show, float to)
+    {
+        StepUntil(() => show.isWaiting);
+        Touches.Press(0, new Vector2(375, 500));
+        World.Step(5);
+        Touches.Move(0, new Vector2(375, to));
+        World.Step(5);
+        Touches.Release(0, new Vector2(375, to));
+    }
+
+    /// <summary>Tickets open any number of them at once.</summary>
+    [Fact]
+    public void AsManyLettersFlyOutAsWereOpened()
+    {
+        for (int opened = 2; opened <= 10; opened++)
+        {
+            store.SetCharaDropResultDatas(new(store.teamUnits.Values.Take(opened).Select(static (unit, i) =>
+                KeyValuePair.Create($"{i}", new EventInfoData(0, 1, 1, new CharaData(unit.id))))), isGasha: true);
+            visitor.Go(GashaView_Top);
+            var show = SceneManager.instance.GetPageManager<GashaViewPageManager>().gashaUXManager;
+            Pull(show, 200);
+            HashSet<(string name, bool hasPicture)> seen = [];
+            StepUntil(() =>
+            {
+                foreach (var part in show.GetAllBelow<SSPart>())
+                    if (part.subMaterial is { } material) seen.Add((part.name, material.mainTexture != null));
+                return show.isEnd;
+            });
+            Assert.DoesNotContain(seen, static part => !part.hasPicture);
+            Assert.Equal((opened, opened, opened), (Count("letter"), Count("seal"), Count("ring")));
+
+            int Count(string name) => seen.Count(part => part.name.StartsWith(name));
+        }
         Assert.Empty(errors);
     }
 
