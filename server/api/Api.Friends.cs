@@ -184,7 +184,22 @@ internal sealed partial class Api
         shown.last_access_date = shown.last_login_date = viewer.letters.Values.Where(letter => letter.partner_player_id == helper.player_id)
             .Select(static letter => letter.in_date).Append(Clock.Now.AddHours(-1 - (double)(helper.player_id % 12))).Max();
         shown.public_id = Player.PublicIdOf(helper.player_id);
+        KeepUp(shown, viewer.status.player_rank);
         return SetRelation(shown, viewer);
+    }
+
+    /// <summary>They learn as players do: quickly when the first roads lie behind them, and then more slowly.</summary>
+    private void KeepUp(FriendData helper, uint rank)
+    {
+        const uint FirstRoads = 10;
+        const double Pace = 12;
+        if (rank <= FirstRoads) return;
+        var forms = tables.Forms(helper.chara_id).ConvertAll(tables.Unit);
+        helper.player_rank += rank - FirstRoads;
+        helper.chara_level = Math.Min(helper.chara_level + (uint)(Pace * Math.Sqrt(rank - FirstRoads)), forms[^1].GetMaxLevel());
+        var scout = forms.Find(form => form.GetMaxLevel() >= helper.chara_level);
+        (helper.chara_id, helper.ability_count) = (scout.id, (uint)scout.abilityCount);
+        while (scout.GetMaxLevel(helper) < helper.chara_level) helper.exlimit_count++;
     }
 
     /// <summary>A player with the unit that he lends.</summary>

@@ -549,6 +549,22 @@ public sealed class RoadTests : ServedTest
         Assert.True(ed.GetFriendData(helper).IsFriend());
     }
 
+    /// <summary>They are those of the computer, who know everybody.</summary>
+    [Theory]
+    [InlineData(1, 6, 22)]
+    [InlineData(18, 35, 60)]
+    [InlineData(46, 75, 95)]
+    [InlineData(100, 99, 99)]
+    public void HelpersKeepUpWithThePlayer(int rank, int weakest, int strongest)
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModPlayerRank((uint)rank, heard));
+        MustAnswer(nm.SupportList);
+        var helpers = nm.supportListData.support_list.Values;
+        Assert.All(helpers, helper => Assert.InRange((int)helper.chara_level, weakest, strongest));
+        Assert.All(helpers, static helper => Assert.InRange(helper.chara_level, 1u, ed.GetUnit(helper.chara_id, GameConfig.BattleMode.Normal).GetMaxLevel(helper)));
+    }
+
     [Fact]
     public void TwoPlayersBecomeFriendsWhenBothWantIt()
     {
