@@ -74,7 +74,7 @@ public sealed class ResultHostDialog : LanguageUtil
         for (int i = 0; i < result.subMissionFlagAfter.Length; i++)
         {
             if (!result.subMissionFlagAfter[i] || result.subMissionFlagBefore.ElementAtOrDefault(i)) continue;
-            missionSpacialRewardItems.SetReached(i, true);
+            missionSpacialRewardItems.SetReached(i, true, isNew: true);
             Play(SE_Type.SE_SUB_MISSION_ClEAR);
             bool isOver = false;
             Mark(i, false, () => isOver = true);

@@ -44,12 +44,13 @@ public sealed class MissionGoal : Component
         return made.Get<UnitIconBase>();
     }
 
-    public void SetReached(bool isReached)
+    /// <param name="isNew">Its reward comes now, and only once.</param>
+    public void SetReached(bool isReached, bool isNew = false)
     {
         string state = isReached ? "on" : "off";
         if (lamp != null) lamp.spriteName = $"submission_lamp_bg_{state}";
         if (number != null) number.spriteName = $"submission_lamp_number{place:D2}_{state}";
-        if (stamp != null) stamp.sceneObject.SetActive(isReached);
+        if (stamp != null) stamp.sceneObject.SetActive(isReached && !isNew);
         if (bg != null) bg.spriteName = isReached ? SubMissionLabelBgEnable : SubMissionLabelBgDisable;
         if (icon != null) icon.color = isReached ? Color.white : NotYet;
         if (unitIcon != null) unitIcon.blackBg.sceneObject.SetActive(!isReached);

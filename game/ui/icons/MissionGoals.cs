@@ -31,8 +31,8 @@ public sealed class MissionGoals : Component
         sheet.height -= way;
     }
 
-    public void SetReached(int place, bool isReached)
+    public void SetReached(int place, bool isReached, bool isNew = false)
     {
-        if (place < goals.Count) goals[place].SetReached(isReached);
+        if (place < goals.Count) goals[place].SetReached(isReached, isNew);
     }
 }
