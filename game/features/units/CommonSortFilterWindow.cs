@@ -18,7 +18,7 @@ public class CommonSortFilterWindow : LanguageUtil
 
     public CommonButton buttonPrefab, tabPrefab, rarePrefab;
     public FilterAttributeButton signPrefab;
-    public SceneObject sortPanel, filterPanel, leagueTitle, companies;
+    public SceneObject sortPanel, filterPanel, leagueTitle, companies, oneSide, nobody;
     public UIGrid tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
 
     private readonly List<(CommonButton button, Look look, Func<bool> isOn)> choices = [];
@@ -124,10 +124,16 @@ public class CommonSortFilterWindow : LanguageUtil
             choice.filterTypes]) Array.Fill(flags, isOn);
     }
 
+    /// <summary>Whoever is shown has a sign in every row.</summary>
+    private static bool isNobodyChosen => !choice.filterAttrs.Contains(true) || !choice.filterTypes.Contains(true)
+        || !choice.filterRares.Concat(choice.filterGlimmax).Concat(choice.filterLegend).Contains(true);
+
     private void Show()
     {
         sortPanel.SetActive(choice.sortOrFilter == 0);
         filterPanel.SetActive(choice.sortOrFilter != 0);
+        nobody.SetActive(isNobodyChosen);
+        oneSide.SetActive(!nobody.isActive);
         foreach (var (button, look, isOn) in choices) button.setting.SetButtonType(isOn() ? look.on : look.off, isOn());
         foreach (var (sign, isOn) in signs) sign.Show(isOn());
         foreach (var grid in (UIGrid[])[tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid]) grid.Reposition();
