@@ -29,20 +29,22 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
-    public void OnceADayHomeRemindsOfTheFreeLetter()
+    public void OnceADayHomeLeadsToTheFreeLetter()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
         var windows = TutorialManager.instance;
-        foreach (bool isFirst in new[] { true, false })
-        {
-            windows.tpm.OpenNowDailyOnceDescriptionWindow();
-            World.Step(60);
-            Assert.Equal(isFirst, windows.IsOpenDescriptionPage());
-            if (isFirst) windows.tpm.OnClickDescriptionEvent();
-            World.Step(60);
-        }
+        windows.tpm.OpenNowDailyOnceDescriptionWindow();
+        World.Step(60);
+        windows.GetAllBelow<CommonButton>().Single(static button => button.label.text == ExternalData.instance.GetLanguageData("common_name_3")).callback();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneGacha));
+        World.Step(60);
+        Assert.True(GashaOffer.FindOpen()[SceneManager.instance.GetPageManager<GashaPageManager>().drawList.target].free != null);
+        visitor.Go(TransitMode.Home_Home);
+        windows.tpm.OpenNowDailyOnceDescriptionWindow();
+        World.Step(60);
+        Assert.False(windows.IsOpenDescriptionPage());
         Assert.Empty(errors);
     }
 }
