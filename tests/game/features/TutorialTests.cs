@@ -52,6 +52,25 @@ public sealed class TutorialTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ALongTextIsPulledAlsoWhereItHasNoWords()
+    {
+        Pages.pageDescriptionDisplay.Open("", "Words[(SPACE)1500]The end", TutorialPageManager.PageDescriptionBase.DisplayKind.CutomMessage);
+        World.Step(60);
+        var text = Pages.dataPageDescription.rootParent.transform;
+        float start = text.localPosition.y;
+        Touches.Press(0, new Vector2(375, 600));
+        for (float y = 600; y <= 800; y += 20)
+        {
+            Touches.Move(0, new Vector2(375, y));
+            World.Step();
+        }
+        Assert.InRange(text.localPosition.y - start, 100, 200);
+        Touches.Release(0, new Vector2(375, 800));
+        World.Step();
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("Hello [(B)]world[(/B)]!", "Label:[000000]Hello [b]world[/b]![-]")]
     [InlineData("[(B)][(2D)scroll]after", "Texture:scroll|Label:[000000]after[-]")] // the picture has used the tag up
