@@ -105,14 +105,14 @@ internal static class UnitPages
             mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
-                new(Evolve_Top) { title = "common_name_13", back = Unit_EvolveSelect, findTip = TipOfEvolving, banners = [EventMission], units = Materials },
-                new(Evolve_RareConfirm) { title = "common_name_13", back = Evolve_Top, findTip = TipOfEvolving },
+                new(Evolve_Top) { findTitle = TitleOfEvolving, back = Unit_EvolveSelect, findTip = TipOfEvolving, banners = [EventMission], units = Materials },
+                new(Evolve_RareConfirm) { findTitle = TitleOfEvolving, back = Evolve_Top, findTip = TipOfEvolving },
                 new(ExceedLimit_Top) { title = "common_name_539", back = Unit_ExceedLimitSelect, tip = "ticker_67", banners = [EventMission], units = Materials },
                 new(ExceedLimit_RareConfirm) { title = "common_name_539", back = ExceedLimit_Top, tip = "ticker_67" },
                 new(GlimmaxEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, tip = "ticker_108", banners = [EventMission], units = Materials },
                 new(GlimmaxEvolve_RareConfirm) { title = "common_name_752", back = GlimmaxEvolve_Top, tip = "ticker_108" },
-                new(RevertEvolve_Top) { title = "common_name_752", back = Unit_EvolveSelect, tip = "ticker_108", banners = [EventMission], units = Materials },
-                new(RevertEvolve_RareConfirm) { title = "common_name_752", back = RevertEvolve_Top, tip = "ticker_108" },
+                new(RevertEvolve_Top) { title = "evolve_back_title", back = Unit_EvolveSelect, tip = "evolve_back_tip", banners = [EventMission], units = Materials },
+                new(RevertEvolve_RareConfirm) { title = "evolve_back_title", back = RevertEvolve_Top, tip = "evolve_back_tip" },
             ],
         },
         new(SceneSkillViewer)
@@ -131,7 +131,14 @@ internal static class UnitPages
     ];
 
     /// <summary>Whoever reaches his last form keeps his level.</summary>
-    private static string TipOfEvolving() => ed.selectCharaData is { } chosen && ed.IsGlimmax(chosen.chara_id) ? "ticker_108" : "ticker_100";
+    private static string TipOfEvolving() => isAtEnd ? "evolve_back_tip"
+        : ed.selectCharaData is { } chosen && ed.IsGlimmax(chosen.chara_id) ? "ticker_108" : "ticker_100";
+
+    private static string TitleOfEvolving() => isAtEnd ? "evolve_back_title" : "common_name_13";
+
+    /// <summary>The chosen one can only go back.</summary>
+    private static bool isAtEnd => ed.selectCharaData is { } chosen
+        && ed.GetUnit(chosen.chara_id, BattleMode.Normal).GetEvoSetList(EvolveType.Evolve) is [EvolveType.Revert];
 
     /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
     private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch

@@ -73,6 +73,12 @@ public class UnitDetailParam : Component
             UnitDetailInfo.Mark(label, value(unit, after.chara_level, after) != value(unit, before.chara_level, before), isMost);
     }
 
+    public void MarkLosses(CharaData before, Unit unitBefore, CharaData after, Unit unit)
+    {
+        foreach (var (label, value) in Values())
+            if (value(unit, after.chara_level, after) < value(unitBefore, before.chara_level, before)) label.color = MixMaterialBoard.NotMoneyLabelColor;
+    }
+
     private IEnumerable<(UILabel label, Func<Unit, uint, CharaData, int> value)> Values()
     {
         yield return (hpLabel, static (unit, level, chara) => unit.GetHpWithPlusAndAbility(level, chara));

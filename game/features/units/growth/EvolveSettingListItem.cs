@@ -32,6 +32,7 @@ public sealed class EvolveSettingListItem : LanguageUtil
         further.SetActive(type != EvolveType.Revert);
         beforeUnitDetail.Initialize(chara, Normal, linked: afterUnitDetail);
         afterUnitDetail.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
+        if (type == EvolveType.Revert) afterUnitDetail.MarkLosses(chara);
         evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type),
             isLimit ? ed.getExceedLimitCost : ed.getEvolveCost(type));
         var state = ed.GetCharaEvolveMaterialState(type);

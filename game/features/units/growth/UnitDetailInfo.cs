@@ -70,6 +70,13 @@ public sealed class UnitDetailInfo : LanguageUtil
         for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);
     }
 
+    /// <summary>Values are red that the unit had before, and has no more.</summary>
+    public void MarkLosses(CharaData before)
+    {
+        foreach (var (values, mode) in new[] { (missionUnitDetailParam, BattleMode.Normal), (leagueUnitDetailParam, BattleMode.League) })
+            values.MarkLosses(before, ed.GetUnit(before.chara_id, mode), afterChara, ed.GetUnit(afterChara.chara_id, mode));
+    }
+
     /// <summary>What rises blinks, and glows unless it has reached its end.</summary>
     public static void Mark(UILabel label, bool isRising, bool isMost)
     {
