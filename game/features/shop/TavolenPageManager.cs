@@ -40,14 +40,23 @@ public partial class TavolenPageManager : ManagerPageBase
     private List<Shop> shops = [];
     private Shop shop;
 
-    /// <summary>Where the player came in: the league's hall has a way here, too. It stays the same while he looks at scouts on offer.</summary>
+    /// <summary>
+    /// Where the player came in: the league's hall has a way here, and whoever lacks the coins to train somebody. It stays the same while he looks at
+    /// scouts on offer.
+    /// </summary>
     public TransitMode entrance { get; private set; }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SetParam(SceneList.SceneTavolen);
-        entrance = sm.tempScene?.scene == nameof(SceneList.SceneLeague) ? League_Top : Shop_MenuTop;
+        entrance = sm.tempScene?.scene switch
+        {
+            nameof(SceneList.SceneLeague) => League_Top,
+            nameof(SceneList.SceneMix) or nameof(SceneList.SceneUnit) => Unit_MixSelect,
+            nameof(SceneList.SceneEvolve) => PageBook.Of((TransitMode)sm.tempScene.to).back,
+            _ => Shop_MenuTop,
+        };
     }
 
     protected override IEnumerator OnStartRoutine()

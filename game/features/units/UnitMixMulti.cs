@@ -14,6 +14,7 @@ public sealed class UnitMixMulti : UnitChoicePanel
         coinNum.text = $"{ed.getMixCost:#,0}";
         bool isAffordable = ed.getPlayerCoin >= ed.getMixCost;
         coinNum.color = isAffordable ? Color.white : MixMaterialBoard.NotMoneyLabelColor;
+        CbsOkButton.OfferCoins(!isAffordable);
         CbsOkButton.isEnabled = isAffordable;
     }
 

@@ -8,4 +8,12 @@ public static class GreyButtons
             static close => close());
         button.isEnabled = isOpen;
     }
+
+    /// <summary>While only coins are missing, a tap shows where there are some.</summary>
+    public static void OfferCoins(this UIButton button, bool isMissing) =>
+        button.whyGrey = isMissing ? static () => CommonManager.instance.OpenCommonDialog(CommonManager.CommonDialogType.CoinsMissing, static close =>
+        {
+            close();
+            UIManager.instance.LoadSceneFromTransitParam(new(SceneList.SceneTavolen, TransitMode.Shop_TavolenTop));
+        }, static close => close()) : null;
 }

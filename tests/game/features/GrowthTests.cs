@@ -170,6 +170,29 @@ public sealed class GrowthTests : VisitorTest
         }
     }
 
+    [Theory]
+    [InlineData(TransitMode.Mix_Top, "CbsMixStartButton", TransitMode.Unit_MixSelect)]
+    [InlineData(TransitMode.Evolve_Top, "start", TransitMode.Unit_EvolveSelect)]
+    public void WhoLacksCoinsIsLedToTheExchangeAndBack(TransitMode top, string start, TransitMode choice)
+    {
+        var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9)).Clone();
+        unit.chara_level = store.GetUnit(Hibana, BattleMode.Normal).GetMaxLevel(unit);
+        Ask(heard => nm.ModChara(new() { [$"{unit.chara_no}"] = unit }, heard));
+        Ask(static heard => nm.ModItem((uint)PresentItemType.Coin, 0, heard));
+        store.SetSelectCharaData(unit.chara_no);
+        store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
+        visitor.Go(top);
+        Touch(start);
+        Touch("CommonButton(Clone):2");
+        StepUntil(static () => page == TransitMode.Shop_TavolenTop, "the exchange");
+        World.Step(60);
+        if (TutorialManager.instance.IsOpenDescriptionPage()) Touch("closeBtn");
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(() => page == choice, "the choice of a scout");
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void NobodyEvolvesWithoutBeingAsked()
     {

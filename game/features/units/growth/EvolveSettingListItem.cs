@@ -36,6 +36,7 @@ public sealed class EvolveSettingListItem : LanguageUtil
         evolveMaterialBoard.Initialize(isLimit ? master.GetExLimitRecipe(chara) : ed.GetEvolveRecipeIds(master, type),
             isLimit ? ed.getExceedLimitCost : ed.getEvolveCost(type));
         var state = ed.GetCharaEvolveMaterialState(type);
+        CbsEvolveStartButton.OfferCoins(state == NotEnoughMoney);
         CbsEvolveStartButton.isEnabled = state == Ready;
         startLabel.text = ed.GetLanguageData(state switch { NotEnoughLevel => "comnon_name_493", NotEnoughMaterial => "comnon_name_495",
             NotEnoughMoney => "comnon_name_494", _ => name });

@@ -72,6 +72,7 @@ public partial class MixPageManager : ManagerPageBase
             data.unitDetailAnchor.Initialize(ed.selectCharaData, UnitDetailInfo.UnitDetailType.Mix, manager.OnClickChangeButton);
             data.mixMaterialBoard.Initialize();
             bool isChosen = ed.selectCharaList.Count > 0, isAffordable = ed.getPlayerCoin >= ed.getMixCost;
+            data.CbsMixStartButton.OfferCoins(isChosen && !isAffordable);
             data.CbsMixStartButton.isEnabled = isChosen && isAffordable;
             data.ButtonLabel.text = ed.GetLanguageData(isChosen && !isAffordable ? "comnon_name_494" : "common_name_11");
         }
