@@ -21,6 +21,9 @@ public interface IStore
 
     List<StorePurchase> owned { get; }
     void Consume(string productId);
+
+    /// <summary>It takes no money for anything.</summary>
+    bool isFree { get; }
 }
 
 /// <summary>The shop of a game that is played at home: everything is free, and what was bought outlasts a crash as it would elsewhere.</summary>
@@ -29,6 +32,8 @@ internal sealed class LocalStore : IStore
     private const string OwnedKey = "store/owned";
     private readonly Dictionary<string, Action<StoreStatus, StorePurchase>> waiting = [];
     private byte[] key = [];
+
+    public bool isFree => true;
 
     public List<StorePurchase> owned =>
         [.. (Json.ReadOrDefault<List<StorePurchase>>(Preferences.GetText(OwnedKey, "[]")) ?? []).Where(static purchase => purchase != null)];

@@ -82,7 +82,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
     /// <summary>Coins that are worth a visit: those whose shops have a sale, or the limited ones that are out.</summary>
     public UISprite[] coins;
 
-    public SceneObject heap;
+    public SceneObject heap, free;
 
     protected override MenuEntry[] entries => UIManager.ShopMenu;
 
@@ -105,6 +105,7 @@ public sealed class ShopMenuListItem : InfiniteScrollListItem
         Get<UISprite>().spriteName = look;
         title.color = isMain ? Paper : Ink;
         heap.SetActive(isMain);
+        free.SetActive(isMain && NetworkManager.instance.hasFreeJewels);
     }
 
     private void ShowCoins(IEnumerable<string> names)

@@ -64,7 +64,7 @@ public partial class CommonFooter : Component
         if (footerObjects.Find(static button => button is CommonFooterShopObject) is not CommonFooterShopObject shop) return;
         isRookieProduct = nm.isRookieProductRelease;
         shop.ShowBadges(
-            nm.IsShopCampaignOpen() || nm.IsShopSaleCampaignOpen(),
+            nm.hasFreeJewels || nm.IsShopCampaignOpen() || nm.IsShopSaleCampaignOpen(),
             nm.IsNewProductsExistAtTavolenShopLimited(0), nm.IsTavolenShopLimitedInSale(0),
             nm.IsNewProductsExistAtTavolenShop(0), nm.IsTavolenShopInSale(0), isRookieProduct);
     }

@@ -38,6 +38,9 @@ public partial class NetworkManager
         !_isSceneBattle && IsOpenDateProductData(product_id) && IsOpenBonusProductData(product_id) && IsOpenSaleProductData(product_id) &&
         !IsOpenSaleChildProductData(product_id) && IsSaleParentProductTree(product_id) && IsRookieProductRelease(product_id);
 
+    /// <summary>Something is there for the taking.</summary>
+    public bool hasFreeJewels => Services.store.isFree && GetProductDataList().Exists(product => IsOpenProductItem(product.product_id, false));
+
     public bool IsRookieProductRelease(ushort product_id) =>
         GetMasterProductData(product_id) is { } product && ed.IsRookieProductRelease(product);
 

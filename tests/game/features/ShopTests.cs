@@ -53,6 +53,33 @@ public sealed class ShopTests : VisitorTest
     }
 
     [Fact]
+    public void FreeJewelsAreCalledOutUntilTheyAreTaken()
+    {
+        visitor.Go(Shop_MenuTop);
+        Assert.Equal((true, 0), Signs());
+        UIManager.instance.ToJewelPurchase();
+        do
+        {
+            StepUntil(static () => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
+            Touch("buy");
+            WaitFor(Common_ConfirmDialogWindow);
+            World.Step(40);
+            SceneManager.instance.UseBackKeyCallback();
+            World.Step(60);
+        }
+        while (ExternalData.nm.hasFreeJewels);
+        visitor.Go(Home_Home);
+        visitor.Go(Shop_MenuTop);
+        var (isFree, badge) = Signs();
+        Assert.False(isFree);
+        Assert.NotEqual(0, badge);
+        Assert.Empty(errors);
+
+        static (bool, int) Signs() => (SceneManager.instance.GetPageManager<ShopPageManager>().GetAllBelow<ShopMenuListItem>().Exists(static row => row.free.isActive),
+            ((CommonFooterShopObject)windows.dataPageCommon.footer.footerObjects[3]).nowBadgeIndex);
+    }
+
+    [Fact]
     public void CoinsAreExchanged()
     {
         bool isGiven = false;
