@@ -12,13 +12,14 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     public IEnumerable<CharaData> units => records.SelectMany(static row => row).Where(static chara => chara != null);
 
     /// <param name="hasRemoval">It begins with a place that takes a unit out of the team.</param>
-    public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
+    /// <param name="isFirst">Who comes before all others, in whichever order.</param>
+    public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset, Func<CharaData, bool> isFirst)
     {
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
         charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
             && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
-        var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
+        List<CharaData> sorted = [.. UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder).OrderByDescending(isFirst)];
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }

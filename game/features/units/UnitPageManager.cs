@@ -113,7 +113,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack, TeachesMore);
             int shownCount = data.list.units.Count();
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
@@ -124,6 +124,10 @@ public partial class UnitPageManager : ManagerPageBase
             data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
             shown = page;
         }
+
+        /// <summary>Who is like the learner teaches him traits, too.</summary>
+        private static bool TeachesMore(CharaData chara) => page == Unit_MixAddMulti && chara.chara_no != ed.selectCharaData.chara_no
+            && ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).sameId == ed.GetUnit(ed.selectCharaData.chara_id, GameConfig.BattleMode.Normal).sameId;
 
         /// <summary>A team needs one.</summary>
         private static bool isLeaderWanted => page switch

@@ -113,6 +113,18 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverTeachesTraitsStandsFirst()
+    {
+        ulong learner = Win(Hibana).chara_no, other = Win(Hibana).chara_no;
+        store.SetSelectCharaData(learner);
+        visitor.Go(TransitMode.Unit_MixAddMulti);
+        var shown = SceneManager.instance.GetPageManager<UnitPageManager>().dataPageTop.list.units.Select(static unit => unit.chara_no).ToList();
+        Assert.Equal(other, shown[0]);
+        Assert.True(shown.IndexOf(learner) > 1);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;
