@@ -14,7 +14,8 @@ internal sealed partial class Api
         if (player == null || player.registered.Date == Clock.Now.Date) return;
         foreach (var notice in tables.ImportantNotices) start.m_news_important[$"{notice.news_id}"] = notice;
         foreach (var news in tables.PageNews) start.m_news[$"{news.news_id}"] = news;
-        if (Clock.Now.Date >= player.registered.Date.AddDays(7) && !player.readNotes.Contains(FirstWeek))
+        // Whoever looks in only later has been here for longer.
+        if ((Clock.Now.Date - player.registered.Date).Days is >= 7 and < 14 && !player.readNotes.Contains(FirstWeek))
             start.u_notification[$"{FirstWeek}"] = new()
             {
                 notification_id = FirstWeek, message_title = tables.Text(language, "note_week"),

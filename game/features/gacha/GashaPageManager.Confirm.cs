@@ -14,6 +14,7 @@ public partial class GashaPageManager
         /// <summary>With enough to pay, and without.</summary>
         public SceneObject gashaOK, gashaNG, gashaTokkouButton, shopButton;
         public UIButton start;
+        public UIGrid others;
     }
 
     private const float RestSeconds = 1;
@@ -70,16 +71,17 @@ public partial class GashaPageManager
         };
         data.NumberOfTimes.text = kind == GashaType.Ticket && draw.play_count == 1 ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
             : string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
-        data.body.text = draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
         data.useJewelNum.text = draw.used == 0 ? ed.GetLanguageData("letters_free") : $"{draw.used:N0}{ed.GetLanguageData(unit)}";
         data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
+        data.body.text = !canPay ? "" : draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
         data.error_.text = ed.GetLanguageData(lack);
         data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket) && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
+        data.others.Reposition();
         data.start.isEnabled = !draw.isDrawn;
         if (draw.isDrawn) StartRoutine(Rest());
     }
