@@ -7,7 +7,7 @@ public sealed partial class UnitUse
         ArenaPlace = new()
         {
             withoutOrders = ExternalData.disableButtonsAtMission,
-            decide = static look => look.ChooseOne(ed.IsExsistCurrentPvPTeamMember(look.charaNo)),
+            decide = static look => look.ChooseOne(ed.IsExsistCurrentPvPTeamMember(look.charaNo), "common_name_55"),
         },
         ArenaTeam = new() { withoutOrders = ExternalData.disableButtonsAtMission, decide = static look => look.ChooseTeam(ArenaPlaces) },
         CarriedInArena = new() { isCarried = true, decide = static look => look.isLongPress = false },

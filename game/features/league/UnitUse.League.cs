@@ -9,7 +9,7 @@ public sealed partial class UnitUse
         LeaguePlace = new()
         {
             withoutOrders = ExternalData.disableButtonsAtLeague,
-            decide = static look => look.ChooseOne(ed.IsExsistCurrentLeagueTeamMember(look.charaNo)),
+            decide = static look => look.ChooseOne(ed.IsExsistCurrentLeagueTeamMember(look.charaNo), "common_name_633"),
         },
         LeagueTeam = new() { withoutOrders = ExternalData.disableButtonsAtLeague, decide = static look => look.ChooseTeam(LeaguePlaces) },
         Rivals = new() { decide = static look => look.LookAt(), choose = ShowKind, findLabel = static () => SortType.Level };

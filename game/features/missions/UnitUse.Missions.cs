@@ -9,7 +9,7 @@ public sealed partial class UnitUse
             showsNew = true, withoutOrders = ExternalData.disableButtonsAtMission,
             decide = static look =>
             {
-                look.ChooseOne(ed.IsExsistCurrentTeamMember(look.charaNo));
+                look.ChooseOne(ed.IsExsistCurrentTeamMember(look.charaNo), "comnon_name_477");
                 if (!look.isGrey && ed.IsLocationChangeCostOver(look.unit.GetCostWithAbility(look.chara))) look.Refuse(isCostOver: true);
             },
         },

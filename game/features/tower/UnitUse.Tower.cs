@@ -9,7 +9,7 @@ public sealed partial class UnitUse
             withoutOrders = ExternalData.disableButtonsAtMission,
             decide = static look =>
             {
-                look.ChooseOne(ed.GetTowerTeamContainsCharacter(look.charaNo) > 0);
+                look.ChooseOne(ed.GetTowerTeamContainsCharacter(look.charaNo) > 0, "common_name_561");
                 look.isSelectable = look.unit.CanBattle;
             },
         },
@@ -20,7 +20,8 @@ public sealed partial class UnitUse
             {
                 int team = ed.GetTowerTeamContainsCharacter(look.charaNo);
                 look.ChooseTeam(TowerPlaces);
-                if (look.isSelecter && team > 0 && team != ed.currentTowerTeamNo) look.isUsing = look.isGrey = true;
+                if (look.isSelecter && team > 0 && team != ed.currentTowerTeamNo)
+                    (look.isUsing, look.isGrey, look.use) = (true, true, ed.GetLanguageData("common_name_561"));
             },
         };
 }

@@ -61,9 +61,10 @@ public sealed class UnitLook(CharaData chara, Unit unit, Func<SortType, string> 
     }
 
     /// <summary>For one place of a team.</summary>
-    public void ChooseOne(bool isThere)
+    /// <param name="team">The key of its name: whoever is in it may be in others, too.</param>
+    public void ChooseOne(bool isThere, string team)
     {
-        isFavorite = isLoved;
+        (isFavorite, use) = (isLoved, ed.GetLanguageData(team));
         if (!unit.CanBattle || isThere) Refuse(unit.CanBattle);
     }
 

@@ -242,6 +242,20 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Most are in a team for missions, too.</summary>
+    [Fact]
+    public void AMemberIsMarkedAsTheLeaguesWhereItsTeamIsMade()
+    {
+        Enter(hasLearned: true);
+        Press("teams");
+        manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.itemUnits[3].unitIcon.OnClick();
+        StepUntil(static () => page == Unit_LeagueSelectOne);
+        World.Step(60);
+        Assert.Equal(["League", "League", "League"], SceneManager.instance.GetPageManager<UnitPageManager>().dataPageTop.list.GetAllBelow<UnitIconBase>()
+            .Where(static icon => icon.usingLabel.sceneObject.isActive).Select(static icon => icon.usingLabel.text));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void TheExchangeLeadsBackToTheHallAlsoAfterALookAtAScout()
     {
