@@ -47,11 +47,12 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
         stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "", "", left, "") : "";
-        soldOut.SetActive(isSoldOut);
-        newMark.SetActive(chosen != null && product.isNew && !isSoldOut);
+        soldOut.SetActive(false);
+        newMark.SetActive(chosen != null && product.isNew);
         recommendMark.SetActive(chosen != null && product.isLimitedTime);
         buyButton.sceneObject.SetActive(chosen != null);
-        buyButton.isEnabled = !isSoldOut && isAffordable;
+        buyButton.isEnabled = isAffordable;
+        if (isSoldOut) SellOut();
         limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
@@ -68,9 +69,15 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
     {
         if (product == null || !limitedObject.isActiveSelf) return;
         releaseEndTime.text = ed.GetRemainTime(end);
-        if (!ed.IsCloseDateTime(end) || soldOut.isActiveSelf) return;
+        if (ed.IsCloseDateTime(end) && !soldOut.isActiveSelf) SellOut();
+    }
+
+    /// <summary>A strip takes the place of the button's word.</summary>
+    private void SellOut()
+    {
         soldOut.SetActive(true);
         newMark.SetActive(false);
+        buyLabel.text = "";
         buyButton.isEnabled = false;
     }
 

@@ -9,6 +9,9 @@ public partial class DownLoaderPageManager
 {
     private const int PageSize = 5;
 
+    /// <summary>Between two pages, for the light around today is wider than its card.</summary>
+    private const float PageGap = 10;
+
     public Transform rootPageDownLoaderLoginBonus, rootPageDownLoaderBonusFriend;
     public DataPageDownLoaderLoginBonus dataPageDownLoaderLoginBonus = new();
     public DataPageDownLoaderBonusFriend dataPageDownLoaderBonusFriend = new();
@@ -196,7 +199,7 @@ public partial class DownLoaderPageManager
                 foreach (var (place, day) in days.Index())
                 {
                     var item = data.loginBonusItemPrefab.Copy(contents).Get<LoginBonusItem>();
-                    item.transform.localPosition = new(page * data.itemSize + (place - (PageSize - 1) / 2f) * data.itemSize / PageSize, 0);
+                    item.transform.localPosition = new(page * (data.itemSize + PageGap) + (place - (PageSize - 1) / 2f) * data.itemSize / PageSize, 0);
                     item.Initialize(dayOf(day) == reached, dayOf(day) <= reached, textOf(day), itemOf(day));
                     items.Add(item);
                 }
@@ -222,7 +225,7 @@ public partial class DownLoaderPageManager
             bool HasCome(float moment) => before < moment && time >= moment;
         }
 
-        private void Turn(Transform contents) => UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize, 0), 8);
+        private void Turn(Transform contents) => UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize + PageGap, 0), 8);
     }
 
     private sealed class PageDownLoaderBonusFriend(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)
