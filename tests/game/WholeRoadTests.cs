@@ -3,6 +3,14 @@ namespace Tests.Games;
 /// <summary>From the start of the program to home, by touches where the buttons are drawn, against the real server.</summary>
 public sealed class WholeRoadTests : WalkingTest
 {
+    /// <summary>Home comes without the window that it opens only later.</summary>
+    protected override void Watch()
+    {
+        if (!SceneManager.IsExsistNowScene(SceneList.SceneHome)) return;
+        var home = sm.GetPageManager<HomeManager>();
+        Assert.False(home != null && home.rootPageHomeMissionStoryCommonTop.sceneObject.isActive && CommonManager.instance.systemFade.cover.color.a < 1);
+    }
+
     private void WaitForBox(int presents)
     {
         WaitFor(() => World.FindAll<PresentItem>().Count == presents, $"a box with {presents} presents");

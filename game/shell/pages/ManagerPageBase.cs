@@ -58,7 +58,9 @@ public partial class ManagerPageBase : ManagerCameraSetting
         {
             yield return null; // all of the scene has begun
             Begin();
-            if (this != null && isActiveAndEnabled) cm.SceneFadeOut(null);
+            if (this == null || !isActiveAndEnabled) yield break;
+            pages.UpdateAllPages(transitMode); // the others have gone before anybody sees them
+            cm.SceneFadeOut(null);
         }
 
         void Begin()
