@@ -33,7 +33,7 @@ internal sealed partial class Api
             DrawLots(player);
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
-            welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", inRow);
+            welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
             welcome.hasTotalBonus = Pay(OpenLoginDays().Find(day => day.login_count == player.loginTotal)?.item_package, "login_total", player.loginTotal);
         }
         welcome.helpedFriends += player.helpedFriends;
@@ -44,7 +44,7 @@ internal sealed partial class Api
         player.helpedFriends = player.helpedOthers = player.helpPoints = 0;
         return new ResDate
         {
-            u_status = player.status, purchase_price = player.record.purchase_price,
+            u_status = player.status, u_product_sale = player.record.u_product_sale, purchase_price = player.record.purchase_price,
             login_total_count = player.loginTotal, login_total_flag = (byte)(welcome.hasTotalBonus ? 1 : 0),
             login_continuity_count = DayInRow(player), login_continuity_flag = (byte)(welcome.hasRowBonus ? 1 : 0),
             support_passive_friend_count = welcome.helpedFriends, support_passive_guest_count = welcome.helpedOthers,

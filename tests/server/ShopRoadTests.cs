@@ -226,7 +226,6 @@ public sealed class ShopRoadTests : ServedTest
         MustAnswer(nm.Player);
         Assert.False(IsOffered());
         MustAnswer(nm.Date);
-        MustAnswer(nm.Productcheck);
         Assert.True(IsOffered());
         MustAnswer(heard => nm.AndroidCheck("jewels_5", 0, heard));
 

@@ -47,21 +47,23 @@ public partial class TutorialManager
     private void WarnOf(List<uint> ids, ObjectType kind, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
         ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData("common_name_257"), "orange", link), DisplayKind.CutomMessage);
 
-    /// <summary>Tells beginners of their panels and leads them there.</summary>
-    public void OpenBeginnerPanelDialog() =>
-        TellOfTasks((int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel, nameof(TutorialPageManager.OpenPanelMissionTopPage));
+    /// <summary>Tells beginners of their panels and leads them there, until all of them are paid.</summary>
+    public void OpenBeginnerPanelDialog()
+    {
+        const int panel = (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel;
+        if (ed.getAchievementProgress(panel).isAllcompleteAndGetRewards) UIManager.instance.DequeuePOPUP_Action();
+        else TellOfTasks(panel, nameof(TutorialPageManager.OpenPanelMissionTopPage));
+    }
 
-    /// <summary>Tells of the tasks of a rank and leads there.</summary>
-    public void OpenRankAllAchievementDialog(int category) => TellOfTasks(category, nameof(TutorialPageManager.OpenAchievementTopPage));
+    /// <summary>Tells of the tasks of a rank and leads there, unless the player has done them all before he came home.</summary>
+    public void OpenRankAllAchievementDialog(int category)
+    {
+        if (ed.getAchievementProgress(category).isAllcomplete) UIManager.instance.DequeuePOPUP_Action();
+        else TellOfTasks(category, nameof(TutorialPageManager.OpenAchievementTopPage));
+    }
 
-    /// <summary>Until all of them are paid.</summary>
     private void TellOfTasks(int category, string way)
     {
-        if (ed.getAchievementProgress(category).isAllcompleteAndGetRewards)
-        {
-            UIManager.instance.DequeuePOPUP_Action();
-            return;
-        }
         string about = ed.GetLanguageData(ed.GetAchievementDescriptionId(category)), close = ed.GetLanguageData("common_name_449"),
             go = ed.GetLanguageData("tasks_go");
         Show($"achievements_{category}", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);

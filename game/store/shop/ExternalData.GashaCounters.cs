@@ -33,6 +33,9 @@ public partial class ExternalData
 
     public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) =>
         NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
+
+    public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) =>
+        NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 }
 
 [Awaiting("answers that bring only these counts")]
@@ -48,9 +51,6 @@ public partial class ExternalData
 
     public void AddGashaUserFreeData(OrderedDictionary<string, GashaUserFreeData> rounds) =>
         NetworkManager.Merge(userInfo.playerData.u_gasha_free ??= new(), rounds);
-
-    public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) =>
-        NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 
     public void DebugAddProductRookie(ushort productId) => AddProductRookie(new() { [$"{productId}"] = new() { product_id = productId } });
 }

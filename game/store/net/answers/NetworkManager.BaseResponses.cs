@@ -32,6 +32,8 @@ public partial class NetworkManager
         public byte login_continuity_flag;
         public uint support_passive_friend_count, support_passive_guest_count, support_passive_friend_point;
         public PlayerStatusData u_status;
+        /// <summary>A new day sells again what is sold once a day.</summary>
+        public OrderedDictionary<string, ProductSaleData> u_product_sale;
         public LoginBonusComebackInfoData loginbonus_comeback_info;
     }
 

@@ -43,7 +43,11 @@ public partial class NetworkManager
     public void Date(Action<CommonData> _success) => Ask(new DateRequestBodyData(), _success, answer =>
     {
         ed.userInfo.SetPlayerData(answer);
-        if (ed.userInfo.playerData != null) ed.userInfo.SetPlayerStatusData(answer.u_status);
+        if (ed.userInfo.playerData != null)
+        {
+            ed.userInfo.SetPlayerStatusData(answer.u_status);
+            ed.AddProductSaleCount(answer.u_product_sale);
+        }
         purchase_price = answer.purchase_price;
         SetResDate(answer);
     });
