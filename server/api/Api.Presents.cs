@@ -33,16 +33,17 @@ internal sealed partial class Api
     {
         var player = visit.player;
         var gains = new Gains(player, tables);
-        List<ulong> received = [], expired = [];
-        foreach (ulong number in request.box_no_list ?? [])
+        HashSet<ulong> received = [], expired = [];
+        foreach (ulong number in (request.box_no_list ?? []).Distinct())
         {
             if (!player.presents.TryGetValue($"{number}", out var present)) continue;
             bool hasExpired = Tables.HasEndedSince(EndOf(present), present.in_date);
             if (!hasExpired && !gains.Fits(present)) continue;
-            player.presents.Remove($"{number}");
             (hasExpired ? expired : received).Add(number);
             if (!hasExpired) gains.Add([present]);
         }
+        // Taken out one by one, each would move all that follow.
+        player.presents = new(player.presents.Where(entry => !received.Contains(entry.Value.box_no) && !expired.Contains(entry.Value.box_no)));
         return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], item_save_info = gains.Changes };
     }
 

@@ -294,4 +294,28 @@ public sealed class RewardTests : ServedTest
             Assert.True(stage != null && (way.data == stage.id || way.to == (uint)kind.stages), $"{task.id}");
         }
     }
+
+    [Fact]
+    public void ABoxThatNobodyHasEmptiedForYearsIsEmptiedAtOnce()
+    {
+        const int Many = 100_000;
+        ulong[] box;
+        Join("Hana", "hers");
+        server.Dispose();
+        using (var store = new PlayerStore(folder))
+        {
+            using var change = store.Begin();
+            var hana = store.FindByDevice("hers");
+            hana.presents.Clear();
+            for (int i = 0; i < Many; i++) hana.AddPresent(new() { type = (uint)PresentItemType.Coin, num = 1, message_title = "" });
+            store.Save([hana], "", "", 0, "");
+            change.Commit();
+            box = [.. hana.presents.Values.Select(static present => present.box_no)];
+        }
+        Start();
+        string session = Send(new NetworkManager.AuthRequestBodyData(), "hers").ssid;
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        Assert.Equal(box, Send(new NetworkManager.GetRequestBodyData { box_no_list = [.. box, box[0]] }, "hers", session).get_box_no_list);
+        Assert.True(watch.Elapsed.TotalSeconds < 10, $"{watch.Elapsed}");
+    }
 }
