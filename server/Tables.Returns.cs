@@ -21,7 +21,8 @@ internal sealed partial class Tables
     private List<T> Returning<T>(string name, Func<DateTime, int, DateTime> move = null)
     {
         var rows = Own<T>(name);
-        foreach (var row in rows) Period<T>.Turn(row, move ?? RoundOfEvents);
+        lock (this) // pages are read beside the calls
+            foreach (var row in rows) Period<T>.Turn(row, move ?? RoundOfEvents);
         return rows;
     }
 

@@ -53,4 +53,19 @@ public sealed class PageTests : ServedTest
         Assert.Null(Read("productlog.html?news_division=1", "en"));
         Assert.Null(Read("productlog.html?news_division=1", "en", "somebody"));
     }
+
+    [Fact]
+    public void EventsLastAsLongAsBeforeWhoeverReadsAboutThemWhileTheyEnd()
+    {
+        const int Round = 14, Readers = 8;
+        var tables = new Tables(Folders.content);
+        TimeSpan[] Lengths() => [.. tables.Draws.Select(static draw => draw.ed_date - draw.op_date)];
+        var before = Lengths();
+        for (int round = 0; round < 300; round++)
+        {
+            Clock.Ahead = TimeSpan.FromDays(round * Round);
+            Parallel.For(0, Readers, _ => Lengths());
+        }
+        Assert.Equal(before, Lengths());
+    }
 }
