@@ -177,9 +177,10 @@ public partial class DownLoaderPageManager
             (isShown, time) = (false, 0);
             data.loginBonusOKButton.SetActive(false);
             int inRow = (int)ed.getPlayerContinuityLogin, total = (int)ed.getPlayerTotalLogin;
-            (data.continuityDayValue.text, data.totalDayValue.text) = (DayText(inRow), DayText(total));
             var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
             int last = row.Count == 0 ? 0 : row[^1].login_count;
+            // After its last day the row begins again, and the player has been here for longer.
+            (data.continuityDayValue.text, data.totalDayValue.text) = (DayText(last == 0 ? $"{inRow}" : $"{inRow}/{last}"), DayText(total));
             Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
                 static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
                 static day => day.item_package);
@@ -189,7 +190,7 @@ public partial class DownLoaderPageManager
                 static day => day.login_count, static day => DayText(day.login_count), static day => day.item_package);
         }
 
-        private static string DayText(int day) => string.Format(ed.GetLanguageData("ui_other_0072"), day);
+        private static string DayText(object day) => string.Format(ed.GetLanguageData("ui_other_0072"), day);
 
         private void Fill<T>(Transform contents, (List<T> today,
             List<T> next) pages, int reached, Func<T, int> dayOf, Func<T, string> textOf, Func<T, string> itemOf)

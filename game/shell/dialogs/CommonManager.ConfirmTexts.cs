@@ -118,7 +118,7 @@ public partial class CommonManager
         [ConfirmDialogType.ShopFriendListLimit] = new("", "system_261"),
         [ConfirmDialogType.ShopPurchaseError] = new("system_528", "system_529"),
         [ConfirmDialogType.ShopPurchaseCancel] = new("system_530", "system_531"),
-        [ConfirmDialogType.ShopPurchaseSuccess] = new("system_532", "system_533"),
+        [ConfirmDialogType.ShopPurchaseSuccess] = new("system_532", "system_533", fill: WithReason),
         [ConfirmDialogType.ExceedPurchaseLimit] = new("system_528", "system_620"),
         [ConfirmDialogType.ExceedStoneLimit] = new("system_528", "system_621"),
         [ConfirmDialogType.ClosedJewelShopItem] = new("system_528", "system_621"),

@@ -43,7 +43,8 @@ public partial class UIManager
     /// <summary>Asks the server, lets the store take the money, and shows the server its receipt. Whatever ends it is told, and leads back to where it began.</summary>
     public void OnClickSelectPurchase(string productId)
     {
-        bool isShop = sm.GetSceneCache(SceneShop) != null;
+        bool isShop = sm.GetSceneCache(SceneShop) != null,
+            hasExtras = nm.GetMasterProductItemData(productId) is { } offer && nm.IsOpenBonusParentProductData(offer.product_id);
         var (error, success) = isShop ? (Shop_MenuTop, Shop_JewellPurchase) : (Battle_ContinueConfirm, Battle_ContinueConfirm);
         cm.ConnectOpen();
         Play(SE_Type.SE_SELECT);
@@ -78,7 +79,7 @@ public partial class UIManager
                         close();
                         pm.ppm.UpdateItems();
                         sm.Go(success);
-                    });
+                    }, hasExtras ? ["shop_extras"] : []);
                     break;
             }
         }
