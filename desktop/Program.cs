@@ -24,7 +24,17 @@ MemoryWatch.ReturnLargeBlocks();
 
 // The game's server runs within the program, unless there is one elsewhere.
 if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice
-using var server = address == null ? LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper) : null;
+LocalServer server = null;
+try
+{
+    if (address == null) server = LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper);
+}
+catch (IOException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
+}
+using var running = server;
 (NetworkManager.ownServer, NetworkManager.isServerWithin) = (address ?? server.address, server != null);
 
 var device = new DesktopDevice();

@@ -38,10 +38,11 @@ public sealed class LocalServer : IDisposable
     /// <param name="hasLessons">New players begin with the first battle; else they know the game already.</param>
     public static LocalServer Start(string folder, int port = 0, bool hasEditors = false, bool hasLessons = false)
     {
+        var reading = Task.Run(static () => Tables.Of(Folders.content));
         var site = Build(port);
         var store = new PlayerStore(folder);
         var pictures = new Pictures(Folders.content);
-        var tables = Tables.Of(Folders.content);
+        var tables = reading.GetAwaiter().GetResult();
         var api = new Api(store, tables, pictures, hasEditors, hasLessons);
         site.Use(async (call, next) =>
         {

@@ -30,8 +30,11 @@ internal sealed partial class Tables(string content)
         "ngworddatabin/ngword.bytes"));
     private readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
     private readonly ConcurrentDictionary<string, object> own = new();
-    private readonly Lazy<int> revision = new(() => (int)(Json.Read<BundleInfo[]>(File.ReadAllBytes(Path.Combine(content, BundleInfo.ListName)))
-        .Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1);
+    private readonly Lazy<BundleInfo[]> bundles = new(() =>
+    {
+        string list = Path.Combine(content, BundleInfo.ListName);
+        return Json.ReadOrDefault<BundleInfo[]>(File.ReadAllText(list)) ?? throw PutAside(list, "no list of bundles");
+    });
 
     private readonly Lazy<List<DescriptionOpenData>> explanations = new(() => Read<List<DescriptionDisplayData>>(content,
         "descriptiondatabin/descriptiondisplaydata.bytes")
@@ -49,12 +52,28 @@ internal sealed partial class Tables(string content)
         is var lists ? [.. lists.assistantCharacterDatas_en, .. lists.assistantCharacterDatas_jp] : []);
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
-    /// <summary>They are read once for each revision of the content, however many servers begin.</summary>
+    /// <summary>
+    /// They are read once for each revision of the content, however many servers begin. A damaged one would be believed, or keep everybody from
+    /// playing without a reason: nothing begins with it.
+    /// </summary>
     public static Tables Of(string content)
     {
         var found = new Tables(content);
-        if (latest.content != content || latest.revision != found.Revision) latest = (content, found.Revision, found);
-        return latest.tables;
+        if (latest.content == content && latest.revision == found.Revision) return latest.tables;
+        foreach (var bundle in found.bundles.Value.Where(static bundle => bundle.name.EndsWith(".bytes") || bundle.name.Contains("bin/")))
+        {
+            string file = Path.Combine(content, BundleInfo.FileOf(bundle.name));
+            if (BundleForm.FindDamage(File.ReadAllBytes(file), bundle.checksum) is { } damage) throw PutAside(file, damage);
+        }
+        latest = (content, found.Revision, found);
+        return found;
+    }
+
+    /// <summary>The next packing writes it anew.</summary>
+    private static IOException PutAside(string file, string damage)
+    {
+        Folders.KeepAside(file, damage);
+        return new IOException($"The game is incomplete: {file} is damaged.");
     }
 
     public PlayerParamInfo Parameters => parameters.Value;
@@ -139,7 +158,8 @@ internal sealed partial class Tables(string content)
     public List<PresentLoginCountDetailData> LoginLetters => Own<PresentLoginCountDetailData>("loginletters");
 
     /// <summary>Changes with every change of the packed content.</summary>
-    public int Revision => revision.Value;
+    public int Revision =>
+        field != 0 ? field : field = (int)(bundles.Value.Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1;
 
     public int LastRank => ranks.Value.Count;
 

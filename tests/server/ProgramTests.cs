@@ -1,10 +1,29 @@
 using System.Diagnostics;
+using Server;
 
 namespace Tests.Servers;
 
 /// <summary>The server as a program of its own.</summary>
 public sealed class ProgramTests
 {
+    [Fact]
+    public void NothingBeginsWithADamagedTable()
+    {
+        string content = Directory.CreateTempSubdirectory("content").FullName, table = Path.Combine(content, BundleInfo.FileOf("serverbin/draws.bytes"));
+        byte[] packed = BundleForm.Write([new("draws", AssetKind.Bytes, "[12]"u8.ToArray())]);
+        var listed = new BundleInfo { name = "serverbin/draws.bytes", size = packed.Length, checksum = BundleForm.ChecksumOf(packed) };
+        packed[^2]++; // still a number
+        Directory.CreateDirectory(Path.GetDirectoryName(table));
+        foreach (var (list, damaged) in new[] { (Json.Write(new[] { listed }), table), ("[{", Path.Combine(content, BundleInfo.ListName)) })
+        {
+            File.WriteAllText(Path.Combine(content, BundleInfo.ListName), list);
+            File.WriteAllBytes(table, packed);
+            Assert.Equal($"The game is incomplete: {damaged} is damaged.", Assert.Throws<IOException>(() => Tables.Of(content)).Message);
+            Assert.True(File.Exists(damaged + ".damaged"));
+        }
+        Directory.Delete(content, recursive: true);
+    }
+
     [Fact]
     public void ItEndsWhenItIsAskedToAndSaysWhyItCantBegin()
     {
