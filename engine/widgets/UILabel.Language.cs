@@ -147,7 +147,7 @@ public partial class UILabel
     };
 
     /// <summary>The loaded font that a language is written in; null if there is none.</summary>
-    [Awaiting("languages with a font of their own")]
+    [Offered]
     public static UIFont GetFontObject(Language language)
     {
         int slot = (int)language;

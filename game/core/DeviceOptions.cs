@@ -23,18 +23,18 @@ public static partial class DeviceOptions
     /// <summary>What is paid with where the player lives, such as "JPY".</summary>
     public static string getLocalCurrencyCode() => RegionInfo.CurrentRegion.ISOCurrencySymbol;
 
-    [Awaiting("offers that differ by country")]
+    [Offered]
     public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
 
     /// <summary>Null for languages that the first run doesn't know.</summary>
-    [Awaiting("a first run that doesn't ask for the language")]
+    [Offered]
     public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
 
-    [Awaiting("phones and tablets")]
+    [Offered]
     public static float GetBatteryLevel() => Services.device.battery;
 
     /// <summary>Whoever types has ended.</summary>
-    [Awaiting("phones and tablets")]
+    [Offered]
     public static void closeSoftwareKeyboard()
     {
         if (UIInput.selected != null) UIInput.selected.isSelected = false;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 /// <summary>Reads pictures that lie behind a header of their own: its length, "PXKP" backwards, its version, the wanted format and four spare numbers.</summary>
-[Awaiting("pictures that come behind a header")]
+[Offered]
 public static class EncodePngDecoder
 {
     public const int SIZE_SIGNATURE = 8, SIZE_IHDR = 25, SIZE_IHDR_CHUNK = 4, SIZE_IHDR_CODE = 4, SIZE_IHDR_WIDTH = 4, SIZE_IHDR_HEIGHT = 4,

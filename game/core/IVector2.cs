@@ -42,6 +42,6 @@ public struct IVector2(int x, int y) : IEquatable<IVector2>
 
     public override readonly string ToString() => ((Vector2)this).ToString();
 
-    [Awaiting("lists of places with figures of one length")]
+    [Offered]
     public readonly string ToString(string format) => $"({x.ToString(format)}, {y.ToString(format)})";
 }

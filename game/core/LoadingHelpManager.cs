@@ -2,7 +2,7 @@
 public enum LoadingHelpPhase { Error = -1, Wait, Loading, Unload }
 
 /// <summary>Who has asked for which picture: a loader tells all of them when it comes. Several may ask for the same one.</summary>
-[Awaiting("loaders that several ask for the same picture")]
+[Offered]
 public sealed class LoadingHelpManager
 {
     private sealed class LoadingHelpData(string textureName, Action<Texture> callback)

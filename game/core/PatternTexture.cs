@@ -1,5 +1,5 @@
 /// <summary>A surface to draw on, counted from its upper left corner. Its texture shows what was drawn after <see cref="Draw"/>.</summary>
-[Awaiting("patterns that are drawn while the game runs")]
+[Offered]
 public sealed class PatternTexture(int width, int height)
 {
     private readonly Texture texture = new(new Picture(width, height, new byte[4 * width * height])) { filter = TextureFilter.Point,

@@ -2,7 +2,7 @@ public static partial class StringExtensions
 {
     public static string UrlCombine(this string url, string path) => url.Combine(path, "/");
 
-    [Awaiting("bundles from several servers")]
+    [Offered]
     public static string PathCombine(this string url, string path) => url.Combine(path, "\\");
 
     /// <summary>With one delimiter between the two; empty if one of them is.</summary>
@@ -18,7 +18,7 @@ public static partial class StringExtensions
     }
 
     /// <summary>Leaves out what has no value.</summary>
-    [Awaiting("bundles from several servers")]
+    [Offered]
     public static string AddQueryParameter(this string url, IEnumerable<KeyValuePair<string, object>> parameters) =>
         (parameters ?? []).Where(static pair => pair.Value != null).Aggregate(url, static (whole, pair) => whole.AddQueryString(pair.Key, pair.Value));
 

@@ -50,7 +50,7 @@ public static class TimeUtility
         time.Date == DateTime.MinValue || IsStandingEvent(time) ? time : time + way;
 
     /// <summary>How far the device's clock is ahead of the server's at present.</summary>
-    [Awaiting("screens that tell how far the server's clock is away")]
+    [Offered]
     public static TimeSpan GetTimeDifference() => DeviceOptions.GetTimeZoneOffset() - serverOffset;
 
     /// <summary>How long ago something was, in its largest unit.</summary>

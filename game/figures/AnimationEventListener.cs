@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>Stands beside a clip player and hands the clip's own events to the animation.</summary>
-[Awaiting("figures whose commands carry values")]
+[Offered]
 public class AnimationEventListener : Component
 {
     public SSController controller;

@@ -64,7 +64,7 @@ public sealed class CriMovieViewer : Component
     /// <summary>Holds it, unseen, from the next frame on.</summary>
     public void PlayPause(bool pause) => isPause = pause;
 
-    [Awaiting("films that are asked whether they rest")]
+    [Offered]
     public bool IsPause() => isPause;
 
     public void PlayStop()

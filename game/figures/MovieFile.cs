@@ -14,7 +14,7 @@ public sealed class MovieFile
     public int height { get; }
     public float rate { get; }
     public int count => frames.Length;
-    [Awaiting("films that tell how long they are")]
+    [Offered]
     public float length => count / rate;
 
     /// <summary>Throws <see cref="InvalidDataException"/> for bytes that are no film.</summary>

@@ -40,7 +40,7 @@ public partial class SSController
 
     public bool IsTexture(int index) => index < _matLen && _materialSet[index]._isTexture;
 
-    [Awaiting("figures whose pictures are changed one by one")]
+    [Offered]
     public bool IsCellTexture(int index) => cellTextures != null && index < cellTextures.Length && cellTextures[index] != null;
 
     public bool SetTexture(int index, Texture texture)

@@ -61,7 +61,7 @@ public partial class SSController : Component
     // ---- parts of other animations ------------------------------------------------------------------------------
 
     /// <summary>Takes all parts of another animation into this one's drawing order; its own player goes on moving them.</summary>
-    [Awaiting("figures that lend their parts to each other")]
+    [Offered]
     public void AttachPartPlay(SSController target)
     {
         if (!CanTakeFrom(target)) return;
@@ -111,7 +111,7 @@ public partial class SSController : Component
     // ---- ends ---------------------------------------------------------------------------------------------------
 
     /// <summary>Counts one more user of each cell texture.</summary>
-    [Awaiting("figures that lend their parts to each other")]
+    [Offered]
     public void AddRef(Dictionary<Texture, int> counter)
     {
         foreach (var texture in cellTextures ?? [])
@@ -149,7 +149,7 @@ public partial class SSController : Component
     }
 }
 
-[Awaiting("tools that look at a figure's parts")]
+[Offered]
 public partial class SSController
 {
     public Transform cachedTransform => transform;

@@ -196,7 +196,7 @@ public partial class SSPart : Component
     }
 }
 
-[Awaiting("tools that look at a figure's parts")]
+[Offered]
 public partial class SSPart
 {
     /// <summary>Drawn now, and not at the mesh update before.</summary>

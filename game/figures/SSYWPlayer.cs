@@ -32,7 +32,7 @@ public class SSYWPlayer : Component
     public bool pause { get; set; }
     public bool stop { get; private set; }
     public SSController ctrl { set => _ctrl = value; }
-    [Awaiting("figures that tell how often they play")]
+    [Offered]
     public int playCount => _loopCount;
     public float getTime => _time;
     public float getT => _time * _lenInv;

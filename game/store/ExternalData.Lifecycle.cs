@@ -24,7 +24,7 @@ public partial class ExternalData
         .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
     /// <summary>The news open by themselves once more.</summary>
-    [Awaiting("pages that open again in the same run")]
+    [Offered]
     public void ClearExternalData() => hasOpenedWebview = false;
 
     /// <summary>Makes room for the tables of a download. Its units come from several of them, so they are collected anew.</summary>
@@ -38,7 +38,7 @@ public partial class ExternalData
         rm.pvpNabiCharas = [];
     }
 
-    [Awaiting("devices that are short of memory")]
+    [Offered]
     public void MemoryCacheClear()
     {
         units = new();
@@ -47,7 +47,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("places that forget a part of what is the player's")]
+[Offered]
 public partial class ExternalData
 {
     /// <summary>Whom he has chosen, what he has written, what he has been given, and how far he is led.</summary>

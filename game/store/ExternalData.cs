@@ -22,13 +22,13 @@ public partial class ExternalData : SingleObject<ExternalData>
     public static ResourceManager rm => ResourceManager.instance;
     public static NetworkManager nm => NetworkManager.instance;
 
-    [Awaiting("questions to what is loaded")]
+    [Offered]
     public static ABRManager abrm => ABRManager.instance;
 
     /// <summary>Names this installation to the server.</summary>
     public string getConsumeKey => userInfo.consumekey;
 
-    [Awaiting("reminders that are taken back when the player is there")]
+    [Offered]
     public bool isPlayerStatusData => userInfo?.playerData?.u_status != null;
 
     protected override void OnCreated() => userInfo = UserInfo.Load(0);

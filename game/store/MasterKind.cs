@@ -127,7 +127,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
 
 /// <summary>A table that no kind names, and who gets it.</summary>
 /// <param name="isCache">It is only kept: whoever wants it loads it.</param>
-[Awaiting("tables that only some players load")]
+[Offered]
 public sealed record DataloadParams(bool isCache, string path0, string path1, Action<ExternalData, LiveObject> callback)
 {
     /// <summary>It is loaded with the others.</summary>

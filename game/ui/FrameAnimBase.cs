@@ -31,10 +31,10 @@ public abstract class FrameAnimBase : Component
     public void AddUpdate(Action<float, bool> update, int startFrame, int endFrame) =>
         updateLabels.Add(new(update, startFrame * FrameSeconds, endFrame * FrameSeconds));
 
-    [Awaiting("clips that tell where they are")]
+    [Offered]
     public void AddCheckPoint(int frame) => checkPoints.Enqueue(frame * FrameSeconds);
 
-    [Awaiting("clips that wait for a touch")]
+    [Offered]
     public void CheckPointNext()
     {
         if (checkPoints.TryDequeue(out float passed)) time = passed;

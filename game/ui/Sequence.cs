@@ -7,7 +7,7 @@ public sealed class Sequence
 
     public Sequence(IEnumerator first) => steps.Push(first);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public bool isOver => steps.Count == 0;
 
     public void Step()

@@ -1,5 +1,5 @@
 /// <summary>A button that stands for one way to sort or to filter, and tells whoever has asked that it was pressed.</summary>
-[Awaiting("lists with buttons of their own for orders")]
+[Offered]
 public abstract class SortFilter : Component
 {
     protected static readonly Color Off = new(0.5f, 0.5f, 0.5f);
@@ -29,7 +29,7 @@ public abstract class SortFilter : Component
 }
 
 /// <summary>One with a picture.</summary>
-[Awaiting("lists with buttons of their own for orders")]
+[Offered]
 public abstract class SortFilterIcon : SortFilter
 {
     public UISprite m_IconSprite;
@@ -58,7 +58,7 @@ public abstract class SortFilterIcon : SortFilter
 }
 
 /// <summary>Up or down.</summary>
-[Awaiting("lists with buttons of their own for orders")]
+[Offered]
 public sealed class SortOrderButton : SortFilter
 {
     public enum Order { Ascending, Descending }
@@ -76,7 +76,7 @@ public sealed class SortOrderButton : SortFilter
 }
 
 /// <summary>Both, of which one is on.</summary>
-[Awaiting("lists with buttons of their own for orders")]
+[Offered]
 public sealed class SortOrderManager : Component
 {
     public SortOrderButton m_OrderAscending, m_OrderDescending;

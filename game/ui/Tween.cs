@@ -62,7 +62,7 @@ public sealed partial class Tween : Component
     }
 
     /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
-    [Awaiting("motions that begin anew while they run")]
+    [Offered]
     public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
 
     /// <summary>Takes the last look and tells its end within the call.</summary>
@@ -166,7 +166,7 @@ public sealed partial class Tween : Component
     }
 }
 
-[Awaiting("pages whose way in is chosen by code")]
+[Offered]
 public partial class Tween
 {
     public void SetStartIn(Type look)

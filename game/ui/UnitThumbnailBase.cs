@@ -12,7 +12,7 @@ public sealed class UnitThumbnailBase : Component
         if (texture == null) texture = Get<UITexture>();
     }
 
-    [Awaiting("thumbnails of scouts that nobody owns")]
+    [Offered]
     public void Initialize(int imageId)
     {
         SetUV(imageId);

@@ -85,7 +85,7 @@ internal sealed class CompiledCode
 
     // ---- who is marked ------------------------------------------------------------------------------------------
 
-    /// <summary>Members without a user that don't say what they wait for, and those that say so needlessly.</summary>
+    /// <summary>Members without a user that aren't marked as offered, and those that are so needlessly.</summary>
     public IEnumerable<string> FindWronglyMarked(HashSet<string> used)
     {
         foreach (var handle in code.TypeDefinitions)
@@ -94,9 +94,9 @@ internal sealed class CompiledCode
             if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate") continue;
             foreach (var (name, marks, methods) in MembersOf(type))
             {
-                bool isMarked = Has(marks, nameof(AwaitingAttribute)), isUsed = Array.Exists(methods, IsUsed);
+                bool isMarked = Has(marks, nameof(OfferedAttribute)), isUsed = Array.Exists(methods, IsUsed);
                 var (source, line) = PlaceOf(methods[0]);
-                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsAwaiting(handle, source, line) && !Array.Exists(methods, IsAsked))
+                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsOffered(handle, source, line) && !Array.Exists(methods, IsAsked))
                     yield return $"{source}({line}): {NameOf(handle)}.{name} {(isMarked ? "has a user and needs no mark" : "has no user")}";
             }
         }
@@ -149,16 +149,15 @@ internal sealed class CompiledCode
     }
 
     /// <summary>Whether its class is marked, or the part in which it stands, or one around it.</summary>
-    private bool IsAwaiting(TypeDefinitionHandle type, string source, int line)
+    private bool IsOffered(TypeDefinitionHandle type, string source, int line)
     {
         for (; !type.IsNil; type = code.GetTypeDefinition(type).GetDeclaringType())
         {
             foreach (var mark in code.GetTypeDefinition(type).GetCustomAttributes().Select(code.GetCustomAttribute))
             {
-                if (!NameOf(mark.Constructor).Contains(nameof(AwaitingAttribute))) continue;
+                if (!NameOf(mark.Constructor).Contains(nameof(OfferedAttribute))) continue;
                 var value = code.GetBlobReader(mark.Value);
                 value.Offset = 2; // what every such value begins with
-                value.ReadSerializedString();
                 if (source == null || (Relative(value.ReadSerializedString()) == source && value.ReadInt32() <= line)) return true;
             }
         }

@@ -12,7 +12,7 @@ public sealed partial class LeftoverTests
     private static readonly string[] Tools = ["Viewer/release/look", "Meter/release/speed"];
 
     [Fact]
-    public void WhatNothingUsesSaysWhatItWaitsFor()
+    public void WhatNothingUsesIsOfferedOrGoes()
     {
         var (game, others) = (Read(Game), Programs.Select(Read).ToList());
         var used = others.Concat(Tools.Select(Read)).Append(game).SelectMany(static program => program.FindUsed()).ToHashSet();
@@ -23,7 +23,7 @@ public sealed partial class LeftoverTests
         used.UnionWith(Read("Tests/release/Tests").FindUsed()); // what the game stands on may be there for tests alone
         wrong.AddRange(others.SelectMany(program => program.FindWronglyMarked(used)));
         wrong.Sort(StringComparer.Ordinal);
-        Assert.True(wrong.Count == 0, $"docs/house.md tells about [Awaiting] and leftovers:\n{string.Join('\n', wrong)}");
+        Assert.True(wrong.Count == 0, $"docs/house.md tells about [Offered] and leftovers:\n{string.Join('\n', wrong)}");
     }
 
     private static CompiledCode Read(string program) => new(Sources.PathOf($".build/bin/{program}"));

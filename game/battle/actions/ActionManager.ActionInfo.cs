@@ -25,7 +25,7 @@ public partial class ActionManager
 
         protected static GameManager gm => GameManager.instance;
 
-        [Awaiting("whoever asks what is being shown")]
+        [Offered]
         public CurrentActionType current => _current;
         public bool IsEnd => _current == CurrentActionType.End;
 

@@ -14,7 +14,7 @@ public partial class AttackInfo
     private bool isBossTarget;
     private int comboCount;
 
-    [Awaiting("blows that tell whom they throw back")]
+    [Offered]
     public IEnumerable<CharacterUnit> eBlowUnits => blowUnits;
 
     private void Compute()

@@ -29,7 +29,7 @@ public partial class CharacterUnit
             (this.unit, this.to, this.callback, this.syncCall) = (unit, to, callback, syncCall);
 
         /// <summary>Gone, and not yet told where to.</summary>
-        [Awaiting("units that choose where to land after they have gone")]
+        [Offered]
         public bool isWaiting => type == Type.Out && stop && !isVanishing;
 
         private bool isVanishing => effect != null && effect.isPlay;

@@ -19,7 +19,7 @@ public abstract partial class DetailScript
     public int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
     /// <summary>In the league it goes by time.</summary>
-    [Awaiting("explanations that differ in the league")]
+    [Offered]
     public bool isPvPTimer => type is ScriptType.AddRelief or ScriptType.Bind or ScriptType.BindAttack or ScriptType.ShareBind or ScriptType.SkillBind
         or ScriptType.SkillBindAttack or ScriptType.SpeedDown or ScriptType.SpeedDownAttack or ScriptType.SpeedUp;
 
@@ -34,7 +34,7 @@ public abstract partial class DetailScript
         string.Format(DumpFormat().Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
 }
 
-[Awaiting("a check that explanations say what their skills do")]
+[Offered]
 public abstract partial class DetailScript
 {
     /// <summary>Recognises the effect in an explanation for players. Numbers in braces stand for the arguments' texts.</summary>

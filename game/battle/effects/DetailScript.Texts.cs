@@ -64,7 +64,7 @@ public abstract partial class DetailScript
 
     // ---- for the player -----------------------------------------------------------------------------------------
 
-    [Awaiting("texts that name a single value of an effect")]
+    [Offered]
     public string GetValue(int i) => !Check(i) ? "" : _txtTypes[i] == TextType.Percent ? $"{Written(_values[i] * 100)}%" : Written(_values[i]);
 
     /// <summary>The argument that labels show.</summary>
@@ -80,7 +80,7 @@ public abstract partial class DetailScript
         return _isLevel ? GetLevelText(level) : Check(i) ? Labelled(_values[i], _txtTypes[i]) : "";
     }
 
-    [Awaiting("texts that name a single value of an effect")]
+    [Offered]
     public string GetLevelValue(float level) => Check(_lvIdx) ? Written(ValueAt(level)) : "";
 
     private float ValueAt(float level) => _values[_lvIdx] + _levels[_lvIdx] * level;

@@ -63,7 +63,7 @@ public abstract partial class DetailScript
     }
 }
 
-[Awaiting("effects that tell their level")]
+[Offered]
 public partial class DetailScript
 {
     public int LvIdx => _lvIdx;

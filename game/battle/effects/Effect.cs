@@ -18,7 +18,7 @@ public static partial class Effect
     };
 }
 
-[Awaiting("callers that know the kinds' colours by these names")]
+[Offered]
 public static partial class Effect
 {
     public static Color cGimmickColor_Poison => GimmickKind.Of(Gimmick.Type.Poison).color;

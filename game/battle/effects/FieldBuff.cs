@@ -16,7 +16,7 @@ public partial class FieldBuff : BaseBuff
 
     public CharacterUnit owner { get; }
     public CircleData circle { get; }
-    [Awaiting("grounds that are traps")]
+    [Offered]
     public bool isTrap { get; set; }
     /// <summary>It helps friends, it harms foes; both may be true.</summary>
     public bool friendSupport { get; }
@@ -111,7 +111,7 @@ public partial class FieldBuff : BaseBuff
     }
 }
 
-[Awaiting("texts that name an aura with all that grows in it")]
+[Offered]
 public partial class FieldBuff
 {
     public string GetLabel(Vector2 point) => _levelField ? GetLangText(GetLevelLabel(point).ToArray()) : langText;

@@ -68,6 +68,6 @@ public interface IGimmick : ICalculateObject, SpriteUserSettingManager.ICallObje
     bool CurrentTarget();
     /// <summary>Marks it as the target.</summary>
     void CurrentMark();
-    [Awaiting("things on the ground whose strength changes")]
+    [Offered]
     bool DamageRefresh();
 }

@@ -21,7 +21,7 @@ public class BattleData
     public int NaviIndex = -1;
     public bool isNaviRight = true;
 
-    [Awaiting("fights that begin again")]
+    [Offered]
     public BattleData Clone() => (BattleData)MemberwiseClone();
 
     public BattleTutorialEvent ConvertEvent(List<BattleTutorialEvent.Navi> guides)

@@ -145,7 +145,7 @@ public partial class BattleInfoConnecter
     }
 
     /// <summary>Who has gone, with commas; each name is told once.</summary>
-    [Awaiting("a line that names who has left")]
+    [Offered]
     public string DisconnectUserNames()
     {
         List<string> gone = [];

@@ -153,7 +153,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
     }
 
     /// <summary>The player knows all that: from now on he may do what he likes.</summary>
-    [Awaiting("lessons that are broken off")]
+    [Offered]
     public void Dismiss()
     {
         ViewClose();

@@ -28,7 +28,7 @@ public partial class GameManager
         }
 
         /// <summary>The place where a unit is.</summary>
-        [Awaiting("choices among the places of several teams")]
+        [Offered]
         public static BuddyUnit GetBuddySelectUnit(CharacterUnit unit, params IEnumerable<BuddyUnit>[] decks) =>
             unit == null ? null : decks.SelectMany(deck => deck ?? []).FirstOrDefault(buddy => buddy.front == unit || buddy.back == unit);
     }

@@ -25,7 +25,7 @@ public partial class GameManager
 
         private static bool IsChangeBind(CharacterUnit unit) => unit.buff.GetBuff(BuffType.ChangeBind).isActive;
 
-        [Awaiting("callers that know it by this name")]
+        [Offered]
         public static implicit operator CharacterUnit(BuddyUnit buddy) => buddy?.front;
 
         private IEnumerable<CharacterUnit> Both => back == null ? [front] : [front, back];

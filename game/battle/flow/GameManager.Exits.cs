@@ -125,7 +125,7 @@ public partial class GameManager
 
     public void ClearBattleExit() => bpMng.ClearBattleExit();
 
-    [Awaiting("a button that leaves a battle that is won")]
+    [Offered]
     public void OnClickExitBattle() => ClearBattleExit();
 
     public void GiveUpBattleExit() => bpMng.GiveUpBattleExit();

@@ -19,7 +19,7 @@ public partial class GameManager
         IEnumerable<CharacterUnit> enemies { get; }
         BuddyUnit[] deckList { get; }
         List<CharacterUnit> enemyList { get; }
-        [Awaiting("modes that ask for it without knowing which battle it is")]
+        [Offered]
         IEnumerable<CharacterUnit> allUnits { get; }
         /// <summary>The place whose turn it is, or null.</summary>
         BuddyUnit selectBuddy { get; }
@@ -48,7 +48,7 @@ public partial class GameManager
         bool isAutoMode { get; }
         bool isNetwork { get; }
         bool isSyncWait { get; }
-        [Awaiting("modes that ask for it without knowing which battle it is")]
+        [Offered]
         bool isHostPlayer { get; }
         /// <summary>Enemies' places come in the map's own measure.</summary>
         bool isMountOffset { get; }
@@ -98,7 +98,7 @@ public partial class GameManager
         SpriteEffectController CreateShadowEffect(CharacterUnit unit);
         HpBar CreateHpBar();
         void HealHPBarEffect();
-        [Awaiting("modes that ask for it without knowing which battle it is")]
+        [Offered]
         void FadeInWhiteBoard();
         void FadeOutWhiteBoard();
     }

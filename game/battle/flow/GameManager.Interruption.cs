@@ -69,7 +69,7 @@ public partial class GameManager
     }
 }
 
-[Awaiting("modes that look into a saved battle")]
+[Offered]
 public partial class GameManager
 {
     public CharaData[] interruptedStartUnits => interruptedData?.startUnits;

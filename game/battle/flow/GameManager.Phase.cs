@@ -20,7 +20,7 @@ public partial class GameManager
     public int getMissionTurn => process?.missionTurn ?? 0;
     public int getMaxCombo => Math.Max(1, process?.maxCombo ?? 1);
     /// <summary>Whether a result has any of these in it.</summary>
-    [Awaiting("results with several sides")]
+    [Offered]
     public static bool IsResultMatch(uint a, uint b) => (a & b) != 0;
 
     public ResultCode resultCode => process?.resultCode ?? ResultCode.Init;

@@ -20,7 +20,7 @@ public partial class GameManager
     /// <summary>All plates, also of those behind: the player's, and another player's.</summary>
     public IEnumerable<CharacterUnit> GetAllMyUnitPlate() => Now(process => BuddyUnit.GetBuddyUnits(process.deck));
 
-    [Awaiting("plates for foes")]
+    [Offered]
     public IEnumerable<CharacterUnit> GetAllEmUnitPlate() => Now(process => BuddyUnit.GetBuddyUnits(process.deck2));
 
     private IEnumerable<CharacterUnit> Now(Func<IBattleProcessAccessor, IEnumerable<CharacterUnit>> find)

@@ -58,7 +58,7 @@ public partial class GameManager : Component, BattleLabelManager.IStage
     /// <summary>The next free number.</summary>
     public int unitCurrentUniqueId;
     /// <summary>What stands before the names of a stage that visits from elsewhere.</summary>
-    [Awaiting("stages that visit from elsewhere")]
+    [Offered]
     public string collaboPrefix { get; private set; } = "";
     /// <summary>How many fight on each side of the arena.</summary>
     public int unitPvPLength = 3;

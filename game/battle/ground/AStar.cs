@@ -7,7 +7,7 @@ public class AStarNode(int x, int y, Map.Chip chip)
 }
 
 /// <summary>Searches the shortest way from chip to chip.</summary>
-[Awaiting("units that walk round walls")]
+[Offered]
 public class AStar
 {
     /// <summary>The last way that was found, from its end to its beginning; null before.</summary>

@@ -32,7 +32,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     public UIWidget getIcon => image;
     public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
     public Vector2 getMarkerTransPosition => imagePosition;
-    [Awaiting("items that are aimed at where they float")]
+    [Offered]
     public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
 
     public void SetResource(UISprite image, UIPanel panel, SpriteEffectController shadow, Func<BattleParticle> createParticle)
@@ -91,7 +91,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
 
     // ---- its end ------------------------------------------------------------------------------------------------
 
-    [Awaiting("whoever asks what still lies there")]
+    [Offered]
     public bool IsDestroy => destroy;
 
     public void SetDestroy(bool destroys) => destroy = destroys;
@@ -158,7 +158,7 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     protected Vector3 above => ground + new Vector3(0, offsetY + Bob * swing, 0);
 
     /// <summary>Puts its picture somewhere else until its next frame.</summary>
-    [Awaiting("things that somebody carries away")]
+    [Offered]
     public void TransUpdate(Vector2 point)
     {
         if (image != null) image.transform.localPosition = new(point.x, -point.y, -point.y / SystemConfig.virtualScreenHeight * cFieldYDepth);

@@ -37,7 +37,7 @@ public partial class BattleItemLeagueData
 
     public partial class ExTypeParam
     {
-        [Awaiting("items that lay a random ground")]
+        [Offered]
         public IEnumerable<Gimmick.Type> GetUseField() => Enum.GetValues<Gimmick.Type>().Where(type => type >= 0 && (fieldMask >> (int)type & 1) != 0);
     }
 

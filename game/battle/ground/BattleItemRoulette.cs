@@ -4,7 +4,7 @@ using static GameUtility;
 /// Spins a column of names until the chosen one stands in its middle. It draws itself into a texture, over what was there a frame ago, so that
 /// names leave a trail; any widget can show that texture.
 /// </summary>
-[Awaiting("items that are drawn by a wheel")]
+[Offered]
 public sealed class BattleItemRoulette : Component
 {
     public const int MIN_ROULETTE = 25;

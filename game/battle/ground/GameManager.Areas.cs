@@ -30,6 +30,6 @@ public partial class GameManager
     }
 
     /// <summary>Where a map's objects stand, in units of 32 a cell, on a screen whose y goes upwards.</summary>
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public Vector2 ConvertMapPosition(int x, int y) => MapLoader.CellToScreen(x, y, container.mapFieldHeight);
 }

@@ -46,7 +46,7 @@ public partial class Map
     }
 
     /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
-    [Awaiting("maps with walls and somebody to guard")]
+    [Offered]
     public int GetHits(int x, int y)
     {
         int hits = 0;
@@ -64,7 +64,7 @@ public partial class Map
     public List<IVector2> GetEnterPositions(int enterId) =>
         enters.FindAll(chip => map[chip.x, chip.y] is var kind && (kind == (int)Chip.Enter || kind == (int)Chip.Enter1 + enterId - 1));
 
-    [Awaiting("maps with walls and somebody to guard")]
+    [Offered]
     public IVector2 GetVipPosition()
     {
         for (int y = 0; y < MapArray.Size; y++)
@@ -82,11 +82,11 @@ public static class ChipExt
 {
     public static bool IsMovableChip(this Map.Chip chip) => chip != Map.Chip.Wall;
 
-    [Awaiting("maps with walls")]
+    [Offered]
     public static bool IsDismovableChip(this Map.Chip chip) => chip == Map.Chip.Wall;
 }
 
-[Awaiting("maps with walls")]
+[Offered]
 public partial class Map
 {
     public static bool isHit(int x, int y, int[,] grid, MapContext context) => isHit(GetMap(x, y, grid, context));

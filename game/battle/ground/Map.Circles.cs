@@ -96,7 +96,7 @@ public partial class Map
         return count > 0 && IsOnLine(first) || count > 1 && IsOnLine(second);
     }
 
-    [Awaiting("walls that stop a blow")]
+    [Offered]
     public static List<Vector2> GetCrossLineAndCircle(Vector2 from, Vector2 to, Vector2 center, float radius)
     {
         int count = Cross(from, to, center, radius, out float first, out float second);

@@ -1,5 +1,5 @@
 /// <summary>The line on which an object of a map stands, by itself.</summary>
-[Awaiting("maps that change while they are fought on")]
+[Offered]
 public sealed record MapObjInfo(int baseLine);
 
 /// <summary>A picture or animation that stands on the map. It fades away when the battle has no more use for it.</summary>
@@ -13,7 +13,7 @@ public partial class MapObjSort : Component, GameManager.ILostData
     [Optional] public UITexture objTexture;
     [NotKept] public Vector2 mapPosition;
     /// <summary>Its cell on the map.</summary>
-    [NotKept, Awaiting("objects that block their cell")] public (int x, int y) map;
+    [NotKept, Offered] public (int x, int y) map;
     /// <summary>The line on which it stands.</summary>
     [NotKept] public float baseLine;
     [NotKept] public bool isBackObj;

@@ -1,5 +1,5 @@
 /// <summary>Finds ways over a map's ground: whether a straight one is free, and which one leads around the walls.</summary>
-[Awaiting("units that walk round walls")]
+[Offered]
 public class NavigationManager
 {
     private const int Size = MapArray.Size;

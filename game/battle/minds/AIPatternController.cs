@@ -91,7 +91,7 @@ public partial class AIPatternController
         if (!IsChangeState) (IsChangeState, m_ChangeSubState) = (true, index);
     }
 
-    [Awaiting("foes that plan their next mood ahead")]
+    [Offered]
     public void ReserveState(int seqId)
     {
         if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);
@@ -168,7 +168,7 @@ public partial class AIPatternController
     }
 }
 
-[Awaiting("tools that look into a foe's mind")]
+[Offered]
 public partial class AIPatternController
 {
     public bool IsAISkip() => m_AISkip != None;

@@ -21,7 +21,7 @@ public abstract partial class CharacterBase : IAIPatternChara
     public abstract void AddReactiveType(AIReactiveType.Flag flags);
 }
 
-[Awaiting("tools that look into a foe's mind")]
+[Offered]
 public partial class CharacterBase
 {
     public AIType.Type aiType { get => info.pattern.GetAIType(); set => info.aiType = value; }

@@ -5,11 +5,11 @@ public interface IAIPatternChara
 {
     float _HpRatio { get; }
     int _Turn { get; }
-    [Awaiting("foes that are told apart while they think")]
+    [Offered]
     string _Name { get; }
     AIType.Type _DefaultAI { get; }
     bool _IsSkillSeal { get; }
-    [Awaiting("foes that are told apart while they think")]
+    [Offered]
     int AIID { get; }
     /// <summary>What has hit the unit, as bits of <see cref="AIReactiveType.Flag"/>.</summary>
     int _ReactiveType { get; }

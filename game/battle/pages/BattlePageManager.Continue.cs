@@ -39,7 +39,7 @@ public partial class BattlePageManager
 
     public void OpenContinueDialog(Action _yesCallback, Action _noCallback) => Ask(Battle_ContinueConfirm, _yesCallback, _noCallback);
 
-    [Awaiting("beginners whose offer has ended meanwhile")]
+    [Offered]
     public void OpenContinueDialog_RookieConflict(Action _yesCallback) => Ask(Battle_Continue_RookieConflict, _yesCallback, noCallback);
 
     private void Ask(TransitMode question, Action yes, Action no)
@@ -79,7 +79,7 @@ public partial class BattlePageManager
         });
     }
 
-    [Awaiting("a purchase window of the battle's own")]
+    [Offered]
     public void OnClickCloseJewelPurchaseWindow()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);

@@ -25,7 +25,7 @@ public partial class BattlePageManager
     }
 
     /// <summary>An entry that can be shut.</summary>
-    [Awaiting("menus whose entries depend on the battle"), Serializable]
+    [Offered, Serializable]
     public class MenuButton
     {
         private static readonly Color cShadowColor_Enable = new(70 / 255f, 58 / 255f, 41 / 255f), cShadowColor_Disable = new(70 / 255f, 70 / 255f, 70 / 255f),

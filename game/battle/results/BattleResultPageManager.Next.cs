@@ -20,7 +20,7 @@ public partial class BattleResultPageManager
         um.OnClickSoloModeRematch();
     }
 
-    [Awaiting("a button that leads straight home")]
+    [Offered]
     public void OnClickExitReward() => sm.Go(Home_Home);
 
     /// <summary>Back to the list that the mission was chosen from. Whoever has no room for more units goes home.</summary>

@@ -176,7 +176,7 @@ public sealed partial class DropViewController : LanguageUtil
     }
 }
 
-[Awaiting("whoever waits for the finds")]
+[Offered]
 public partial class DropViewController
 {
     /// <summary>The cards have their places.</summary>

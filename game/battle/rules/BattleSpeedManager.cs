@@ -115,7 +115,7 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
     // ---- chance -------------------------------------------------------------------------------------------------
 
     /// <summary>The units change their places on the track at random.</summary>
-    [Awaiting("effects that mix up whose turn is next")]
+    [Offered]
     public void ExchangePosition()
     {
         var units = processList.OfType<UnitProcess>().ToList();

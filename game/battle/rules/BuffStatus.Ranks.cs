@@ -44,7 +44,7 @@ public partial class BuffStatus
         ExternalData.instance.GetCircleData((uint)id) is { id: not 0 } area ? ExternalData.instance.GetLanguageData(area.langId) : "";
 }
 
-[Awaiting("places that ask what a rank is worth")]
+[Offered]
 public partial class BuffStatus
 {
     public static float gGetAtkUpRate(int index) => gAtkUpRanks.GetRate(index);

@@ -117,7 +117,7 @@ public partial class BuffStatus : IEnumerable<IBuff>
     /// <summary>It can strike, join others and strike back.</summary>
     public bool isNormalAttack() => !isBind() && !isRestrictAttack();
 
-    [Awaiting("places that ask whether anything good lasts")]
+    [Offered]
     public bool isBuff() => IsAny(fine: true);
 
     public bool isDebuff() => IsAny(fine: false);

@@ -11,13 +11,13 @@ public static partial class GameUtility
 
         public float t { get; private set; }
 
-        [Awaiting("ways that change while they run")]
+        [Offered]
         public float from => _from;
         public float to => _to;
         public bool isEnd => t >= 1;
 
         public Func<float, float> easing { set => easingFunc = value ?? Even; }
-        [Awaiting("ways that change while they run")]
+        [Offered]
         public float lerpTime { set => timeInverse = Inverse(value); }
 
         /// <summary>Goes on from where it stands.</summary>

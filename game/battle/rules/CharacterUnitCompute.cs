@@ -89,7 +89,7 @@ public partial class CharacterUnitCompute
     }
 }
 
-[Awaiting("whoever looks into a reckoning")]
+[Offered]
 public partial class CharacterUnitCompute
 {
     public ICalculateObject Owner => owner;

@@ -13,7 +13,7 @@ public partial class ComputeResult
     public bool lastView => AllHits.Count(hit => !hit.isView) <= 1;
 
     /// <summary>The main hit counts also once it was shown.</summary>
-    [Awaiting("effects that ask whether anything has struck")]
+    [Offered]
     public bool isHit => isBaseHit || JointHits.Any(hit => !hit.isView && hit.isHit);
 
     public bool isBaseHit => damage is { isHit: true } || LinkedHits.Any(hit => !hit.isView && hit.isHit);

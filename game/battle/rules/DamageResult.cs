@@ -22,7 +22,7 @@ public class DamageResult
 
     public bool isHit => calculate && !isProtect && !isBarrier;
 
-    [Awaiting("a record of the hardest blow")]
+    [Offered]
     public bool isMaxDamage(ref int best)
     {
         if (exAtkUp || total <= best) return false;

@@ -56,19 +56,19 @@ public static partial class GameUtility
     public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, modules);
 
-    [Awaiting("areas that no table has")]
+    [Offered]
     public static List<T> SearchCircle<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(0, position, rot, param1, param2, modules);
 
-    [Awaiting("areas that no table has")]
+    [Offered]
     public static List<T> SearchBox<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(Box, position, rot, param1, param2, modules);
 
-    [Awaiting("areas that no table has")]
+    [Offered]
     public static List<T> SearchCross<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(Cross, position, rot, param1, param2, modules);
 
-    [Awaiting("areas that no table has")]
+    [Offered]
     public static List<T> SearchHole<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(Hole, position, rot, param1, param2, modules);
 

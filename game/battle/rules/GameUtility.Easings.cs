@@ -25,7 +25,7 @@ public static partial class GameUtility
         new(1 + 0.5f * MathF.Sin(2 * MathF.PI * EaseOutQuad(t)), 1 - 0.5f * (1 - t * t) * MathF.Sin(2 * MathF.PI * t), 1);
 }
 
-[Awaiting("motions along these curves")]
+[Offered]
 public static partial class GameUtility
 {
     public static float EaseInOutQuad(float t) => t < 0.5f ? EaseInQuad(2 * t) * 0.5f : EaseOutQuad(2 * t - 1) * 0.5f + 0.5f;

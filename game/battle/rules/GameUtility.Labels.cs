@@ -46,7 +46,7 @@ public static partial class GameUtility
     public static string HelpExCounter => Text("system_678");
     public static string HelpBindOperator => Text("system_1039");
     public static string HelpRestrictAttack => Text("common_name_833");
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public static string DisconnectUser => Text("system_559");
 
     // ---- what enemies aim at -------------------------------------------------------------------------------------------
@@ -83,7 +83,7 @@ public static partial class GameUtility
     private static string Text(string langId) => ExternalData.instance.GetLanguageData(langId);
 }
 
-[Awaiting("texts that name a single effect")]
+[Offered]
 public static partial class GameUtility
 {
     public static string BindLabel => BuffKind.Of(BuffType.Bind).label;
@@ -119,7 +119,7 @@ public static partial class GameUtility
     public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
 }
 
-[Awaiting("texts that name a single kind of ground")]
+[Offered]
 public static partial class GameUtility
 {
     public static string GimmickLabel_Poison => GimmickKind.Of(Gimmick.Type.Poison).label;
@@ -135,7 +135,7 @@ public static partial class GameUtility
     public static string GimmickLabel_RandomDeBuff => GimmickKind.Of(Gimmick.Type.RandomDebuff).label;
 }
 
-[Awaiting("foes that tell whom they aim at")]
+[Offered]
 public static partial class GameUtility
 {
     public static string AIName1 => Text("ai_name_1");

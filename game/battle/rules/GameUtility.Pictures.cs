@@ -48,7 +48,7 @@ public static partial class GameUtility
         t.border = s.border;
     }
 
-    [Awaiting("panels that change places within the battle")]
+    [Offered]
     public static void SetOrderUIPanel(OrderLayer layer, Transform transform)
     {
         var panel = transform == null ? null : UIPanel.Find(transform);

@@ -15,7 +15,7 @@ public static partial class GameUtility
     public static float BuildUpLimit { get; set; }
     public static float CriticalUp { get; set; }
     public static Vector3 SkillMotionBack { get; set; }
-    [Awaiting("fields that don't lie in the middle")]
+    [Offered]
     public static float MapRootY { get; set; }
     public static float PointMarkerTime { get; set; }
     public static float StampViewInv { get; set; }

@@ -31,7 +31,7 @@ public static partial class GameUtility
     }
 
     /// <summary>Lets another panel draw a widget with all that lies below it.</summary>
-    [Awaiting("labels that rise from the field to what lies over it")]
+    [Offered]
     public static void ReattachUIPanel(UIWidget widget, UIPanel panel)
     {
         if (widget != null && panel != null) widget.transform.SetParent(panel.transform, keepWorld: true);

@@ -10,7 +10,7 @@ public interface IBuff
     // ---- what its kind says -------------------------------------------------------------------------------------
 
     /// <summary>What a resistance wards off; any other effect names itself.</summary>
-    [Awaiting("effects that are weighed before they are given")]
+    [Offered]
     BuffType resist => Kind.resist ?? buffType;
     /// <summary>Where time counts instead of turns, this one goes by time.</summary>
     bool isTimer => Kind.isTimer;
@@ -31,9 +31,9 @@ public interface IBuff
     float Timer { get; set; }
     int getTurn { get; }
     bool isActive { get; }
-    [Awaiting("effects that are weighed before they are given")]
+    [Offered]
     bool isInstant { get; }
-    [Awaiting("effects that are weighed before they are given")]
+    [Offered]
     int getInstant { get; }
     bool isTurnOnly { get; }
     /// <summary>The name with the present strength.</summary>
@@ -42,7 +42,7 @@ public interface IBuff
     /// <summary>The rate or amount that counts.</summary>
     float getFloat { get; }
     /// <summary>The highest rank or amount.</summary>
-    [Awaiting("effects that are asked without knowing their kind")]
+    [Offered]
     int limit => 0;
     /// <summary>A switch that only a changed attribute uses.</summary>
     bool expand { get; set; }

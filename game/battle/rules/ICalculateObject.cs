@@ -9,7 +9,7 @@ public interface ICalculateObject : IModuleAccessor
     ComputeResult computeResult { get; }
     BuffStatus buff { get; }
     AbilityBuff ability { get; }
-    [Awaiting("bonds of what isn't a unit")]
+    [Offered]
     ConnectBuff[] connectBuff { get; }
     PassiveStatus passive { get; }
     BossBoostData bossBoost { get; }

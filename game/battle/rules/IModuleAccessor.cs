@@ -13,7 +13,7 @@ public static partial class GameUtility
         int attribute { get; }
         /// <summary>0 for none.</summary>
         int attribute2 { get; }
-        [Awaiting("blows that don't know whom they strike")]
+        [Offered]
         bool isAttacker { get; }
         /// <summary>The side: opponents differ in it.</summary>
         bool isDefender { get; }
@@ -26,7 +26,7 @@ public static partial class GameUtility
         // While a technique darkens the field.
         void BlindBegin();
         void BlindClear();
-        [Awaiting("blows that don't know whom they strike")]
+        [Offered]
         void BlindRestart();
         void BlindEnd();
 
@@ -35,7 +35,7 @@ public static partial class GameUtility
         Vector2 mapPosition { get; }
         /// <summary>Where it is drawn, which lags behind.</summary>
         Vector2 viewPosition { get; }
-        [Awaiting("blows that don't know whom they strike")]
+        [Offered]
         Vector2 collisionPosition { get; }
         Vector2 platePosition { get; }
     }

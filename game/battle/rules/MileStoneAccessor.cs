@@ -8,7 +8,7 @@ public abstract class MileStoneAccessor
     protected abstract bool recordUpdate { get; set; }
 
     /// <summary>Goes on from a record; without one nothing changes.</summary>
-    [Awaiting("items that grow while they are carried")]
+    [Offered]
     public virtual void Reflect(MileStone record)
     {
         if (record != null) (recordValue, recordTurn, recordUpdate) = (record.value, record.turn, record.update);

@@ -20,7 +20,7 @@ public partial class Turn : MileStoneAccessor
     public virtual bool isActive => turn != 0 || instantTurn;
     public virtual bool expand { get => false; set { } }
 
-    [Awaiting("effects that begin again")]
+    [Offered]
     public virtual float Timer
     {
         get => timer;
@@ -41,7 +41,7 @@ public partial class Turn : MileStoneAccessor
     public virtual void SubValue(int amount) { }
 
     /// <summary>Ends the effect; true when it was still running.</summary>
-    [Awaiting("effects that begin again")]
+    [Offered]
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;
@@ -65,7 +65,7 @@ public partial class Turn : MileStoneAccessor
     }
 }
 
-[Awaiting("effects that are asked without knowing their kind")]
+[Offered]
 public partial class Turn
 {
     public virtual bool isInstant => instantTurn;

@@ -25,7 +25,7 @@ public partial class TurnValue : MileStoneAccessor
     public virtual bool isActive => turn != 0 || instantValue != 0;
     public virtual bool expand { get => false; set { } }
 
-    [Awaiting("effects that wear off step by step")]
+    [Offered]
     public virtual float Timer
     {
         get => timer;
@@ -39,7 +39,7 @@ public partial class TurnValue : MileStoneAccessor
 
     public virtual void SetInstant(int value) => instantValue = value;
 
-    [Awaiting("effects that wear off step by step")]
+    [Offered]
     public virtual void TurnDecrement()
     {
         if (!update) turn = Math.Max(0, turn - 1);
@@ -47,7 +47,7 @@ public partial class TurnValue : MileStoneAccessor
     }
 
     /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
-    [Awaiting("effects that wear off step by step")]
+    [Offered]
     public virtual void SubValue(int amount)
     {
         if (instantValue > 0)
@@ -61,7 +61,7 @@ public partial class TurnValue : MileStoneAccessor
     }
 
     /// <summary>Ends the effect; true when it was still running.</summary>
-    [Awaiting("effects that wear off step by step")]
+    [Offered]
     public virtual bool Reset()
     {
         var wasRunning = turn != 0;
@@ -86,7 +86,7 @@ public partial class TurnValue : MileStoneAccessor
     public static int PerToInt(float rate) => (int)MathF.Round(Math.Max(0, rate * 100));
 }
 
-[Awaiting("effects that are asked without knowing their kind")]
+[Offered]
 public partial class TurnValue
 {
     public virtual bool isInstant => instantValue != 0;

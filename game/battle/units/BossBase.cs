@@ -12,7 +12,7 @@ public abstract class BossBase(BossBase.Camp camp, int warningHpRate, int danger
     protected MapObjSort bossMapObj;
     protected readonly List<CharacterUnit> bossUnits = [];
 
-    [Awaiting("bosses of more parts")]
+    [Offered]
     public static bool IsValidParts(Parts part) => part is Parts.Body or Parts.Destructible;
 
     public void Destroy()

@@ -87,7 +87,7 @@ public abstract partial class CharacterBase
     }
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class CharacterBase
 {
     public int ImageId => info.unit.imageId;

@@ -11,13 +11,13 @@ public partial class CharacterUnit
         public CharacterUnit owner;
         public TargetType targetType = TargetType.EnemyAll;
         /// <summary>Its area turns to the nearest target.</summary>
-        [Awaiting("attacks that turn by themselves")]
+        [Offered]
         public bool rotTarget;
         private CircleData baseCircle = new();
         /// <summary>What an effect has put in its place for a while, and its number.</summary>
         private CircleData changeCircle;
         private int circleId;
-        [Awaiting("a touch that shows another area before it counts")]
+        [Offered]
         public CircleData changeCirclePreview;
         private bool mirror;
         public readonly CharacterUnitCompute compute = new();

@@ -82,7 +82,7 @@ public partial class CharacterUnit
     public void PrevTurnUpdate() => status.TurnUpdateConnectBuff();
 
     /// <summary>Which of them work, as bits: players whose codes differ see different battles.</summary>
-    [Awaiting("bonds that are told to other players in one number")]
+    [Offered]
     public int ConnectCode(int mask)
     {
         mask <<= 1;

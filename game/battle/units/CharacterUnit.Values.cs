@@ -47,7 +47,7 @@ public partial class CharacterUnit
     public float GetExAtkUp() => status.hide.GetExAtkUp(true);
 
     /// <summary>The same without using it up.</summary>
-    [Awaiting("a place that shows what a unit's blows are worth")]
+    [Offered]
     public float ViewExAtkUp() => status.hide.GetExAtkUp(false);
 
     public int attribute => buff.GetBuff(BuffType.ChangeAttribute).getInt is >= 1 and <= 5 and var changed ? changed : info.unit?.attr ?? 0;
@@ -87,7 +87,7 @@ public partial class CharacterUnit
     public void SetGimmickList(IEnumerable<IGimmick> gimmicks) => _gimmicks = gimmicks;
 }
 
-[Awaiting("whoever asks against whom a unit stands")]
+[Offered]
 public partial class CharacterUnit
 {
     public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;

@@ -47,7 +47,7 @@ public partial class AchievementsPageManager : ManagerPageBase
     private TransitMode reLoadTransitMode;
 
     /// <summary>Enters a page anew, if that isn't happening already.</summary>
-    [Awaiting("tasks that change while they are looked at")]
+    [Offered]
     public void ReloadPage(TransitMode page)
     {
         if (reLoadTransitMode != Transit_NONE) return;

@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public PanelMissionPageManager panelMissionPageManager => this as PanelMissionPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected AchievementsPageManager ampm => mpb.achievementsPageManager;

@@ -1,5 +1,5 @@
 /// <summary>Leads to a board by its number.</summary>
-[Awaiting("more boards than dots can show")]
+[Offered]
 public sealed class PanelMissionChangeButton : Component
 {
     public UILabel buttonLabel;

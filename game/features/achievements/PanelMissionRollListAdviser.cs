@@ -37,7 +37,7 @@ public sealed class PanelMissionRollListAdviser : RollListAdviser
         for (int i = 0; i < symbolImages.Count; i++) symbolImages[i].spriteName = i == current ? DotOn : DotOff;
     }
 
-    [Awaiting("links that lead to a certain board")]
+    [Offered]
     public void BannerMove(int board) => SetCenterChild(board);
 
     public void OnBannerRightButton() => ImageMove(1);

@@ -124,7 +124,7 @@ public partial class ArenaPageManager
     }
 
     /// <summary>The round that is fought now, with the player's own place.</summary>
-    [Awaiting("a way from the past rounds to the present one")]
+    [Offered]
     public void OnClickArenaRecordList_RecordButton()
     {
         Play(SE_Type.SE_SELECT);

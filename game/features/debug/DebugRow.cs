@@ -46,7 +46,7 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
         [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))),
             FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
 
-    [Awaiting("scenes with colours that can be set")]
+    [Offered]
     public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
     [
         .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))),

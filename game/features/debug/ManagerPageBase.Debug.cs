@@ -4,7 +4,7 @@ public partial class ManagerPageBase
     public DebugAPIPageManager debugAPIPageManager => this as DebugAPIPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected DebugAPIPageManager dapim => mpb.debugAPIPageManager;

@@ -41,7 +41,7 @@ public partial class BattleResultPageManager
 
     public void OnClickFirstMeetingOk() => CloseFirstMeeting();
 
-    [Awaiting("a way past the helpers that makes no sound")]
+    [Offered]
     public void SkipFirstMeeting() => CloseFirstMeeting();
 
     /// <summary>Once the player is asked what he thinks of the game, where there is a place to say it.</summary>

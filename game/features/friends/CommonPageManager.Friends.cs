@@ -65,7 +65,7 @@ public partial class CommonManager
         if (isReady) pageManager.pageFriendDialogWindow.Open(friend, title, body, yesText, noText, yesCallback, noCallback, closesPage);
     }
 
-    [Awaiting("questions about friends that close by themselves")]
+    [Offered]
     public void CloseCommonFriendDialog()
     {
         if (isReady) pageManager.pageFriendDialogWindow.Close();

@@ -153,7 +153,7 @@ public partial class FriendPageManager
 }
 
 /// <summary>A friend's mark, asked about on a page of its own instead of by a touch in his row.</summary>
-[Awaiting("a page that asks before it marks a friend")]
+[Offered]
 public partial class FriendPageManager
 {
     public static bool isFriendMarked { get; private set; }

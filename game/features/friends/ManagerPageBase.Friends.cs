@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public FriendPageManager friendPageManager => this as FriendPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected FriendMenuPageManager fmpm => mpb.friendMenuPageManager;

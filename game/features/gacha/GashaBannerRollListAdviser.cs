@@ -37,7 +37,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         ImageMove(direction);
     }
 
-    [Awaiting("banners that are looked at before they are chosen")]
+    [Offered]
     public bool isCenterItem(int index) => max > 0 && target == index;
 
     public void SelectGashaBanner(int index)

@@ -175,7 +175,7 @@ public partial class GashaPageManager : ManagerPageBase
     }
 }
 
-[Awaiting("a page of letters for tickets alone")]
+[Offered]
 public partial class GashaPageManager
 {
     private const float FadeStep = 0.085f;

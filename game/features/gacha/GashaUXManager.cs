@@ -40,7 +40,7 @@ public sealed class GashaUXManager : Component
     public bool isEnd => phase == Phase.end;
 
     /// <summary>The letter hangs there until somebody pulls.</summary>
-    [Awaiting("whoever waits for a letter to be pulled")]
+    [Offered]
     public bool isWaiting => phase == Phase.pull;
 
     private bool isPlay => sprite != null && !player.stop;

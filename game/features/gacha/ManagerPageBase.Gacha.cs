@@ -6,7 +6,7 @@ public partial class ManagerPageBase
     public GashaResultPageManager gashaResultPageManager => this as GashaResultPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected GashaPageManager gpm => mpb.gashaPageManager;

@@ -14,10 +14,10 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     public bool IsEnable { get; private set; }
 
     /// <summary>How large the ring shows it.</summary>
-    [Awaiting("a ring of menus at home")]
+    [Offered]
     public float SelectScale { get; private set; } = 1;
 
-    [Awaiting("a ring of menus at home")]
+    [Offered]
     public string CategoryMarkerName { get; set; } = "";
 
     public abstract InternalId Id { get; }
@@ -84,7 +84,7 @@ public sealed class CategoryButtonArena(Transform cacheRoot) : CategoryButtonBas
 }
 
 /// <summary>A menu of categories that turns with a flick. Those that lead nowhere just now are laid aside.</summary>
-[Awaiting("a ring of menus at home")]
+[Offered]
 public sealed class CategoryManager
 {
     private const int DefaultIndex = 2;

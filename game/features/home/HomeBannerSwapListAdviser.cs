@@ -29,7 +29,7 @@ public class HomeBannerSwapListAdviser : Component
         ShowTarget();
     }
 
-    [Awaiting("banners that change while they are seen")]
+    [Offered]
     public void ResetListItems()
     {
         foreach (var banner in swapView) Destroy(banner.sceneObject);

@@ -18,7 +18,7 @@ public abstract class HomeListItem : Component
     private float lastPlace = float.NaN;
     private bool wasOpen;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     protected HomeManager hm { get; private set; }
     protected HomeRollListAdviser rollListAdviser { get; private set; }
     protected static ExternalData ed => ExternalData.instance;

@@ -49,6 +49,6 @@ public class HomeRollListAdviser : RollListAdviser
     }
 
     /// <summary>A finger pulls the reel, or it hasn't come to rest yet.</summary>
-    [Awaiting("whoever waits for the banners to rest")]
+    [Offered]
     public bool isMoving => isScrollDrag || springPanel != null && springPanel.enabled;
 }

@@ -76,10 +76,10 @@ public partial class TurnTable : Component
     /// <summary>How many cards there are places for.</summary>
     public void ChangeLength(int cards) => length = cards;
 
-    [Awaiting("tables of different sizes")]
+    [Offered]
     public void SetTableData(TableData table) => data = table ?? data;
 
-    [Awaiting("tables of different sizes")]
+    [Offered]
     public TableData GetTableData() => data;
 
     public void SetHoldCallback(Action<int> callback) => holdCall = callback;
@@ -201,7 +201,7 @@ public partial class TurnTable : Component
     }
 }
 
-[Awaiting("whoever waits for home's cards")]
+[Offered]
 public partial class TurnTable
 {
     public void RemoveTrans(UIWidget widget) => widgets.Remove(widget);

@@ -13,6 +13,6 @@ public class LeagueLeagueIcon : LanguageUtil
         if (sprite != "") leagueIconSprite.spriteName = sprite;
     }
 
-    [Awaiting("icons that lie over others")]
+    [Offered]
     public void SetDepth(int depth) => leagueIconSprite.depth = depth;
 }

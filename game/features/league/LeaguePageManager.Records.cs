@@ -142,7 +142,7 @@ public partial class LeaguePageManager
         sm.Go(League_RecordMatching);
     }
 
-    [Awaiting("records that change while they are read")]
+    [Offered]
     public void ResetLeagueFriendBattleRecordMatching()
     {
         pageLeagueFriendBattleRecordMatching.ReopenPage();

@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public LeagueResultPageManager leagueResultPageManager => this as LeagueResultPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected LeaguePageManager lgpm => mpb.leaguePageManager;

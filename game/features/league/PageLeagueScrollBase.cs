@@ -30,7 +30,7 @@ public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform 
 
     public void ReopenPage() => ChangePhase(Phase.PageOut);
 
-    [Awaiting("lists that come in again")]
+    [Offered]
     public void ResetPage() => ChangePhase(Phase.PageIn);
 
     private void ChangePhase(Phase next)

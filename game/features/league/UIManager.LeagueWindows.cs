@@ -9,7 +9,7 @@ public partial class UIManager
     }
 
     /// <summary>The league has begun anew, and with it the titles.</summary>
-    [Awaiting("seasons that take titles back")]
+    [Offered]
     public void POPUP_LeagueResetTitle()
     {
         uint season = ed.getCurrentLeagueSeasonId;

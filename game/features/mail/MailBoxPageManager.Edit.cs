@@ -16,7 +16,7 @@ public partial class MailBoxPageManager
 
     public DataPageMailEdit dataPageMailEdit = new();
 
-    [Awaiting("invitations in the player's own words")]
+    [Offered]
     public void OnChangeMailEdit()
     {
         var label = dataPageMailEdit.mailLabel;

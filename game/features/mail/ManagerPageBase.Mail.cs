@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public PresentBoxPageManager presentBoxPageManager => this as PresentBoxPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected MailBoxPageManager mbpm => mpb.mailBoxPageManager;

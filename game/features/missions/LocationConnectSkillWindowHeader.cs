@@ -99,7 +99,7 @@ public class LocationConnectSkillIcon : LanguageUtil
     /// <summary>Whoever doesn't belong to the one before him is grey.</summary>
     public bool isEnabled { set => unitIcon.blackBg.sceneObject.SetActive(!value); }
 
-    [Awaiting("callers that say what is grey")]
+    [Offered]
     public void Grayout(bool isGrey) => isEnabled = !isGrey;
 
     /// <param name="chosen">Null for one that can't be touched.</param>

@@ -12,7 +12,7 @@ public partial class LocationPageManager
         SaveTeams(StartBattleSolo);
     }
 
-    [Awaiting("a notice that ends a room")]
+    [Offered]
     public void OnClickMultiDialogOkButton()
     {
         Play(AudioManager.SE_Type.SE_SELECT);
@@ -20,7 +20,7 @@ public partial class LocationPageManager
         else if (ed.GetMissionPlayMode() is ExternalData.MissionPlayMode.Solo or ExternalData.MissionPlayMode.MultiGuest) sm.Go(Home_Home);
     }
 
-    [Awaiting("a mark on teams that cost too much")]
+    [Offered]
     public void OnClickCostOver() => Play(AudioManager.SE_Type.SE_SELECT);
 
     private void SaveTeams(Action continuation)

@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public LocationPageManager locationPageManager => this as LocationPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected MissionPageManager mpm => mpb.missionPageManager;

@@ -1,5 +1,5 @@
 /// <summary>Slides between the usual road and the hard one.</summary>
-[Awaiting("a slider between the two roads")]
+[Offered]
 public sealed class MissionModeSliderButton : SliderButton
 {
     private static readonly Vector3 AtNormal = new(-63, -5, 0), AtHard = new(-16, -5, 0);

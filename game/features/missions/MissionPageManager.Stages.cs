@@ -100,7 +100,7 @@ public partial class MissionPageManager
 
     public void OnClickStoryButton() => Change(StageCategory.Story);
     public void OnClickSideStoryButton() => Change(StageCategory.SideStory);
-    [Awaiting("a straight way to the hard side stories")]
+    [Offered]
     public void OnClickSideStoryHardButton() => Change(StageCategory.SideStoryHard);
     public void OnClickEventButton() => Change(StageCategory.Event);
     public void OnClickTrialButton() => Change(StageCategory.Trial);

@@ -1,5 +1,5 @@
 /// <summary>A stage of the story with only its number, its name and its marks.</summary>
-[Awaiting("a short list of stages")]
+[Offered]
 public sealed class StoryStageItem : Component
 {
     public UITexture banner;

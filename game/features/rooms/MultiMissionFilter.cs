@@ -11,7 +11,7 @@ public sealed class MultiMissionFilter
     public uint missionId;
 
     /// <summary>What the player asks of others, in the form in which a room's name can tell it.</summary>
-    [Awaiting("a choice of rooms by strength")]
+    [Offered]
     public string GetFilterString() => $"{RankMin}{rankMin}{RankMax}{rankMax}{LevelMin}{levelMin}{LevelMax}{levelMax}";
 
     /// <summary>In the order of the lobby.</summary>
@@ -33,7 +33,7 @@ public sealed class MultiMissionFilter
         uint.TryParse(MultiplayManager.GetRoomInfoValue(room.name, key), out uint value) ? value : otherwise;
 
     /// <summary>A range around a value, at least 1.</summary>
-    [Awaiting("a choice of rooms by strength")]
+    [Offered]
     public static (uint min, uint max) GetLimit(uint value, uint underRange, uint overRange) =>
         (value > underRange ? value - underRange : 1, overRange > uint.MaxValue - value ? uint.MaxValue : value + overRange);
 }

@@ -17,7 +17,7 @@ public partial class RoomSettingData
         : IsForbidden(comment) ? ValidateResult.ngWord : ValidateResult.valid;
 
     /// <summary>Shows what is in a field that can't be changed now, or that there is nothing, which it answers to.</summary>
-    [Awaiting("rooms whose settings are locked")]
+    [Offered]
     public static bool SetDisableLabelText(UIInput input, UILabel disableLabel, string disableText)
     {
         bool isEmpty = input.value == "";

@@ -39,7 +39,7 @@ public partial class UIManager
         leaguefilter.Initialize();
     }
 
-    [Awaiting("rooms that are left without a word")]
+    [Offered]
     public void ResetInRoom() => isInRoom = false;
 
     /// <param name="lobbyNumber">Players of about the same success share one.</param>

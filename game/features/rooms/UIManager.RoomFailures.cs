@@ -67,7 +67,7 @@ public partial class UIManager
         (callback ?? ToHome)();
     });
 
-    [Awaiting("rooms whose end leads home")]
+    [Offered]
     public void FailedConnectMultiToHome() => FailedConnectMulti(ToHome);
 
     private void StopFlow() => (mm.isFailed, isClickStandbyOk) = (true, false);

@@ -6,7 +6,7 @@ public partial class ManagerPageBase
     public PurchasePageManager purchasePageManager => this as PurchasePageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected ShopPageManager spm => mpb.shopPageManager;

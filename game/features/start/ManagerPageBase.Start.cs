@@ -8,7 +8,7 @@ public partial class ManagerPageBase
     public OnDemandPageManager onDemandPageManager => this as OnDemandPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected TitleManager tm => mpb.titleManager;

@@ -34,7 +34,7 @@ public partial class StoryDataList : StoryDataLibrary
     public float currentTime => IsAnimation ? m_animation.time * FramesPerSecond : 0;
 
     /// <summary>In seconds.</summary>
-    [Awaiting("stories that show how long they are")]
+    [Offered]
     public float playTime => IsAnimation ? m_animation.clip.length : 0;
 
     public float speed

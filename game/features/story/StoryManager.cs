@@ -12,7 +12,7 @@ public partial class StoryManager : SingleObject<StoryManager>
 
     private static bool isInBattle => SceneManager.IsExsistNowScene(SceneList.SceneBattle);
 
-    [Awaiting("whoever waits for a story's end")]
+    [Offered]
     public bool IsPlayingStory => playStory != null && playStory.IsPlaying;
 
     public void StartStory(int storyId, Action callback)

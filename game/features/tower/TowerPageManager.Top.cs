@@ -101,7 +101,7 @@ public partial class TowerPageManager
     }
 
     /// <summary>Tells once more what was told at the first visit.</summary>
-    [Awaiting("a button for the tower's explanation beside that of the bar")]
+    [Offered]
     public void OnClickTowerTop_TutorialButton()
     {
         Play(SE_Type.SE_SELECT);
@@ -111,7 +111,7 @@ public partial class TowerPageManager
         sm.Go(Tower_Help);
     }
 
-    [Awaiting("a plate with the tower's own energy")]
+    [Offered]
     public void OnClickTowerSelectStamina_EnergyPlate()
     {
         Play(SE_Type.SE_SELECT);

@@ -8,7 +8,7 @@ public partial class ManagerPageBase
     public MixPageManager mixPageManager => this as MixPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected UnitPageManager upm => mpb.unitPageManager;

@@ -1,5 +1,5 @@
 public partial class TutorialManager
 {
-    [Awaiting("limited coins that say where they are found")]
+    [Offered]
     public void OpenCustomMessage(uint itemId) => OpenCustomDialog("", ExternalData.GetLimitedCoinDropMessage("", itemId));
 }

@@ -19,7 +19,7 @@ public static partial class Library_Orvane
 
         public int FrameCount => FrameEnd - FrameStart + 1;
 
-        [Awaiting("tools that list the labels of a figure")]
+        [Offered]
         public static bool NameCheckDefault(string name) => name is LabelDefaultStart or LabelDefaultEnd;
 
         /// <summary>-1 for a label that isn't there.</summary>

@@ -51,7 +51,7 @@ public static partial class Library_Orvane
         }
 
         /// <summary>As many as both have. False without any.</summary>
-        [Awaiting("figures that change all their clothes at once")]
+        [Offered]
         public static bool TextureChange(Texture[] textures, Material[] table)
         {
             int count = Math.Min(textures?.Length ?? 0, TextureGetCount(table ?? []));
@@ -86,7 +86,7 @@ public sealed partial class Script_Orvane_PartsRoot
     }
 }
 
-[Awaiting("figures whose pictures change")]
+[Offered]
 public partial class Script_Orvane_PartsRoot
 {
     public int TextureGetCount() => Library_Orvane.UtilityMaterial.TextureGetCount(TableMaterial);

@@ -14,7 +14,7 @@ public static partial class Library_Orvane
             public bool IsFlipY => (Flag & FLIPY) != 0;
             public bool IsTextureFlipX => (Flag & FLIPXTEXTURE) != 0;
             public bool IsTextureFlipY => (Flag & FLIPYTEXTURE) != 0;
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public bool IsValid => (Flag & VALID) != 0;
             /// <summary>-1 without one.</summary>
             public int TextureNo => (Flag & TEXTURENO) == TEXTURENO ? -1 : Flag & TEXTURENO;
@@ -69,15 +69,15 @@ public static partial class Library_Orvane
             public Vector2 Coordinate;
             public string Text = "";
 
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public bool IsNumber => (Flag & NUMBER) != 0;
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public bool IsRectangle => (Flag & RECTANGLE) != 0;
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public bool IsCoordinate => (Flag & COORDINATE) != 0;
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public bool IsText => (Flag & TEXT) != 0;
-            [Awaiting("figures whose commands carry values")]
+            [Offered]
             public uint Number => (uint)NumberInt;
         }
 

@@ -9,7 +9,7 @@ public static partial class Library_Orvane
         public readonly Vertex[] vertices = new Vertex[(int)(kind == KindSprite.TRIANGLE4 ? VertexNo.TERMINATOR4 : VertexNo.TERMINATOR2)];
 
         /// <summary>-1 when no vertex has that place in the texture.</summary>
-        [Awaiting("textures that are painted on a figure")]
+        [Offered]
         public int VertexNoSearchMappingUV(Vector2 uv) => Array.FindIndex(vertices, vertex => (vertex.uv - uv).length < 1e-5f);
     }
 

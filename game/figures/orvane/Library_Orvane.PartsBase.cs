@@ -12,7 +12,7 @@ public static partial class Library_Orvane
         public AnimationData OrvaneData { get; set; }
 
         /// <summary>Begins without any keys.</summary>
-        [Awaiting("figures that are put together at run time")]
+        [Offered]
         public void BootUpForce() => OrvaneData = new();
 
         protected override void OnStart()
@@ -68,7 +68,7 @@ public static partial class Library_Orvane
     }
 
     /// <summary>Keeps a figure, or a part with all below it, out of sight. Figures within others only follow if they are meant too.</summary>
-    [Awaiting("tools that hide parts of a figure")]
+    [Offered]
     public static void HideSetForce(SceneObject at, bool isHidden, bool alsoBelow = false, bool alsoInstances = false)
     {
         var root = at.Get<Script_Orvane_PartsRoot>();
@@ -88,7 +88,7 @@ public static partial class Library_Orvane
     }
 
     /// <summary>What an object within a figure is, by its name; nothing when there is none.</summary>
-    [Awaiting("tools that pick parts of a figure")]
+    [Offered]
     public static (SceneObject found, KindParts part, KindSprite sprite) ObjectGetName(SceneObject at, string name)
     {
         var found = string.IsNullOrEmpty(name) ? null : at.name == name ? at : at.FindBelow(name);

@@ -17,7 +17,7 @@ public static partial class Library_Orvane
         }
 
         /// <summary>Gives the part that can be touched its place and size of a frame; a circle has a box round it.</summary>
-        [Awaiting("figures that can be touched")]
+        [Offered]
         public void UpdateCollider(BoxCollider collider, int frame)
         {
             if (collider == null || CollisionKind is not (KindCollision.SQUARE or KindCollision.CIRCLE)) return;

@@ -14,7 +14,7 @@ public sealed class Script_Orvane_AnimationReferenced : Component
         foreach (var node in ListNodeAnimationData) node.Compress();
     }
 
-    [Awaiting("tools that unpack figures")]
+    [Offered]
     public void Decompress()
     {
         foreach (var node in ListNodeAnimationData) node.Decompress();

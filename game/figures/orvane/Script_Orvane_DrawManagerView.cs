@@ -15,7 +15,7 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private MeshRenderer shown;
 
     /// <summary>None takes what is set here.</summary>
-    [Awaiting("figures that go behind others while they play")]
+    [Offered]
     public void RenderQueueSet(KindDrawQueue kind, int offset)
     {
         if (kind != KindDrawQueue.NON) (KindRenderQueueBase, OffsetDrawQueue) = (kind, offset);

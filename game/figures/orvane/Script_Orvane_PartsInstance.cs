@@ -16,11 +16,11 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
 
     public Script_Orvane_PartsRoot ScriptPartsRootSub { get; private set; }
 
-    [Awaiting("figures that change their companions")]
+    [Offered]
     public void AnimationChangeInstance(int no) => (AnimationNo, frameNoPreviousUpdate) = (no, NoKey);
 
     /// <summary>Lets another figure take the present one's place.</summary>
-    [Awaiting("figures that change their companions")]
+    [Offered]
     public void PrefabChangeInstance(SceneObject template)
     {
         if (ScriptPartsRootSub != null) Destroy(ScriptPartsRootSub.sceneObject);
@@ -97,7 +97,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
 }
 
 /// <summary>Brings a figure out of a template to its place when the scene begins.</summary>
-[Awaiting("figures that are put together from templates")]
+[Offered]
 public sealed class Script_Orvane_LinkPrefab : Component
 {
     public SceneObject LinkPrefab;
@@ -123,7 +123,7 @@ public sealed class Script_Orvane_LinkPrefab : Component
         else if (linked.Get<Script_Orvane_PartsRoot>() is var root && root != null) root.NodeSetControl(sceneObject);
     }
 
-    [Awaiting("figures that change their companions")]
+    [Offered]
     public void PrefabLinkDestroy()
     {
         var linked = LinkPrefab == null ? null : Find();

@@ -48,9 +48,9 @@ public sealed partial class Script_Orvane_PartsRoot
     public int FrameNoPrevious { get; private set; } = -1;
     public int FramePerSecond { get; private set; }
 
-    [Awaiting("listeners that ask which way a figure came to its frame")]
+    [Offered]
     public bool FlagReversePrevious => passes is [(_, _, < 0, _), ..];
-    [Awaiting("listeners that ask which way a figure came to its frame")]
+    [Offered]
     public bool FlagTurnBackPingPong => FlagStylePingpong && passes.Count > 1;
 
     internal bool hasFrame => FramePerSecond > 0;
@@ -80,7 +80,7 @@ public sealed partial class Script_Orvane_PartsRoot
         }
     }
 
-    [Awaiting("figures whose rounds are counted anew while they play")]
+    [Offered]
     public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
 
     public bool AnimationCheckPlay() => Status.HasFlag(PLAYING);
@@ -89,7 +89,7 @@ public sealed partial class Script_Orvane_PartsRoot
     public void AnimationStop() => Status &= ~PLAYING;
 
     /// <summary>-1 when there is none of that name.</summary>
-    [Awaiting("figures whose animations are asked for by name")]
+    [Offered]
     public int AnimationGetIndexNo(string animation) =>
         string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 

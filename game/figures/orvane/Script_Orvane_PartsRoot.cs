@@ -46,7 +46,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
     public int MainLoopCount { get; private set; }
 
     /// <summary>Begins without any keys.</summary>
-    [Awaiting("figures that are put together at run time")]
+    [Offered]
     public void BootUpForce() => (OrvaneData, RateTimeAnimation, Status) = (new(), 1, BitStatus.CLEAR);
 
     /// <summary>Whoever changes it sets <see cref="FlagUpdateForce"/>.</summary>

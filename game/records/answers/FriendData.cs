@@ -41,7 +41,7 @@ public partial class FriendData : PlayerData
     }
 
     /// <param name="name">The unit's; it is known by its number.</param>
-    [Awaiting("helpers that are described by their values")]
+    [Offered]
     public FriendData(string name, uint chara_id, string playerName, ushort title, ushort ability_count, ushort level, ushort exlimit_count,
         ushort luck, ushort plus_a, ushort plus_s, ushort plus_sp,
         ushort rank, bool isManagement, byte grade)

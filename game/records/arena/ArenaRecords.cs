@@ -37,25 +37,25 @@ public class ArenaRank
 }
 
 /// <summary>Rankings and past arenas as the first servers told them.</summary>
-[Awaiting("a server that still answers so")]
+[Offered]
 public class ResBase
 {
     public int res;
 }
 
-[Awaiting("a server that still answers so")]
+[Offered]
 public class ResArenaRankingAll : ResBase
 {
     public ArenaRank[] arank;
 }
 
-[Awaiting("a server that still answers so")]
+[Offered]
 public class ResArenaRankingFriend : ResBase
 {
     public ArenaRank[] frank;
 }
 
-[Awaiting("a server that still answers so")]
+[Offered]
 public class ResArenaRecord : ResBase
 {
     public ArenaRecord[] records;

@@ -11,7 +11,7 @@ public partial class BattleItemLeagueData
         public int effectPoint;
 
         /// <summary>It is for more than one side, or for several of one.</summary>
-        [Awaiting("effects that leave out kinds of units")]
+        [Offered]
         public bool IsInoreType => (Target)selectType is not (Target.Self or Target.Foe);
     }
 

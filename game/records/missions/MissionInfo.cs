@@ -48,10 +48,10 @@ public partial class MissionInfo
 
     public static string GetPrefix() => "Mission_";
 
-    [Awaiting("missions that are packed one by one")]
+    [Offered]
     public static string GetPackingPrefix() => GetPackingAssetName();
 
-    [Awaiting("missions that are packed one by one")]
+    [Offered]
     public static string GetAssetBinPath(int id) => $"{GetPackingAssetBinPath()}{id}.bytes";
 
     /// <summary>How many titles and dropping enemies a mission has at most.</summary>

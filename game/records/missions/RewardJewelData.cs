@@ -17,7 +17,7 @@ public class RewardJewelDataList
 }
 
 /// <summary>The same table as a part of a scene.</summary>
-[Awaiting("tables that editors change within the game")]
+[Offered]
 public sealed class RewardJewelAsset : Component
 {
     [NotKept] public RewardJewelDataList rewardJewelDataList = new();

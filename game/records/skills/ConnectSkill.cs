@@ -18,7 +18,7 @@ public class ConnectSkill
     public string stateExplanation = "_", stateExplantionLangId = "_";
     public string battleEffectJP = "_", battleEffectLangId = "_";
 
-    [Awaiting("bonds that hold for one turn")]
+    [Offered]
     public bool IsConnectTypeAtTurn => false;
 
     public ConnectSkill Clone()

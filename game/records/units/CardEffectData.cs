@@ -28,10 +28,10 @@ public class EffectParameter
     public BlurLayer blur = new();
     public BlendLayer blend3 = new();
 
-    [Awaiting("an editor for effects")]
+    [Offered]
     public EffectParameter Clone => Json.Read<EffectParameter>(Json.Write(this));
 
-    [Awaiting("an editor for effects")]
+    [Offered]
     public bool Diff(EffectParameter other) => Json.Write(this) != Json.Write(other);
 }
 

@@ -3,7 +3,7 @@ public partial class UnitDropMissionData
 {
     public List<UnitDropMissionID> unitDropList = [];
 
-    [Awaiting("tables that are changed while others read them")]
+    [Offered]
     public UnitDropMissionData Clone() => new() { unitDropList = unitDropList.ConvertAll(static unit => unit.Clone()) };
 }
 

@@ -29,7 +29,7 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     /// <summary>How many are still to come.</summary>
     public int remainCount => downloads.Count + retryDownloads.Count + underWay.Count;
 
-    [Awaiting("pages that list their banners by themselves")]
+    [Offered]
     public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
 
     /// <summary>The title's, and one of the backgrounds. The game begins anew with them: whoever waited before is gone.</summary>

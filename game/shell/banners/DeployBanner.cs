@@ -27,7 +27,7 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
         _ => gDefault,
     });
 
-    [Awaiting("players who make room on their device")]
+    [Offered]
     public void DeleteBannerFile() => Delete(getDir);
 
     public static void DeleteAllBannerFile() => Delete(Root);
@@ -121,14 +121,14 @@ public class DeployBanner<T>(string directoryName, DeployBanner.Type deployType)
     /// <summary>White where there is none.</summary>
     public Texture this[T key] => GetBanner(key).GetImage();
 
-    [Awaiting("banners that are counted before they are shown")]
+    [Offered]
     public int Count => items.Values.Count(static banner => banner.IsCache());
 
-    [Awaiting("banners that are counted before they are shown")]
+    [Offered]
     public bool Any => items.Values.Any(static banner => banner.IsCache());
 
     /// <summary>The first picture that is there. Ask <see cref="Any"/> before.</summary>
-    [Awaiting("banners that are counted before they are shown")]
+    [Offered]
     public Texture First => items.Values.First(static banner => banner.IsCache()).GetImage();
 
     public Banner GetBanner(T key)

@@ -34,7 +34,7 @@ public partial class BootManager
         if (!SystemConfig.isJapanRom) sm.Go(Boot_SelectCountry);
     }
 
-    [Awaiting("a first run that asks for the country")]
+    [Offered]
     public void SelectCountryOK() => SetSelectLanguage((Language)ed.userInfo.language);
 
     public void TransitLanguage()

@@ -37,7 +37,7 @@ public partial class BootManager
         }
     }
 
-    [Awaiting("opening pictures that leave by themselves")]
+    [Offered]
     public void OnFinishedTween() => dataPageBootSplashImage.EndSplashImage();
 
     public sealed class PageBootSplashImage(BootManager mpb, Transform root) : PageBase(mpb, root)

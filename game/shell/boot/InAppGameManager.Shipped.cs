@@ -66,7 +66,7 @@ public partial class InAppGameManager
     }
 }
 
-[Awaiting("more of the program's own content that is kept like a download")]
+[Offered]
 public partial class InAppGameManager
 {
     public static string GetStreamingAssetPath() => Folders.content;

@@ -17,7 +17,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     protected override void OnCreated() => NetworkManager.overlay = this;
 
-    [Awaiting("scenes that begin without the boot")]
+    [Offered]
     public static PreCommonManager Create()
     {
         ProjectManager.Create().CreatePreCommonManager();
@@ -87,7 +87,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     });
 }
 
-[Awaiting("questions before the overlay is there")]
+[Offered]
 public partial class PreCommonManager
 {
     public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>

@@ -25,7 +25,7 @@ public partial class PreCommonPageManager : ManagerPageBase
     public DataPageCommon dataPageCommon;
     public Transform rootPageNetworkError, rootPageDialogWindow;
 
-    [Awaiting("questions before the overlay is there")]
+    [Offered]
     public PageNetworkError pageNetworkError { get; private set; }
     public PageDialogWindow pageDialogWindow { get; private set; }
 

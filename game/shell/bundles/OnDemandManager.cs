@@ -145,7 +145,7 @@ public static partial class OnDemandManager
     }
 }
 
-[Awaiting("pages that list their banners by themselves")]
+[Offered]
 public static partial class OnDemandManager
 {
     /// <summary>What the server announces on each page.</summary>

@@ -9,7 +9,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
 
     private int running;
 
-    [Awaiting("whoever asks whether something is being fetched")]
+    [Offered]
     public bool IsDownload => running > 0;
 
     protected override void OnCreated() => ShowRoot(false);

@@ -1,5 +1,5 @@
 /// <summary>Lets the service's messages come, or not.</summary>
-[Awaiting("settings with sliders in the place of two buttons")]
+[Offered]
 public sealed class PushNoficationSettingSliderButton : SliderButton
 {
     public override void SetButtonBg()

@@ -16,14 +16,14 @@ public sealed class PushNotificationManager : SingleObject<PushNotificationManag
         SetPushNotification(ed.userInfo.isPush);
     }
 
-    [Awaiting("messages that ask who has read them")]
+    [Offered]
     public static void TrackEvent(string name, string value) => Services.push.Track(name, value);
 
     /// <summary>The device's address at the service.</summary>
-    [Awaiting("a server that sends messages itself")]
+    [Offered]
     public static string GetPushTokenID() => Services.push.token;
 
-    [Awaiting("devices that count unread messages on the game's icon")]
+    [Offered]
     public static void ClearBadge() => Services.push.ClearBadge();
 
     public static void SetPushNotification(bool isOn) => Services.push.SetTag("PushNotification", isOn ? "ON" : "OFF");

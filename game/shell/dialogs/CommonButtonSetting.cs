@@ -97,7 +97,7 @@ public partial class CommonButtonSetting : Component
         }
     }
 
-    [Awaiting("callers that say what is grey")]
+    [Offered]
     public void ChangeGrayOutMode(bool _isGray) => isEnabled = !_isGray;
 
     private void Paint(Paints paints)

@@ -7,10 +7,10 @@ public partial class CommonDialogSetting
 
     public bool useTitleBox { get; set; }
 
-    [Awaiting("windows that grow with their text")]
+    [Offered]
     public int bodyHeight => bodyLabel.height;
 
-    [Awaiting("windows that grow with their title")]
+    [Offered]
     public int titleHeight => headerLabel == null || headerLabel.text == "" ? 0 : window.titleBg.height;
 
     protected static ExternalData ed => ExternalData.instance;

@@ -43,7 +43,7 @@ public partial class CommonDialogSetting
     public CommonButtonSetting noButtonSetting => window != null && window.buttons.Length > 1 ? SettingOf(0) : null;
 
     /// <summary>Null for a window without any.</summary>
-    [Awaiting("windows whose buttons are changed from outside")]
+    [Offered]
     public CommonButton[] windowButtons => window != null && window.buttons.Length > 0 ? window.buttons : null;
 
     private CommonButtonSetting SettingOf(Index button) => window == null || window.buttons.Length == 0 ? null : window.buttons[button].setting;
@@ -175,7 +175,7 @@ public partial class CommonDialogSetting
     }
 
     /// <summary>Lets go of whatever it hung on.</summary>
-    [Awaiting("buttons that leave their window")]
+    [Offered]
     public static void ResetAnchorPoint(UIWidget target, int originalWidth, int originalHeight)
     {
         var anchors = target.anchors;

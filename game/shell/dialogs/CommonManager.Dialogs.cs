@@ -103,6 +103,6 @@ public partial class CommonManager
         callback?.Invoke();
     });
 
-    [Awaiting("notices for developers")]
+    [Offered]
     public void OpenConfirmDialogDebug(string body, Action callback = null) => OpenConfirmDialogDebug("", body, callback);
 }

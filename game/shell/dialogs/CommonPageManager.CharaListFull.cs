@@ -68,6 +68,6 @@ public partial class CommonManager
         if (isReady) pageManager.pageCharaListFullDialogWindow.Open(sell, extend, enhance, close);
     }
 
-    [Awaiting("screens that close it before it is answered")]
+    [Offered]
     public void CloseCharaListFullDialog() => CloseDialog();
 }

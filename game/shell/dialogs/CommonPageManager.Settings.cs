@@ -42,7 +42,7 @@ public partial class CommonPageManager
 
     public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(SettingMode.System);
     public void OnClickSettingLanguageButton() => pageOtherMenuSetting.ShowTab(SettingMode.Language);
-    [Awaiting("voices in several languages")]
+    [Offered]
     public void OnClickSettingVoiceButton() => pageOtherMenuSetting.ShowTab(SettingMode.Voice);
 
     public void OnClickSettingPushOnButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isPush = true);

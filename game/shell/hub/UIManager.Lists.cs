@@ -65,7 +65,7 @@ public partial class UIManager
     public static void OpenOwnPage(string url) => OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
 }
 
-[Awaiting("draws that are chosen from a list")]
+[Offered]
 public partial class UIManager
 {
     public void OnClickSelectRareGasha(GashaRareData gasha) => ShowGasha(Gasha_RareGashaConfirm);

@@ -7,6 +7,6 @@ public partial class UIManager : SingleObject<UIManager>
     protected static CommonManager cm => CommonManager.instance;
     protected static PurchaseManager pm => PurchaseManager.instance;
     protected static TutorialManager tm => TutorialManager.instance;
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     protected static WebViewManager wm => WebViewManager.instance;
 }

@@ -5,7 +5,7 @@ public partial class CommonFooter
 
     public List<BGData> bgObjects = [];
 
-    [Awaiting("tall tablets")]
+    [Offered]
     public void SetLayout()
     {
         bool isTall = SetCanvasBounds.instance.IsIpadPro3rd();

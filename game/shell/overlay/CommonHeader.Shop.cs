@@ -20,7 +20,7 @@ public partial class CommonHeader
         }
     }
 
-    [Awaiting("callers that say what is grey")]
+    [Offered]
     public void SetJewelColor(bool isGray) => isShopEnabled = !isGray;
 
     public void OnClickMoveToShopFromHeader()

@@ -95,7 +95,7 @@ public partial class CommonManager
     private const int Blot = 16;
 
     /// <summary>Lets the scenery step back behind what stands before it.</summary>
-    [Awaiting("pages whose scenery would disturb")]
+    [Offered]
     public void SetBackgroundBlur(bool isEnable)
     {
         if (isBlurred == isEnable) return;

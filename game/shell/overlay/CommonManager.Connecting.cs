@@ -14,7 +14,7 @@ public partial class CommonManager
     }
 
     /// <summary>Takes actions again, under the sign.</summary>
-    [Awaiting("calls that are given up")]
+    [Offered]
     public void ConnectReset() => sm.isConnectOpen = false;
 
     /// <summary>What has opened over the sign stays.</summary>

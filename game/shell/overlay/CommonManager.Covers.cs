@@ -86,7 +86,7 @@ public partial class CommonManager
 
     public bool isTransitionMoving => TransitionWipe != null && (TransitionWipe.isWipeIn || TransitionWipe.isWipeOut);
 
-    [Awaiting("covers that are broken off")]
+    [Offered]
     public void TransitionDisable()
     {
         if (TransitionWipe != null) TransitionWipe.sceneObject.SetActive(false);

@@ -52,7 +52,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     /// <summary>The search for an opponent in the league is over.</summary>
     public partial void CloseLeagueMatching();
 
-    [Awaiting("web pages with a way back of their own")]
+    [Offered]
     public void OnClickBackWebView()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);

@@ -29,7 +29,7 @@ public partial class CommonPageManager
     {
         private float duration;
 
-        [Awaiting("downloads that tell how long they take")]
+        [Offered]
         public void SetDownloadIcon(float time) => duration = time;
 
         public void SetDataloadIcon(float time) => duration = time;

@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public SystemTextPageManager systemTextPageManager => this as SystemTextPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected CommonPageManager cpm => mpb.commonPageManager;

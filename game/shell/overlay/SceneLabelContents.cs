@@ -87,7 +87,7 @@ public partial class SceneLabelContents : Component
         !string.IsNullOrEmpty(heading.charaName) && !string.IsNullOrEmpty(heading.charaSubName) ||
         label.text != ed.GetLanguageData(heading.language) || heading.color != colorType || heading.isBackButton != isBackButton;
 
-    [Awaiting("pages without a heading")]
+    [Offered]
     public bool IsDisableHeader(SceneLabelContentsAsset heading) => heading.isEmpty;
 
     public void ResetLabelText() => label.text = lngID = "";

@@ -67,7 +67,7 @@ public partial class SystemTextPageManager : ManagerPageBase
 
     public SceneLabelContentsAsset GetLabelContentsData(TransitMode mode) => SceneLabelContentsData.GetData(mode);
 
-    [Awaiting("a line of its own below the screen")]
+    [Offered]
     public void OpenFooter() => TransitPage(transitMode switch
     {
         SystemText_Top or SystemText_Header => SystemText_Top,
@@ -75,7 +75,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         _ => transitMode,
     });
 
-    [Awaiting("a line of its own below the screen")]
+    [Offered]
     public void CloseFooter() => TransitPage(transitMode switch
     {
         SystemText_Top or SystemText_Header => SystemText_Header,
@@ -108,7 +108,7 @@ public partial class SystemTextPageManager : ManagerPageBase
     }
 }
 
-[Awaiting("headings that are shown all at once")]
+[Offered]
 public partial class SystemTextPageManager
 {
     public void OpenAll() => TransitPage(SystemText_Top);

@@ -11,7 +11,7 @@ public partial class ManagerCameraSetting
     protected static PurchaseManager pm => PurchaseManager.instance;
 }
 
-[Awaiting("pages that reach these by their short names")]
+[Offered]
 public partial class ManagerCameraSetting
 {
     protected static PreCommonManager pcm => PreCommonManager.instance;

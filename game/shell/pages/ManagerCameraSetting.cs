@@ -82,7 +82,7 @@ public partial class ManagerCameraSetting : Component
 
     public void SetActive(bool isActive) => sceneObject.SetActive(isActive);
 
-    [Awaiting("scenes that begin without their manager")]
+    [Offered]
     public void SceneStart(bool isFade, Action callback)
     {
         if (mainCamera == null) return;
@@ -102,7 +102,7 @@ public partial class ManagerCameraSetting : Component
         }
     }
 
-    [Awaiting("scenes that begin without their manager")]
+    [Offered]
     public void SetEnableLayerUICamera(int layer, bool isEnabled)
     {
         foreach (var camera in cameraList)
@@ -112,7 +112,7 @@ public partial class ManagerCameraSetting : Component
     }
 }
 
-[Awaiting("scenes that set themselves up")]
+[Offered]
 public partial class ManagerCameraSetting
 {
     public Transform GetTransform() => transform;

@@ -7,7 +7,7 @@ public partial class ManagerPageBase
     private ConnectWaitStatus connectWaitStatus;
 }
 
-[Awaiting("pages that wait for several answers at once")]
+[Offered]
 public partial class ManagerPageBase
 {
     public void SetConnectWaitStatus(ConnectWaitStatus connectStats) => connectWaitStatus |= connectStats;

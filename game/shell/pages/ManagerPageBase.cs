@@ -128,14 +128,14 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
     public virtual void OnClickBackButton() => um.OnClickBackButton();
 
-    [Awaiting("scenes that hide all their pages at once")]
+    [Offered]
     public void ResetTween()
     {
         foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);
     }
 }
 
-[Awaiting("pages that lie over each other")]
+[Offered]
 public partial class ManagerPageBase
 {
     public bool isConnecting { get; set; }

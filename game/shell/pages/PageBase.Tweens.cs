@@ -37,7 +37,7 @@ public partial class PageBase
     }
 }
 
-[Awaiting("whoever waits for a page")]
+[Offered]
 public partial class PageBase
 {
     public bool isPageOut => IsTweensClose;

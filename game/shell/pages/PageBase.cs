@@ -118,7 +118,7 @@ public partial class PageBase
     }
 }
 
-[Awaiting("pages that look after a list of their own")]
+[Offered]
 public partial class PageBase
 {
     public UIScrollView scrollView;

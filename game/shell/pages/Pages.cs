@@ -6,7 +6,7 @@ public sealed class Pages
 
     public void AddPage(PageBase page) => pages.Add(page);
 
-    [Awaiting("scenes that make their pages anew")]
+    [Offered]
     public void ClearAllPages() => pages.Clear();
 
     /// <summary>Some page belongs to the mode.</summary>

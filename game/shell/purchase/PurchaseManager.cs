@@ -41,7 +41,7 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
         }
     }
 
-    [Awaiting("purchases that the server needn't know beforehand")]
+    [Offered]
     public static void PurchaseConsumable(string product, Action<StoreStatus, StorePurchase> paid) => Services.store.Buy(product, "", paid, null);
 
     /// <summary>Before the game goes on: what is owned still has to be brought. Where nothing is, the store isn't even asked.</summary>

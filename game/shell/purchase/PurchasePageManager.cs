@@ -39,7 +39,7 @@ public partial class PurchasePageManager : ManagerPageBase
     private List<BoxData> bonuses;
 
     /// <summary>What has come on top of a purchase. The products stay below it.</summary>
-    [Awaiting("stores that tell what comes on top of a purchase")]
+    [Offered]
     public void OpenJewelPaymentBonus(List<BoxData> list)
     {
         bonuses = list;

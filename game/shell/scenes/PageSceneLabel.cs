@@ -3,6 +3,6 @@ public class PageSceneLabel : Component
 {
     public UILabel label;
 
-    [Awaiting("headings that are written by code")]
+    [Offered]
     public void setLabelText(string text) => label.text = text;
 }

@@ -4,7 +4,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     private const string Templates = "Prefabs/Manager/";
 
     /// <summary>Which version of the game this is; null if the program doesn't say.</summary>
-    [Awaiting("pages that tell which version runs")]
+    [Offered]
     public VersionInfo versionInfo { get; private set; }
 
     /// <summary>Battles and draws switch it off for their time.</summary>

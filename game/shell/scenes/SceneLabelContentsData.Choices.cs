@@ -21,7 +21,7 @@ public static partial class SceneLabelContentsData
     /// <summary>The list to which the chosen mission belongs.</summary>
     public static TransitParam getMissionPlayModeBackTransit => ChosenKind.hasLists ? new(SceneMission, ChosenKind.missions) : new(SceneHome, Home_Home);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public static TransitParam getBattleResultBackTransit => getMissionPlayModeBackTransit;
 
     public static string getLeagueRankingWorldRecordTotalLanguage =>

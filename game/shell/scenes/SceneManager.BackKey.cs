@@ -24,7 +24,7 @@ public partial class SceneManager
     public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
 
     /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
-    [Awaiting("keys that close whatever window is open")]
+    [Offered]
     public bool CloseDialog()
     {
         if (ed.transitParam == null || !CommonManager.isInstance || cm.pageManager == null || cm.pageManager.transitMode != Common_PaymentItem) return false;

@@ -18,7 +18,7 @@ public partial class SceneManager
 
     public ManagerPageBase GetNowSceneCache() => nowScene == null ? null : GetSceneCache(nowScene.scene);
 
-    [Awaiting("places that ask for any scene's manager")]
+    [Offered]
     public ManagerPageBase GetManagerPageBase() => GetNowSceneCache() == null ? null : GetNowSceneCache();
 
     /// <summary>The scene that is shown, if its manager is of this kind.</summary>
@@ -38,7 +38,7 @@ public partial class SceneManager
     public static bool IsExsistNowScene(SceneList _scene) => isInstance && instance.nowScene?.scene == _scene.ToString();
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class SceneManager
 {
     public bool IsFirstScene => scenes.Count == 0;

@@ -8,7 +8,7 @@ public partial class SceneManager
     public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars
         && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
-    [Awaiting("places that ask for room for more scouts")]
+    [Offered]
     public bool IsSceneFullMyCharaListPurchase => IsNow(SceneGacha, SceneGachaResult, SceneGashaView, SceneMission);
 
     public bool CheckLoadActionScene => IsNow(SceneBoot, SceneDownLoader, SceneOnDemand, SceneTitle, SceneConnect);
@@ -16,7 +16,7 @@ public partial class SceneManager
     /// <summary>The event of the tutorial that is due, or null.</summary>
     public TutorialData getNowPlayTutorialData => ed.getCurrentTutorialList?.ElementAtOrDefault(ed.tutorialIndex);
 
-    [Awaiting("scenes without bars")]
+    [Offered]
     public void CommonEnabled(bool _enable)
     {
         if (CommonManager.isInstance) cm.CommonEnabled(_enable);
@@ -25,7 +25,7 @@ public partial class SceneManager
     public void ApplicationQuit() => Services.device.Quit();
 }
 
-[Awaiting("places that act otherwise on these pages")]
+[Offered]
 public partial class SceneManager
 {
     public bool IsOverCommonWindow => CommonManager.isInstance && (TransitMode)ed.transitParamTo == OtherMenu_Agreement_Top;

@@ -146,7 +146,7 @@ public partial class SceneManager
     }
 }
 
-[Awaiting("callers that name the scene of a page, or want to know when the way there is free")]
+[Offered]
 public partial class SceneManager
 {
     public void LoadScene(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, bool _LeaveMultiPlay, Action _startCallback) =>

@@ -1,6 +1,6 @@
 /// <summary>This manager as one of those in this folder, or null.</summary>
 public partial class ManagerPageBase
 {
-    [Awaiting("pages that ask for their manager by its short name")]
+    [Offered]
     public TutorialPageManager tutorialPageManager => this as TutorialPageManager;
 }

@@ -92,7 +92,7 @@ public partial class TutorialManager
     }
 
     /// <summary>All that directs the eye to a place, as far as it is wanted.</summary>
-    [Awaiting("guides outside of lessons")]
+    [Offered]
     public void Set(Transform parent, Vector2 centre, Vector2 size, bool isCollider, bool isFocus, bool isMask, bool isCursor, Action callback)
     {
         if (isCollider) SetCollider(parent, centre, size);
@@ -127,7 +127,7 @@ public partial class TutorialManager
         return finger;
     }
 
-    [Awaiting("guides who hear each touch")]
+    [Offered]
     public void SetTouchCallBack(Action callback) => touchCallBack = callback;
 
     public void DestroyMask() => Remove(ref tutorialMask);

@@ -77,7 +77,7 @@ public partial class TutorialManager
         tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
     }
 
-    [Awaiting("buttons that explain another page")]
+    [Offered]
     public void OpenDescriptionDialog(TransitMode page) => tpm.OpenDescriptionWindow(page);
 
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>

@@ -146,7 +146,7 @@ public partial class TutorialPageManager
     }
 
     /// <summary>As one of the windows of an arrival, whose next one follows.</summary>
-    [Awaiting("tasks that are told when somebody comes home")]
+    [Offered]
     public void OnClickBeginnerAchievementCancel()
     {
         OnClickRankAchievementClose();

@@ -74,11 +74,11 @@ public partial class TutorialPageManager
     }
 
     /// <summary>The player has seen all explanations of the present page.</summary>
-    [Awaiting("pages that ask whether they are explained")]
+    [Offered]
     public static bool isNowPlayDescriptionNo => ed.descriptionDisplayDataList.TrueForAll(static description =>
         !description.enabled || !description.isTransitMode((TransitMode)nowPage) || ed.userInfo.GetPlayDescriptionCount(description.id) > 0);
 
-    [Awaiting("explanations that open again")]
+    [Offered]
     public void ClearPreviousDescriptionNo() => previousDescription.noList.Clear();
 
     /// <summary>On to the next text, or out of the window.</summary>

@@ -1,5 +1,5 @@
 public partial class ExternalData
 {
-    [Awaiting("web pages that are fetched anew")]
+    [Offered]
     public bool IsRedrawWebview() => WebviewPageManager.instance is var web && web != null && web.IsRedrawWebview;
 }

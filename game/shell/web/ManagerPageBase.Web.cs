@@ -6,6 +6,6 @@ public partial class ManagerPageBase
 
 public partial class PageBase
 {
-    [Awaiting("pages that ask for their manager by its short name")]
+    [Offered]
     protected WebviewPageManager wvpm => mpb.webviewPageManager;
 }

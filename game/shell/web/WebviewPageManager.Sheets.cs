@@ -42,7 +42,7 @@ public partial class WebviewPageManager
     public void OpenUseJewelHistoryWebview() => OpenSheet(Webview_GashaWebview, Jewels, "productlog.html?news_division=1");
     public void OpenSupportWebview() => OpenSheet(Webview_NewsWebview, "", "support.html");
 
-    [Awaiting("pages about tasks")]
+    [Offered]
     public void OpenAchievementWebview(string page) => OpenSheet(Webview_AchievementWebview, "", page);
 
     public void OpenLeagueFinalScheduleWebview(uint id) => OpenSheet(Webview_LeagueWebview, "", $"rtpvp2/schedule.html?rtpvp2_id={id}");

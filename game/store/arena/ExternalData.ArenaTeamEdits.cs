@@ -82,7 +82,7 @@ public partial class ExternalData
     public void SetUnitPvPAddMultiDeckMembers() => CollectTeam(getCurrentPvPTeamCharaDatas);
 }
 
-[Awaiting("a page that compares the arena's teams")]
+[Offered]
 public partial class ExternalData
 {
     public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
@@ -95,7 +95,7 @@ public partial class ExternalData
     public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
 }
 
-[Awaiting("arena pages that change a team place by place")]
+[Offered]
 public partial class ExternalData
 {
     /// <summary>Whoever leads the missions also speaks for the arena.</summary>

@@ -35,7 +35,7 @@ public partial class ExternalData
     public uint GetFloorMaxPoint(uint floor) => (uint)getPvPPointDatas.GetValueOrDefault((int)floor);
 
     /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
-    [Awaiting("rankings that mark the player's own prize")]
+    [Offered]
     public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
         ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
 
@@ -73,7 +73,7 @@ public partial class ExternalData
     }
 
     /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
-    [Awaiting("answers that tell only the energy")]
+    [Offered]
     public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;
@@ -142,7 +142,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("arena pages that count down by themselves")]
+[Offered]
 public partial class ExternalData
 {
     public ArenaFloorReward GetPvPFloorReward(int floor) => getPvPFloorRewards.GetValueOrDefault(floor);

@@ -18,7 +18,7 @@ public partial class ExternalData
 
     public bool isExistOpenTower => openTowerStageOpenData != null;
 
-    [Awaiting("a tower that says when it closes")]
+    [Offered]
     public DateTime openTowerEdDate => openTowerStageOpenData?.ed_date ?? TimeUtility.GetNow();
 
     public uint openTowerStageId => openTowerStageOpenData?.mission_stage_id ?? 0;

@@ -24,7 +24,7 @@ public partial class ExternalData
     /// <summary>The first stage with the id, of any category.</summary>
     public StageData GetTowerStageData(uint stageId) => stageId == 0 ? null : AllStages.FirstOrDefault(stage => stage.id == stageId);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public StageData openTowerStageData => GetTowerStageData(openTowerStageId);
 
     public void SelectOpenTower() => selectedTowerStageId = openTowerStageId;
@@ -71,7 +71,7 @@ public partial class ExternalData
     /// <summary>How many maps the player has cleared.</summary>
     public ushort GetSRoadProgressMax(uint missionId) => userInfo.playerData?.u_sroad?.GetValueOrDefault(IdText.Of(missionId))?.clear_map_max ?? 0;
 
-    [Awaiting("a line that tells the floors in one text")]
+    [Offered]
     public string selectedTowerArrivedNowText => $"{GetSRoadProgressMax(selectedTowerMissionId)}{GetLanguageData("comnon_name_464")}";
 
     public string selectedTowerArrivedMaxText => selectedTowerMissionInfo is { } mission ? $"{mission.mapCount}" : "";

@@ -39,7 +39,7 @@ public partial class ExternalData
 
     public int GetTowerTeamHP(uint number) => GetTowerTeamCharaDatas(number).Sum(HpOf);
 
-    [Awaiting("teams of the tower that are put together by themselves")]
+    [Offered]
     public Unit[] getCurrentTowerTeamVanguards
     {
         get
@@ -82,7 +82,7 @@ public partial class ExternalData
         return isChanged;
     }
 
-    [Awaiting("teams of the tower that are put together by themselves")]
+    [Offered]
     public void SetTowerTeamCharaDatas(List<ulong> members, uint number, bool isAutoSave)
     {
         foreach (var (place, chara_no) in members.Index()) Put(TowerTeam(number), place, chara_no, TowerPlace);

@@ -6,7 +6,7 @@ public class ABRCache : ABRBase
     private readonly Queue<AssetBundleAssetData> downloadAssets = new();
 
     /// <summary>Bytes that are to come.</summary>
-    [Awaiting("pages that tell how much is on the device")]
+    [Offered]
     public long assetBundleSize { get; private set; }
 
     protected override int waiting => downloadAssets.Count;

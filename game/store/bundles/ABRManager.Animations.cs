@@ -18,7 +18,7 @@ public partial class ABRManager
     }
 
     /// <summary>Those that a folder's own list names, in its order.</summary>
-    [Awaiting("celebrations that come in one bundle")]
+    [Offered]
     public IEnumerator LoadPackingUXSpriteCoroutine(string subFolder, Action<SSController[]> succeeded)
     {
         var (path, names, found) = (rm.GetCommonUXSpriteAssetPath(subFolder), "", new List<SSController>());

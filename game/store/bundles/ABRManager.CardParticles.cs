@@ -19,7 +19,7 @@ public partial class ABRManager
         ResourceLoadCoroutine(TtPTextures, textureName.ToLowerInvariant(), true, false, true, succeeded, null);
 }
 
-[Awaiting("sparks that are fetched together, or have to be there at once")]
+[Offered]
 public partial class ABRManager
 {
     /// <summary>Each under the name by which it was wanted.</summary>

@@ -112,7 +112,7 @@ public partial class ABRManager
     }
 }
 
-[Awaiting("downloads that tell of lost connections themselves")]
+[Offered]
 public partial class ABRManager
 {
     public static int downloadCount => downloadingWWWs.Count;

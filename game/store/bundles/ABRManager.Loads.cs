@@ -97,7 +97,7 @@ public partial class ABRManager
     // ---- within the call ----------------------------------------------------------------------------------------
 
     /// <summary>Within the call, if the bundle is on the device.</summary>
-    [Awaiting("pictures that have to be there at once")]
+    [Offered]
     public void DirectResourceLoad<T>(AssetBundleAssetData bundle, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
         DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
 

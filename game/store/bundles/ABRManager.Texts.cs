@@ -12,7 +12,7 @@ public partial class ABRManager
         ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry,
             Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
-    [Awaiting("missions that are packed one by one")]
+    [Offered]
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
         ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,
@@ -46,29 +46,29 @@ public partial class ABRManager
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
     /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
-    [Awaiting("pictures that are named by their bundles")]
+    [Offered]
     public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
         ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, succeeded, failed);
 
-    [Awaiting("pictures that are named by their bundles")]
+    [Offered]
     public IEnumerator LoadObfuscatedSubAssetTextureCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
         Action<Texture> succeeded, Action<string> failed) =>
         ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
 
-    [Awaiting("templates that are named by their bundles")]
+    [Offered]
     public IEnumerator LoadObfuscatedSubAssetPrefabCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
         Action<SceneObject> succeeded, Action<string> failed) =>
         ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
 
-    [Awaiting("pictures that are named by their bundles")]
+    [Offered]
     public void DirectLoadObfuscatedTexture(string assetPath, string assetName, Action<Texture> succeeded, Action<string> failed) =>
         DirectResourceLoad(assetPath, assetName, succeeded, failed);
 
-    [Awaiting("pictures that are named by their bundles")]
+    [Offered]
     public void DirectLoadObfuscatedSubAssetTexture(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, Texture>> succeeded, Action<string> failed) =>
         DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
 
-    [Awaiting("templates that are named by their bundles")]
+    [Offered]
     public void DirectLoadObfuscatedSubAssetPrefab(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, SceneObject>> succeeded, Action<string> failed) =>
         DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
 
@@ -77,7 +77,7 @@ public partial class ABRManager
     public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>
         LoadRecord(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), $"{mapId}", succeeded, failed);
 
-    [Awaiting("missions that are packed one by one")]
+    [Offered]
     public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
         LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);
 

@@ -57,13 +57,13 @@ public partial class ABRManager
     public void UnloadMapObjTexture(int mapObjImageId) =>
         LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
-    [Awaiting("help that is shown picture by picture")]
+    [Offered]
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
-    [Awaiting("help that is shown picture by picture")]
+    [Offered]
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
-    [Awaiting("explanations that are loaded picture by picture")]
+    [Offered]
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
-    [Awaiting("celebrations whose pictures come by name")]
+    [Offered]
     public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
 
@@ -105,7 +105,7 @@ public partial class ABRManager
     }
 
     /// <summary>Within the call, if it is on the device; else a white one.</summary>
-    [Awaiting("pictures that have to be there at once")]
+    [Offered]
     public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
     {
         string path = rm.GetTextureAssetName(CommonTextures, imageId);
@@ -169,7 +169,7 @@ public partial class ABRManager
     }
 }
 
-[Awaiting("pictures that are fetched by themselves")]
+[Offered]
 public partial class ABRManager
 {
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);

@@ -43,7 +43,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         return errorCode == ErrorCode.NoSpace;
     }
 
-    [Awaiting("pages that tell how much is on the device")]
+    [Offered]
     public static IReadOnlyDictionary<string, AssetBundleCache> GetCacheList => cacheList;
 
     private static string SaveDirectory => $"{FileUtility.AssetBundle.CachePath}/{cacheDirectoryName}";

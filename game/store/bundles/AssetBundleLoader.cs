@@ -4,7 +4,7 @@ using System.Collections;
 /// Assets by a label: one with an ampersand ends in the name of one of many in its bundle, any other is a bundle with a single one. Sprites come
 /// with the program.
 /// </summary>
-[Awaiting("resources that are named by labels")]
+[Offered]
 public sealed class AssetBundleLoader : SingleObject<AssetBundleLoader>
 {
     /// <summary>Null if it doesn't come.</summary>

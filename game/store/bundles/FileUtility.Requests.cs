@@ -11,7 +11,7 @@ public static partial class FileUtility
     private static readonly Queue<Action<Action>> requests = new();
     private static int running;
 
-    [Awaiting("files that wait for the list of bundles")]
+    [Offered]
     public static bool IsReady => NetworkManager.isReadyABDownload;
     public static string GetCommonURL => NetworkManager.assetbundleURL;
 
@@ -59,7 +59,7 @@ public static partial class FileUtility
         }
 
         /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
-        [Awaiting("bundles that are checked one by one")]
+        [Offered]
         public static void CleanDownload(string path, Action<Error> told)
         {
             AssetBundleCaching.Forget(path.ToLowerInvariant());
@@ -87,17 +87,17 @@ public static partial class FileUtility
 
         public static void DestroyMemoryCache(string path) => ABRManager.DeleteMemoryCache(path);
 
-        [Awaiting("bundles that are checked one by one")]
+        [Offered]
         public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();
 
-        [Awaiting("bundles that are checked one by one")]
+        [Offered]
         public static bool ContainsFileCache(string path) => ABRManager.IsCached(path.ToLowerInvariant());
 
         /// <summary>The server's folders have the names of the systems.</summary>
-        [Awaiting("bundles that are checked one by one")]
+        [Offered]
         public static string MakeDownloadUrl(string path) => (GetCommonURL + path).Replace("/android/", "/Android/").Replace("/ios/", "/iOS/");
 
-        [Awaiting("bundles that are checked one by one")]
+        [Offered]
         public static void DestroyAllCache()
         {
             AssetBundleCaching.CleanCache();

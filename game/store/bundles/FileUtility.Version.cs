@@ -6,7 +6,7 @@ public static partial class FileUtility
     /// Remembers which version of each bundle is on the device, when that was, and whether it was found damaged. A table that can't be read is
     /// forgotten as a whole, and with the next check all bundles with it.
     /// </summary>
-    [Awaiting("bundles that are checked one by one")]
+    [Offered]
     public static class Version
     {
         private const string UTC = "Version/UTC", Info = "Version/Info", Fatal = "Version/FATAL", Validate = "Version/Validate";

@@ -1,5 +1,5 @@
 /// <summary>Joins bundles that come in parts, each an asset named "NAME.split.INDEX.COUNT.bytes".</summary>
-[Awaiting("bundles that come in parts")]
+[Offered]
 public sealed class SplitedAssetBundleManager
 {
     private readonly Dictionary<string, Dictionary<int, byte[]>> splitedAssetBundles = [];

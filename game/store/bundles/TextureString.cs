@@ -7,7 +7,7 @@ public sealed class TextureString : BundledPicture
     /// <summary>The widget becomes white with each picture.</summary>
     public bool isInitializeColor = true;
 
-    [Awaiting("words in pictures that aren't centred")]
+    [Offered]
     public Pivot pivot => texture == null ? Pivot.Center : texture.pivot;
 
     protected override string picture => string.IsNullOrEmpty(fileName) ? null : fileName.ToLowerInvariant();

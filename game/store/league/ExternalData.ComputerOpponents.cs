@@ -34,7 +34,7 @@ public partial class ExternalData
     // ---- when the player meets one ------------------------------------------------------------------------------
 
     /// <summary>He has lost so often that it is time.</summary>
-    [Awaiting("a league that spares whoever keeps losing")]
+    [Offered]
     public bool IsMatchingCPU(LeagueTeam team) =>
         GetLeagueLeagueDataFromTitleId(team.titleId) is { losingStreak: >= 0 } league && Math.Min(team.winningStreak, 0) <= -league.losingStreak;
 
@@ -171,7 +171,7 @@ public partial class ExternalData
     public int getTeamTrendPoint => GetTeamTrendPoint([.. currentLeagueTeamCharaDatas]);
 
     /// <summary>Every worth from so much less to so much more.</summary>
-    [Awaiting("a league that spares whoever keeps losing")]
+    [Offered]
     public List<int> GetTargetTrendPTList(int trendPoint, int minus, int plus) =>
         Enumerable.Range(trendPoint - Math.Abs(minus), Math.Abs(minus) + Math.Abs(plus) + 1).ToList();
 }

@@ -10,7 +10,7 @@ public partial class ExternalData
     public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
 
     /// <summary>The end of the final, by the device's clock.</summary>
-    [Awaiting("league pages that tell its calendar")]
+    [Offered]
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 
     /// <summary>By the device's clock.</summary>
@@ -78,7 +78,7 @@ public partial class ExternalData
     };
 }
 
-[Awaiting("league pages that tell its calendar")]
+[Offered]
 public partial class ExternalData
 {
     public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
@@ -109,7 +109,7 @@ public partial class ExternalData
     public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
 }
 
-[Awaiting("league pages that tell its calendar")]
+[Offered]
 public partial class ExternalData
 {
     public DateTime selectedLeagueEdDate => openLeagueEdDate;

@@ -9,7 +9,7 @@ public partial class ExternalData
     public RtPvP2Data selectedLeaguePlayerLeagueData => GetPlayerLeagueData(getOpenLeagueCycleId);
 
     /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
-    [Awaiting("answers that tell only the energy")]
+    [Offered]
     public void SetLeaguePlayerData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;

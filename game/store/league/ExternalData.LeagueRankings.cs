@@ -118,11 +118,11 @@ public partial class ExternalData
 
 public partial class ExternalData
 {
-    [Awaiting("title rankings that open a player by his number")]
+    [Offered]
     public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
 
     /// <summary>Gold, silver and bronze; all others are plain.</summary>
-    [Awaiting("rankings without medals")]
+    [Offered]
     public void SetRankingTextColors(long rank, UILabel label)
     {
         bool isMedal = rank is >= 1 and <= 3;

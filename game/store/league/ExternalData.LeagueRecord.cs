@@ -6,7 +6,7 @@ public partial class ExternalData
 {
     private RtPvP2Data league => selectedLeaguePlayerLeagueData;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
 
     public uint selectedLeagueWinCount => league?.win_count ?? 0u;
@@ -30,7 +30,7 @@ public partial class ExternalData
     public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
 
     /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
-    [Awaiting("a league whose energy is shown, and players who change within a session")]
+    [Offered]
     public string leagueStaminaRecoveryTimeText
     {
         get
@@ -84,7 +84,7 @@ public partial class ExternalData
 
     // ---- what the server has told -------------------------------------------------------------------------------
 
-    [Awaiting("a league whose energy is shown, and players who change within a session")]
+    [Offered]
     public void ClearLeagueNetData()
     {
         (m_rtpvp_open, u_rtpvp, u_rtpvpPractice) = (new(), new(), new());

@@ -12,7 +12,7 @@ public partial class ExternalData
         public RTPvPChampReward reward = reward;
         public uint titlePoint = titlePoint, frameId = frameId;
 
-        [Awaiting("rewards that may be missing")]
+        [Offered]
         public bool IsEmpty() => !reward.isSetParam();
     }
 
@@ -20,7 +20,7 @@ public partial class ExternalData
 
     public List<RTPvPChampRankingData> GetLeagueRankingDatas(uint cycleId) => leagueRankingDatas.GetValueOrDefault(cycleId);
 
-    [Awaiting("a page for a single prize")]
+    [Offered]
     public RTPvPChampRankingData GetLeagueRankingData(uint cycleId, uint rankingId) =>
         GetLeagueRankingDatas(cycleId)?.Find(ranks => ranks.rankingId == rankingId);
 

@@ -69,7 +69,7 @@ public partial class ExternalData
     {
         public uint charaId, charaLevel = 1;
 
-        [Awaiting("rows that are changed after they were shown")]
+        [Offered]
         public LeagueRecordCharaInfo Clone() => (LeagueRecordCharaInfo)MemberwiseClone();
     }
 }

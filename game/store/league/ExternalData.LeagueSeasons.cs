@@ -37,7 +37,7 @@ public partial class ExternalData
     private FinalStatus OwnFinalStatus =>
         (FinalStatus)(userInfo.playerData?.u_rtpvp2?.GetValueOrDefault(IdText.Of(getOpenLeagueCycleId))?.final_status ?? 0);
 
-    [Awaiting("a final that counts who took part")]
+    [Offered]
     public uint getFinalJoinCount => GetPlayerLeagueData(getOpenLeagueCycleId)?.final_count ?? 0;
 
     /// <summary>Battles are left in which the player can still qualify.</summary>

@@ -43,7 +43,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("leagues that cost stamina")]
+[Offered]
 public partial class ExternalData
 {
     public StageOpenData GetLeagueStageOpenData(uint stageId) => GetTowerStageOpenData(stageId);

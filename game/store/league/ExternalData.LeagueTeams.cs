@@ -38,7 +38,7 @@ public partial class ExternalData
     public List<ulong> GetLeagueTeamCharaNos(int number) => GetLeagueTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
 
     /// <summary>An empty unit in an empty place.</summary>
-    [Awaiting("a page that compares the league's teams")]
+    [Offered]
     public Unit[] getCurrentRtPvPTeamVanguards
     {
         get

@@ -111,7 +111,7 @@ public partial class ExternalData
 
     public uint GetPrelimTitlePt(uint cycleId) => GetLeagueNecessaryTitlePoint(GetPrelimTitleId(cycleId));
 
-    [Awaiting("a league that says how far the next title is")]
+    [Offered]
     public bool IsCompletePrelimTitle(uint cycleId) =>
         GetLeagueCycleData(cycleId) != null && GetPlayerLeagueData(cycleId) is { } player && player.title_id >= GetPrelimTitleId(cycleId);
 
@@ -143,7 +143,7 @@ public partial class ExternalData
     public uint selectedLeagueLeagueId => GetLeagueId(selectedLeagueTitleId);
 }
 
-[Awaiting("league pages that list titles by themselves")]
+[Offered]
 public partial class ExternalData
 {
     public List<RTPvPChampLeagueListData> GetLeagueLeagueDatas => leagueLeagueDatas;

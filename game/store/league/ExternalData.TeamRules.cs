@@ -52,7 +52,7 @@ public partial class ExternalData
 
     public bool IsLeagueMaintenanceOnlyUseTeam() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2Portion);
 
-    [Awaiting("leagues that rest")]
+    [Offered]
     public bool IsLeagueMaintenance() => IsLeagueMaintenanceOnlyUseTeam() || IsLeagueMaintenanceAll();
 
     public bool IsOnLeagueMaintenancePage() => (TransitMode)transitParamTo is TransitMode.League_Top or TransitMode.League_TopNotAchieved

@@ -17,10 +17,10 @@ public static class RTPvPChampCPUAsset
 
         public int Count => _lists.Count;
 
-        [Awaiting("an editor for the league's stand-ins")]
+        [Offered]
         public IEnumerable<int> Keys => _lists.Select(entry => entry.regionId);
 
-        [Awaiting("tools that list the league's stand-ins")]
+        [Offered]
         public IEnumerable<List<RTPvPChampCPUData>> Values => _lists.Select(entry => entry.Value);
 
         public List<RTPvPChampCPUData> this[int regionId]
@@ -35,7 +35,7 @@ public static class RTPvPChampCPUAsset
 
         public void Add(int regionId, List<RTPvPChampCPUData> opponents) => _lists.Add(new() { regionId = regionId, Value = opponents });
 
-        [Awaiting("an editor for the league's stand-ins")]
+        [Offered]
         public RTPvPChampCPUList Clone() => new() { _lists = _lists.Select(entry => entry.Clone()).ToList() };
 
         private RTPvPChampCPUKeyAndValue Find(int regionId) => _lists.Find(entry => entry.regionId == regionId);

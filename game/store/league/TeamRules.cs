@@ -13,7 +13,7 @@ public class TeamRuleController
     protected static IEnumerable<Unit> Team => ExternalData.instance.currentLeagueTeamCharaDatas.Where(chara => chara is { chara_id: not 0 })
         .Select(chara => ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
 
-    [Awaiting("rules that tell how they stand")]
+    [Offered]
     public virtual StateType stateType => StateType.None;
 
     /// <summary>The current team breaks the rule.</summary>
@@ -23,10 +23,10 @@ public class TeamRuleController
     public virtual bool IsViolateOnTeamBrigade(Unit unit) => false;
 
     /// <summary>A unit can't be chosen: one of several, or alone.</summary>
-    [Awaiting("rules that hide whom they forbid")]
+    [Offered]
     public virtual bool IsViolateOnSelectMultiUnit(Unit unit, Net.CharaData chara) => false;
 
-    [Awaiting("rules that hide whom they forbid")]
+    [Offered]
     public virtual bool IsViolateOnSelectOneUnit(Unit unit) => false;
 
     /// <summary>Before the units of a team are asked one by one.</summary>

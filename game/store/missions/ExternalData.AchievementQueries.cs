@@ -102,7 +102,7 @@ public partial class ExternalData
     private static readonly DateTime Never = new(9999, 12, 31, 23, 59, 59);
 }
 
-[Awaiting("tasks that are listed by their kind")]
+[Offered]
 public partial class ExternalData
 {
     public List<AchievementsCategoryRankData> achievementsCategoryDataListNoTutorial =>
@@ -116,7 +116,7 @@ public partial class ExternalData
         u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
 }
 
-[Awaiting("pages about the beginner's tasks")]
+[Offered]
 public partial class ExternalData
 {
     /// <summary>The chosen row of a list.</summary>

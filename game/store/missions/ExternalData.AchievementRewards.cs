@@ -31,7 +31,7 @@ public partial class ExternalData
             .FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
             ? KeyOf(known) : null;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
 
     /// <summary>Receives one achievement; without anything to receive it fails.</summary>
@@ -145,7 +145,7 @@ public partial class ExternalData
         item.itemType == (uint)kind && (kind == PresentItemType.Charactor ? item.value == value : item.value != 0)) == true;
 }
 
-[Awaiting("boards of tasks that are paid without a touch")]
+[Offered]
 public partial class ExternalData
 {
     /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>

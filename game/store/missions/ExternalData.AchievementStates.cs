@@ -8,7 +8,7 @@ public partial class ExternalData
 
     public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey(IdText.Of(id)) == true;
 
-    [Awaiting("tasks that are looked up by their state")]
+    [Offered]
     public bool IsClearAchievement(AchievementKeyData key) => IsCompleteAchievement(key);
 
     public bool IsCompleteAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0 };

@@ -95,7 +95,7 @@ public partial class ExternalData
 
     public static bool IsValidBoxDataType(BoxData boxData) => IsValidPresentItemType(boxData.type);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public static bool IsValidEventInfoType(EventInfoData data) => IsValidPresentItemType(data.type);
 
     public static bool IsValidPresentItemType(uint type) => ItemKind.Of((PresentItemType)type).type != PresentItemType.None;

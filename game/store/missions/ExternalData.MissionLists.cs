@@ -93,7 +93,7 @@ public partial class ExternalData
     public List<GimmickData> GetGimmickDataList() => gimmickDataList.FindAll(gimmick => gimmick.enabled);
 }
 
-[Awaiting("maps that show which roads are open")]
+[Offered]
 public partial class ExternalData
 {
     public bool IsReleaseStoryNormal(int stageId) => progressStoryMissions.ContainsKey(stageId);

@@ -6,7 +6,7 @@ public partial class ExternalData
 {
     private const float GrowthCorrection = 1000;
 
-    [Awaiting("campaigns that are listed one below the other")]
+    [Offered]
     public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
 
     public bool IsOpenRtPvPCampaignConditions(RtPvP2CampaignData campaign) => IsOpenWeek(campaign.weeks) && IsOpenHour(campaign.hours) && IsOpen(campaign);
@@ -36,7 +36,7 @@ public partial class ExternalData
     public float getOpenGrowthCampaignValue(GrowthCampaignType type) => GetGrowthCampaigns().GetValueOrDefault(type, GrowthCorrection) / GrowthCorrection;
 
     /// <summary>The sign of the first one; null without any.</summary>
-    [Awaiting("campaigns that are listed one below the other")]
+    [Offered]
     public GrowthCampaignObject getOpenGrowthCampaignObjData
     {
         get
@@ -103,7 +103,7 @@ public partial class ExternalData
         new(campaigns.Where(campaign => isOpen(campaign.Value)));
 }
 
-[Awaiting("campaigns that are listed one below the other")]
+[Offered]
 public partial class ExternalData
 {
     public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListData => Open(missionCampaignListData);

@@ -104,7 +104,7 @@ public partial class ExternalData
     public OrderedDictionary<string, Net.MissionData> getPlayerMissionClearData => userInfo.playerData?.u_mission;
 
     /// <summary>For developers: what the game knows of the player's missions, and what the server has told, beside the game's own files.</summary>
-    [Awaiting("developers who read the progress as a text")]
+    [Offered]
     public void DumpMissionClear()
     {
         var text = new StringBuilder("現在のｷｬｯｼｭしているクリア情報\n");
@@ -172,7 +172,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("missions that are counted anew")]
+[Offered]
 public partial class ExternalData
 {
     public void ApplyAllData() => ApplyAllStageData();

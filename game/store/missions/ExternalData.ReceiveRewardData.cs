@@ -27,7 +27,7 @@ public partial class ExternalData
             .OrderBy(static item => ItemKind.Of(item.Key.type).rarity).ThenByDescending(static item => ItemKind.Of(item.Key.type).worth)
             .Select(item => GetPanelMissionItemMessage(item.Key.type, symbolLanguageId, item.Value, item.Key.id)));
 
-        [Awaiting("gifts that are told by kind")]
+        [Offered]
         public static string GetItemMessage(PresentItemType kind, int count, uint id) => GetPanelMissionItemMessage(kind, Times, count, id);
 
         public static string GetPanelMissionItemMessage(PresentItemType kind, string symbolLanguageId, int count, uint id) =>

@@ -34,7 +34,7 @@ public partial class ExternalData
         eventInfo.type != (uint)PresentItemType.Charactor || eventInfo.chara_id == 0 ? null : new CharaData((CharaUnitData)eventInfo) { plus_sp = 0 };
 
     /// <summary>The units that the running battle can bring, by rarity.</summary>
-    [Awaiting("missions that tell what they brought by rarity")]
+    [Offered]
     public OrderedDictionary<int, List<Unit>> getBattleDropUnitDatas
     {
         get
@@ -97,7 +97,7 @@ public partial class ExternalData
     }
 
     /// <summary>Tells of the jewels at the mission that will bring them: a story's last, elsewhere the only one that is left.</summary>
-    [Awaiting("missions that tell what they brought by rarity")]
+    [Offered]
     public string GetRewardJewelText(uint _mission_id)
     {
         if (rewardJewelDataList.rewardJewelList.Find(group => group.missionIdList.Contains($"{_mission_id}")) is not { } group) return "";

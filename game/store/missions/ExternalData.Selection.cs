@@ -120,7 +120,7 @@ public partial class ExternalData
         GetMissionInfo(id) is { } mission && (mission.prologueEventId > 0 || mission.talkEventId > 0 || mission.epilogueEventId > 0)));
 }
 
-[Awaiting("missions that are chosen by their place")]
+[Offered]
 public partial class ExternalData
 {
     public List<uint> missionIds

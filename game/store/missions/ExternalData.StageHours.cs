@@ -26,7 +26,7 @@ public partial class ExternalData
     }
 
     /// <summary>Bonus units are shown for a stage all the time that it lasts; for an event only in its hours, unless it counts as open between them.</summary>
-    [Awaiting("bonus missions that open by the hour")]
+    [Offered]
     public bool IsTokkouStageOpenConditions(GameConfig.StageCategory category, int stageId)
     {
         if (isNowTutorialPlay) return stageId == TutorialStage;

@@ -14,14 +14,14 @@ public partial class InfiniteScrollAchievementsRewardListItem
         public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData
             ?? ExternalData.instance.GetAchievementsData(achievementKeyData);
 
-        [Awaiting("tasks that have ended meanwhile")]
+        [Offered]
         public bool isExpired => achievementsMasterOpenData == null;
 
-        [Awaiting("tasks that tell since when they are open")]
+        [Offered]
         public DateTime opDate => achievementsMasterOpenData?.opDate ?? default;
         public DateTime edDate => achievementsMasterOpenData?.edDate ?? default;
 
-        [Awaiting("tasks that tell since when they are open")]
+        [Offered]
         public bool ExistsProgress => ExternalData.FindIndexFromAchievementDataList(ExternalData.instance.u_achievementList, achievementKeyData) >= 0;
     }
 }

@@ -54,7 +54,7 @@ public partial class SelectMissionData
     }
 }
 
-[Awaiting("missions that are chosen by their number alone")]
+[Offered]
 public partial class SelectMissionData
 {
     /// <summary>A stage as the table has it.</summary>

@@ -1,6 +1,6 @@
 public partial class StageInfo
 {
-    [Awaiting("an editor for stages")]
+    [Offered]
     public bool IsOpen(Type type)
     {
         if ((int)type >= stages.Count) return false;
@@ -28,7 +28,7 @@ public partial class StageInfo
     private static int Nearest(int index, int count) => Math.Clamp(index, 0, Math.Max(count - 1, 0));
 }
 
-[Awaiting("stages that are looked up by place")]
+[Offered]
 public partial class StageInfo
 {
     public static string GetBinName() => "StageDataBin/Stages";

@@ -17,7 +17,7 @@ public partial class HttpConnect
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
 
     /// <summary>A checksum of all fields in the order of their names.</summary>
-    [Awaiting("a server that is asked by forms")]
+    [Offered]
     public static string MakeKey(Dictionary<string, string> _paramList)
     {
         string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));
@@ -25,7 +25,7 @@ public partial class HttpConnect
     }
 }
 
-[Awaiting("a server that still takes forms")]
+[Offered]
 public partial class HttpConnect
 {
     public static Dictionary<string, string> CreateWWWForm(string _consumeKey, Dictionary<string, string> _paramList)

@@ -97,7 +97,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     }
 
     /// <summary>The headers of an answer that tells all about its body.</summary>
-    [Awaiting("a server that answers in its headers")]
+    [Offered]
     public static Dictionary<string, string> GetHttpStatus(WebRequest request) =>
         GetHttpStatus(request, [HEADER_CONTENT_TYPE, HEADER_CONTENT_LENGTH, HEADER_CONTENT_ENCODING, HEADER_X_STATUS_CODE]);
 

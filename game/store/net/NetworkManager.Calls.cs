@@ -200,7 +200,7 @@ public partial class NetworkManager
     }
 }
 
-[Awaiting("callers that keep an answer's box by themselves")]
+[Offered]
 public partial class NetworkManager
 {
     public void SetJewelShop(ResJewelShop resData) => KeepBox(resData);

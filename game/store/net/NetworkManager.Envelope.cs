@@ -16,7 +16,7 @@ public partial class NetworkManager
         return id;
     }
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public static string consumekey => ExternalData.instance.getConsumeKey;
 
     /// <summary>The program's own, unless the deployment has no key for it.</summary>
@@ -101,7 +101,7 @@ public partial class NetworkManager
     };
 
     /// <summary>How long the request's body is when it is enciphered.</summary>
-    [Awaiting("requests that tell how long they are")]
+    [Offered]
     public static int GetContentLength(CommonRequestBodyData data) => HttpConnect.GetEncryptValue(StringUtil.Serialize(data)).Length;
 
     /// <summary>Tells web pages who looks at them.</summary>

@@ -29,7 +29,7 @@ public partial class NetworkManager
 
     public bool IsOpenDateProductData(ushort product_id) => GetMasterProductData(product_id) != null;
 
-    [Awaiting("products that are sorted on the device")]
+    [Offered]
     public static int CompareSortNo(ProductData x, ProductData y) => x.sort_no.CompareTo(y.sort_no);
 
     /// <summary>Whether the list shows a product: regular ones give way to their sales, and those to the first that is left to the
@@ -57,7 +57,7 @@ public partial class NetworkManager
 
     public List<ProductData> GetSaleChildProductData(ushort product_id) => GetSaleChildProductDataList(product_id);
 
-    [Awaiting("offers that stand beside their usual price")]
+    [Offered]
     public bool IsSaleParentProduct(ushort product_id) =>
         GetProductDataList().Exists(product => product.sale_parent_product_id == product_id);
 

@@ -5,7 +5,7 @@ public partial class ExternalData
 {
     public ulong getPlayerId => userInfo.authData?.player_id ?? 0;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public bool isCreatePlayerData => getPlayerId != 0;
 
     /// <summary>The current session; empty without one.</summary>

@@ -6,11 +6,11 @@ public partial class ExternalData
     public uint getMaxStamina => GetRankTable((int)getPlayerRank).stamina;
 
     /// <summary>Seconds for a point.</summary>
-    [Awaiting("pages that tell how fast stamina comes back")]
+    [Offered]
     public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
 
     /// <summary>Seconds from the server's answer to the next point.</summary>
-    [Awaiting("things that give energy without the server")]
+    [Offered]
     public uint staminaNextRecoveryTime
     {
         get => status?.stamina_next_recovery_time ?? 0;
@@ -20,7 +20,7 @@ public partial class ExternalData
         }
     }
 
-    [Awaiting("things that give energy without the server")]
+    [Offered]
     public void addStamina(uint amount)
     {
         if (status != null) status.stamina += amount;

@@ -35,7 +35,7 @@ public partial class ExternalData
 
     public int getFriendListCount => nm.friendListData?.friend_list?.Count ?? 0;
     public int getAcceptListCount => (int)nm.friend_accept_count;
-    [Awaiting("pages that count requests")]
+    [Offered]
     public int getRequestListCount => (int)nm.friend_request_count;
     public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
 
@@ -77,7 +77,7 @@ public partial class ExternalData
     private static T Find<T>(OrderedDictionary<string, T> players, ulong id) where T : class => players?.GetValueOrDefault($"{id}");
 }
 
-[Awaiting("players who look up a single request")]
+[Offered]
 public partial class ExternalData
 {
     public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;

@@ -12,13 +12,13 @@ public partial class ExternalData
 
     /// <summary>How often others took the player's unit with them, and the friend points for it.</summary>
     public uint getSupportCount => userInfo.dateData is { } day ? day.support_passive_friend_count + day.support_passive_guest_count : 0;
-    [Awaiting("a welcome that tells what helpers have earned")]
+    [Offered]
     public uint getSupportPassiveFriendPoint => userInfo.dateData?.support_passive_friend_point ?? 0;
 
     public LoginBonusComebackInfoData getLoginBonusComebackInfoData => userInfo.dateData?.loginbonus_comeback_info;
 
     /// <summary>Special bonuses that the sign-in has told, the latest first; null without any.</summary>
-    [Awaiting("a welcome that tells what helpers have earned")]
+    [Offered]
     public PresentInfoData getLoginBonusPresentInfoData => userInfo.authData?.present_info?.FirstOrDefault();
     public List<PresentInfoData> getLoginBonusPresentInfoDataList =>
         userInfo.authData?.present_info is { Length: > 0 } presents ? presents.OrderByDescending(present => present.present_id).ToList() : null;

@@ -18,7 +18,7 @@ public partial class ExternalData
     public NewsData GetNewsData(uint pageId) => newsDataList.Find(news => news.page_id == pageId && IsOpen(news));
 
     /// <summary>Also of a page whose time is over; 0 without one.</summary>
-    [Awaiting("news and banners that are looked up by number")]
+    [Offered]
     public ushort GetNewsId(uint pageId) => newsDataList.Find(news => news.page_id == pageId)?.news_id ?? 0;
 
     public bool IsNewsOpen(ushort newsId) => newsDataList.Find(news => news.news_id == newsId) is { } news && IsOpen(news);
@@ -27,7 +27,7 @@ public partial class ExternalData
         nm.startUpData?.m_banner?.Values.Where(banner => banner.banner_division == (ushort)division).ToList() ?? [];
 
     /// <summary>An unknown banner is an empty one.</summary>
-    [Awaiting("news and banners that are looked up by number")]
+    [Offered]
     public BannerData GetBannerData(ushort bannerId) => nm.startUpData?.m_banner?.GetValueOrDefault($"{bannerId}") ?? new();
 
     /// <summary>Whether home shows a banner: to this player, today, in this hour, and while its stage is open.</summary>

@@ -21,7 +21,7 @@ public partial class ExternalData
 
     public RtPvP2FrameInfoData getFrameInfoData => (status == null ? null : userInfo.playerData.rtpvp2_frame_info) ?? new();
 
-    [Awaiting("a book of scouts that counts its pages")]
+    [Offered]
     public int getPlayerAlbumCount => userInfo.playerData?.u_chara_book?.Count ?? 0;
 
     public int getNewCharaCount => userInfo.newCharas.Count;

@@ -17,7 +17,7 @@ public partial class ExternalData
 
     public uint getFriendPoint => status?.friend_point ?? 0;
     public uint getPlayerTavolenPoint => status?.jewel_normal ?? 0;
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public uint getPlayerTrialPoint => status?.jewel_rare ?? 0;
     public uint getPlayerLeaguePoint => status?.jewel_special ?? 0;
     public uint getBattleSkipBill => status?.battle_skip_bill ?? 0;

@@ -102,7 +102,7 @@ public partial class ExternalData
     public string GetABListSaveKey() => UserInfo.ConvertSh256Hex(ASSET_BUNDLE_DATA_LOCAL_SAVE_KEY, userInfo.saveSlot);
 }
 
-[Awaiting("a beginner's first run, told apart by these")]
+[Offered]
 public partial class ExternalData
 {
     public bool isFirstDwonload => userInfo.isFirstDownload;

@@ -58,7 +58,7 @@ public partial class ExternalData
 
     public int NextLocalTutorial() => ++tutorialIndex;
 
-    [Awaiting("lessons that are passed over")]
+    [Offered]
     public void UpdateLocalTutorial(int index) => tutorialIndex = index;
 
     /// <summary>How far the player must be, seen from what he has done.</summary>
@@ -99,7 +99,7 @@ public partial class ExternalData
     }
 
     /// <summary>Tells the server how far the player really is, if it thinks otherwise.</summary>
-    [Awaiting("lessons that go on without the server")]
+    [Offered]
     public void CheckTutorialProgress(Action callback)
     {
         uint reached = getLocalTutorialProgress;

@@ -29,7 +29,7 @@ public partial class FriendData
     }
 
     /// <summary>The same where less is known of the host's leader.</summary>
-    [Awaiting("rooms that are described by their values")]
+    [Offered]
     public FriendData SetParamForRoom(
         uint charaId, uint level, ushort exLimitCount, ulong playerId, uint playerRank, string playerName, string comment, string password,
         int stageId, int stageType, uint missionId, int maxPlayers, int playerCount, uint frameId, ushort grade)

@@ -29,7 +29,7 @@ public partial class PlayerParamInfo
 
     public List<MenuListItemData> getFriendMenuDataList => Visible(m_friendMenuList);
 
-    [Awaiting("a menu of the beginner's tasks")]
+    [Offered]
     public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
         .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
 
@@ -39,7 +39,7 @@ public partial class PlayerParamInfo
         menu.FindAll(static entry => entry.romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly));
 }
 
-[Awaiting("menus whose entries are looked up by number")]
+[Offered]
 public partial class PlayerParamInfo
 {
     public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);

@@ -31,7 +31,7 @@ public partial class UserInfo
         if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
     }
 
-    [Awaiting("a single task that tells of itself")]
+    [Offered]
     public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
 
     // ---- seen ---------------------------------------------------------------------------------------------------
@@ -81,7 +81,7 @@ public partial class UserInfo
     public void DebugResetStartAchievementRank() => startAchievementRankList = new();
 }
 
-[Awaiting("tasks that are counted on the device")]
+[Offered]
 public partial class UserInfo
 {
     public void ClearGetAchievements() => getAchievementList.Clear();

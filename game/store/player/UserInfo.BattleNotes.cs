@@ -17,7 +17,7 @@ public partial class UserInfo
     /// <summary>Whoever is at home has no battle any more.</summary>
     public void TransitHomeReset() => ClearMissionHash(true);
 
-    [Awaiting("players who often come back to a battle")]
+    [Offered]
     public void IncrementRejoinCount() => rejoinCount++;
 
     // ---- luck ---------------------------------------------------------------------------------------------------
@@ -72,14 +72,14 @@ public partial class UserInfo
 
     public int GetUnlockMissionCount(uint stageId, int now) => now - GetUnlockMissionCount(stageId);
 
-    [Awaiting("stages that open their missions without coins")]
+    [Offered]
     public void SetUnlockMissionCount(uint stageId, int now)
     {
         unlockMissionCountList[$"{stageId}"] = now;
         Save();
     }
 
-    [Awaiting("stages that open their missions without coins")]
+    [Offered]
     public void ResetUnlockMissionCount(uint stageId)
     {
         if (unlockMissionCountList.ContainsKey($"{stageId}")) unlockMissionCountList[$"{stageId}"] = 0;

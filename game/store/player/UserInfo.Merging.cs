@@ -71,7 +71,7 @@ public partial class UserInfo
         foreach (var (key, mission) in missions ?? new()) (playerData.u_mission_solo_clear ??= new()).TryAdd(key, mission);
     }
 
-    [Awaiting("answers that bring only this")]
+    [Offered]
     public void SetPlayerPurchaseBonusData(OrderedDictionary<string, ProductBonusData> bonuses)
     {
         if (playerData == null) return;

@@ -16,7 +16,7 @@ public partial class UserInfo
 
         [JsonIgnore] public bool isS10User => ExternalData.instance.IsLastLeagueTitleData(titleId);
 
-        [Awaiting("results that the opponent hears of later")]
+        [Offered]
         public void SetLeagueResultData(uint type) => leagueResultType = type;
 
         public void SetCharaData(CharaData leader)
@@ -55,7 +55,7 @@ public partial class UserInfo
         return true;
     }
 
-    [Awaiting("results that the opponent hears of later")]
+    [Offered]
     public LeagueItemInfo GetCacheLeagueItemInfo() => leagueItemInfo;
 
     public void UpdateLeagueItem(LeagueItemInfo items) => leagueItemInfo = items;

@@ -61,7 +61,7 @@ public partial class UserInfo
 
     public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public int GetMaxFp() => MostFriendPoints;
 
     /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
@@ -77,7 +77,7 @@ public partial class UserInfo
     private static uint Add(uint value, int points, uint cap) => Math.Max(value, (uint)Math.Min(value + (long)points, cap));
 }
 
-[Awaiting("energy that fills up before one's eyes")]
+[Offered]
 public partial class UserInfo
 {
     /// <summary>The gauge runs after the value, a point at a time.</summary>

@@ -92,7 +92,7 @@ public partial class UserInfo
         Save();
     }
 
-    [Awaiting("developers who let time pass")]
+    [Offered]
     public void DebugAddPlayDescriptionDateTime(int number) => AddPlayDescriptionDateTime(number, DateTime.Today, true);
 
     public void DebugResetBrowseDialogData() => Forget(leagueTitleResetDialogSeasonId);
@@ -133,7 +133,7 @@ public partial class UserInfo
     }
 }
 
-[Awaiting("help that knows what has been read")]
+[Offered]
 public partial class UserInfo
 {
     public void SetPlayHelpNo(int main, int sub)

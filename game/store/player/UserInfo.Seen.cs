@@ -8,7 +8,7 @@ public partial class UserInfo
 
     // ---- units and materials ------------------------------------------------------------------------------------
 
-    [Awaiting("lists that ask with the whole scout")]
+    [Offered]
     public bool IsNewChara(CharaData chara) => chara != null && newCharas.Contains(chara.chara_no);
 
     public void AddNewChara(CharaData chara) => Add(newCharas, chara.chara_no);
@@ -163,7 +163,7 @@ public partial class UserInfo
     }
 }
 
-[Awaiting("marks on what is new")]
+[Offered]
 public partial class UserInfo
 {
     public bool IsNewAlbum(uint charaId) => newAlbums.Contains(charaId);

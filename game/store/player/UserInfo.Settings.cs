@@ -43,7 +43,7 @@ public partial class UserInfo
 
     public DateTime GetGDPRLastAgreementAnalytics() => TimeUtility.GetDateTimeUTC(gdprLastAgreementConfirmAnalytics);
 
-    [Awaiting("developers who are asked again")]
+    [Offered]
     public void DebugResetGDPRLastAgreement() => gdprLastAgreementConfirmAdTracking = gdprLastAgreementConfirmAnalytics = 0;
 
     public void ClearBirthDay() => birthDay = "";
@@ -86,6 +86,6 @@ public partial class UserInfo
         if (SystemConfig.isJapanRom) (language, country_code, region_code) = ((int)LanguageStringParams.LANGUAGE.ja, "JP", 1);
     }
 
-    [Awaiting("pages that show a player's number")]
+    [Offered]
     public static string ToPlayerId(ulong playerId) => $"{playerId:D12}";
 }

@@ -38,7 +38,7 @@ public partial class ExternalData
     }
 
     /// <summary>The earlier league's titles are gone.</summary>
-    [Awaiting("the earlier league's titles")]
+    [Offered]
     public uint getLeagueTitleIdInPlayerData => 0;
 
     public string SerializeMultiPlayerList() => multi_player_list == null ? null : StringUtil.Serialize(multi_player_list);

@@ -17,7 +17,7 @@ public sealed class MultiPing
     public bool isTimeOut => servers.Count > 0 && isDoneAll && pingResult.Min() >= timeOutValue;
 
     /// <summary>The quickest server.</summary>
-    [Awaiting("a choice of the nearest server")]
+    [Offered]
     public int minIndex => pingResult.IndexOf(pingResult.Min());
 
     /// <summary>What each took on average, in milliseconds; before it is done, all together.</summary>

@@ -24,7 +24,7 @@ public sealed partial class MultiplayClient
     public LeaveCause LastLeaveCause { get; set; }
 
     /// <summary>Why no room could be opened.</summary>
-    [Awaiting("rooms that tell why they couldn't open")]
+    [Offered]
     public Refusal? CreateRoomResponse { get; set; }
 
     public bool isMaster => CurrentRoom is { } room && room.master == LocalPlayer.number;

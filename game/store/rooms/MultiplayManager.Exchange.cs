@@ -58,14 +58,14 @@ public partial class MultiplayManager
     }
 
     /// <summary>Changes what all know of a player.</summary>
-    [Awaiting("rooms in which players walk about")]
+    [Offered]
     public void SetPlayerPrameters(MultiplayPlayer target, RoomTable table)
     {
         target.SetParameters(table);
         Client?.SendPlayerParameters(target, table);
     }
 
-    [Awaiting("rooms in which players walk about")]
+    [Offered]
     public void SetPlayerPosition(MultiplayPlayer target, float px, float py)
     {
         (target.posX, target.posY) = (px, py);
@@ -73,7 +73,7 @@ public partial class MultiplayManager
     }
 }
 
-[Awaiting("players who say more to each other")]
+[Offered]
 public partial class MultiplayManager
 {
     public bool SendGameExit() => Announce(SyncKeyString.GameExit, Code.GameOver);

@@ -24,7 +24,7 @@ public partial class MultiplayManager
     public int PlayerCountInRoom => CurrentRoom is not { } room ? 0
         : Math.Min(room.PlayerCount, MultiList?.Count(static id => id != MultiplayClient.Nobody) ?? int.MaxValue);
 
-    [Awaiting("rooms that remember with how many they began")]
+    [Offered]
     public int PlayerCountOnStart => isCurrentRoom ? Client.OrderedPlayers?.Length ?? 0 : 0;
     public bool isAnybodySilent => Client is { isAnybodySilent: true };
     public int LeftPlayerCount => Client?.leftIdsCount ?? 0;

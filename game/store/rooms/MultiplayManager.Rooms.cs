@@ -13,7 +13,7 @@ public partial class MultiplayManager
     public int RoomCount => RoomInfoList?.Count ?? 0;
 
     public string LobbyId => Client?.LobbyId ?? "";
-    [Awaiting("several halls at once")]
+    [Offered]
     public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
 
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
@@ -84,7 +84,7 @@ public partial class MultiplayManager
     public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
 }
 
-[Awaiting("lists of open rooms")]
+[Offered]
 public partial class MultiplayManager
 {
     /// <summary>The room that the player is asked about.</summary>

@@ -77,7 +77,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     }
 
     /// <summary>The same at another server.</summary>
-    [Awaiting("a new line that doesn't keep the old one's room")]
+    [Offered]
     public MultiplayClient ReConnect(string serverUrl)
     {
         service = new SocketRoomService(() => serverUrl);
@@ -181,7 +181,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public int MatchingStartTime => Client?.joinLobbyTime ?? 0;
 }
 
-[Awaiting("rooms that are watched from outside")]
+[Offered]
 public partial class MultiplayManager
 {
     public static MultiplayManager Create() => instance;

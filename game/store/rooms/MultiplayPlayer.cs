@@ -46,7 +46,7 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public string SyncKey { get => ParamTable.Text(RoomKey.SyncKey) ?? ""; set => ParamTable[RoomKey.SyncKey] = value; }
     public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(RoomKey.ChatSymbol); set => ParamTable[RoomKey.ChatSymbol] = (int)value; }
     /// <summary>-1 as long as he hasn't told.</summary>
-    [Awaiting("battles in which others see who stands behind")]
+    [Offered]
     public int activeBudy { get => ParamTable.Number(ActiveBuddy, -1); set => ParamTable[ActiveBuddy] = value; }
     public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
 

@@ -5,7 +5,7 @@ public sealed class MultiplayRoom(RoomListing listing)
     public string Name => listing.name;
     /// <summary>Who has opened it.</summary>
     public string Opener => listing.opener;
-    [Awaiting("rooms of several sizes")]
+    [Offered]
     public int MaxPlayers => listing.maxPlayers;
     public int PlayerCount => Players.Count;
     public bool IsVisible { get => listing.isVisible; set => listing.isVisible = value; }

@@ -71,7 +71,7 @@ public partial class ExternalData
             .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
 
     /// <summary>True once a day while tickets for an open draw are about to run out, whoever has them.</summary>
-    [Awaiting("letters that warn before they expire")]
+    [Offered]
     public bool CheckAlertGashaTicketExipireDate()
     {
         var now = TimeUtility.GetNow();
@@ -136,7 +136,7 @@ public partial class ExternalData
     public static void ResetCloseToExpireAlertDate(out DateTime date) => date = TimeUtility.GetNow().AddTicks(-1).Date;
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class ExternalData
 {
     public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;

@@ -22,10 +22,10 @@ public partial class ExternalData
     public bool IsRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.ContainsKey($"{id}") == true;
 
     /// <summary>An unknown gacha is an empty one.</summary>
-    [Awaiting("letters that are looked up by number")]
+    [Offered]
     public GashaFriendData GetFriendGashaData(uint id) => nm.startUpData?.m_gasha_friend?.GetValueOrDefault($"{id}") ?? new();
 
-    [Awaiting("letters that are looked up by number")]
+    [Offered]
     public GashaTicketOpenData GetTicketGashaData(uint id) => nm.startUpData?.m_gasha_g_ticket?.GetValueOrDefault($"{id}") ?? new();
 
     public GashaRareData GetRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.GetValueOrDefault($"{id}") ?? new();

@@ -38,7 +38,7 @@ public partial class ExternalData
         NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 }
 
-[Awaiting("answers that bring only these counts")]
+[Offered]
 public partial class ExternalData
 {
     // ---- what answers have changed ------------------------------------------------------------------------------

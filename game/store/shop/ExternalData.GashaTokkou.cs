@@ -34,7 +34,7 @@ public partial class ExternalData
 
         public bool IsContainIdTokkouChara(uint charaId) => emissionCharaIds.Contains(charaId);
 
-        [Awaiting("lists of bonus scouts that stay open when a campaign ends")]
+        [Offered]
         public void UpdateTokkouInfo()
         {
             validTokkouCharas.Clear();

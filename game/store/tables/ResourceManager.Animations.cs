@@ -3,10 +3,10 @@ public partial class ResourceManager
     /// <summary>Where the animations of a folder lie: those that all languages share, and those with words.</summary>
     public string GetCommonUXSpriteAssetPath(string subFolder) => $"UXSprite/{subFolder}";
 
-    [Awaiting("celebrations with pictures of their own")]
+    [Offered]
     public string GetCommonUXTextureAssetPath(string assetName) => $"UXTexture/{assetName}";
 
-    [Awaiting("events whose pictures lie together")]
+    [Offered]
     public string GetEventBannerAssetPath(string assetName) => $"Language/{ExternalData.instance.languageName}/StageBannerEvent/{assetName}";
 
     public string GetLanguageUXSpriteAssetPath(string subFolder)

@@ -5,7 +5,7 @@ public partial class ResourceManager
 {
     public static List<Unit> LoadUnit(DataAsset asset) => ImportBytesListData<Unit>(asset);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public static List<Unit> LoadEnemy(DataAsset asset) => LoadUnit(asset);
 
     public static List<UnitLeagueData> LoadLeagueUnit(DataAsset asset) => ImportBytesListData<UnitLeagueData>(asset);

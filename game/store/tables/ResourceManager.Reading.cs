@@ -23,7 +23,7 @@ public partial class ResourceManager
     public static List<T> ImportBytesListData<T>(DataAsset asset) => ImportBytesData<SerializeListData<T>>(asset).datas;
 
     /// <summary>The bundle of an asset that shares it with others: "&amp;UnitDataBin/UnitList" lies in "UnitDataBin".</summary>
-    [Awaiting("bundles with many files")]
+    [Offered]
     public static string GetMultiFileAssetBundleName(string assetName) => assetName[..assetName.LastIndexOf('/')].Replace("&", "");
 
     /// <summary>Rows by their keys. Of a key that occurs twice the first row counts.</summary>

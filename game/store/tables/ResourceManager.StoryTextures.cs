@@ -10,7 +10,7 @@ public partial class ResourceManager
         story => Index(story.storyTextures, texture => texture.path, texture => texture.name));
 
     /// <summary>One story's list from a plain text: a path and a name in each line.</summary>
-    [Awaiting("stories that bring their own list")]
+    [Offered]
     public void LoadStoryTextures(string assetName, string text)
     {
         string key = Path.GetFileName(assetName);
@@ -23,7 +23,7 @@ public partial class ResourceManager
     public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
 
     /// <summary>The pictures of several stories together.</summary>
-    [Awaiting("stories that are fetched together")]
+    [Offered]
     public TexturesOfStory GetStoryTextrueConvertList(IEnumerable<uint> storyIds) =>
         Index(storyIds.SelectMany(id => GetStoryTextrueList(id) ?? []), texture => texture.Key, texture => texture.Value);
 }

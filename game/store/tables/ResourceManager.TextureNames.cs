@@ -37,7 +37,7 @@ public partial class ResourceManager
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
 
     /// <summary>Pictures of events that lie together, in the order in which the server lists them.</summary>
-    [Awaiting("events whose pictures lie together")]
+    [Offered]
     public List<string> stageBannerEventPaths = [];
 
     public void AddStageBannerEventPath(string path)
@@ -89,7 +89,7 @@ public partial class ResourceManager
     private void LoadTextureNames(TextureNamesType type) => Name(type, LoadTextList(type.ToString()), Path.GetFileNameWithoutExtension);
 
     /// <summary>The same from a text at hand, whose files are named whole.</summary>
-    [Awaiting("lists of pictures that come without a bundle")]
+    [Offered]
     public void LoadTextureNameLines(TextureNamesType type, string text) => Name(type, GetTextList(text), static file => file);
 
     /// <summary>Reads lines of an id and a file. Of an id that occurs twice the first file counts; an id that is no number is 0.</summary>

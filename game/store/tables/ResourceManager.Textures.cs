@@ -18,7 +18,7 @@ public partial class ResourceManager
     }
 
     public Texture GetDownLoadResourceCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as Texture;
-    [Awaiting("figures that are kept between pages")]
+    [Offered]
     public SSController GetSSControllerCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as SSController;
 
     public void clearCaches() => downLoadResourceCaches.Clear();

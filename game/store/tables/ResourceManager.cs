@@ -67,7 +67,7 @@ public partial class ResourceManager : SingleObject<ResourceManager>
 
     public DataCardTrimming GetCardTrimming(int unitId, TrimmingCardType kind) => cardTrimmingDatas.GetParam(unitId, kind);
 
-    [Awaiting("atlases whose pictures come without their sprites")]
+    [Offered]
     public List<AtlasSprite> GetAtlasSpriteData(int atlasId) =>
         atlasSpriteDatas?.spriteDatas.Find(atlas => atlas.atlasId == atlasId)?.spriteList;
 }

@@ -4,7 +4,7 @@ using static ResourceManager;
 /// Pictures of one size that share large textures, cell by cell, so that a whole list of them is drawn from a few. Each is found by its id. Those that
 /// come one by one can be copied into free cells.
 /// </summary>
-[Awaiting("lists whose pictures are put together while the game runs")]
+[Offered]
 public sealed class TextureCombiner
 {
     private const int Free = -1;

@@ -28,7 +28,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("legal texts that stand on the web")]
+[Offered]
 public partial class ExternalData
 {
     public string agreementURL => playerParamInfo.agreementURL;

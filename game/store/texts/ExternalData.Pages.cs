@@ -34,7 +34,7 @@ public partial class ExternalData
     /// <summary>Which list the friends' page opens, or the player on it was chosen from. Other rows are told what they are about.</summary>
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }
-    [Awaiting("arena teams that look different in two places")]
+    [Offered]
     public ArenaDeckType arenaDeckType { get; set; }
     public TabItemTypeLocation tabItemTypeLocation { get; set; }
     public TabItemTypePvPLocation tabItemTypePvPLocation { get; set; }
@@ -56,7 +56,7 @@ public partial class ExternalData
 
     public uint transitParamTo => transitParam?.to ?? 0;
 
-    [Awaiting("ways that change their goal")]
+    [Offered]
     public void SetTransitParamMode(uint mode)
     {
         if (transitParam != null) transitParam.to = mode;
@@ -91,7 +91,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("whoever waits for the tables")]
+[Offered]
 public partial class ExternalData
 {
     public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;

@@ -4,7 +4,7 @@ public partial class ExternalData
     private static readonly string[] Left = ["system_463", "system_464", "system_465", "common_name_532"];
     private static readonly string[] UntilAgain = ["system_721", "system_722", "system_723", "system_724"];
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime) => TimeUtility.IsOpenDateTime(openDateTime, endDateTime);
 
     public bool IsOpenDateTime(DateTime openDateTime, DateTime endDateTime, DateTime now) => openDateTime <= now && endDateTime >= now;
@@ -22,7 +22,7 @@ public partial class ExternalData
         GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 
     /// <summary>Empty for more than 99 days or less than a minute.</summary>
-    [Awaiting("labels that tell a time to the minute")]
+    [Offered]
     public string GetFixTimeText(DateTime time) =>
         TimeUtility.GetFixDate(time, GetLanguageData("system_463"), GetLanguageData("system_464"), GetLanguageData("system_465"));
 

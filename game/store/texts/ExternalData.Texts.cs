@@ -47,7 +47,7 @@ public partial class ExternalData
     public static int CountChar(string text, char c) => text.NumberOf(c);
 
     /// <summary>How many placeholders a text can have.</summary>
-    [Awaiting("texts with a number of their own")]
+    [Offered]
     public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
 
     /// <summary>How long a boost lasts; nothing for one that lasts until it is used.</summary>
@@ -65,20 +65,20 @@ public partial class ExternalData
         return string.IsNullOrEmpty(name) ? "" : GetLanguageData(name);
     }
 
-    [Awaiting("texts with a number of their own")]
+    [Offered]
     public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
 
     public static string getPurchaseItemPriceCurrencyCode(StoreProduct product) => product.price;
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class ExternalData
 {
     public void SetCountryList() => rm.LoadCountryList();
     public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
 }
 
-[Awaiting("downloads that are announced twice")]
+[Offered]
 public partial class ExternalData
 {
     public string GetDownloadSizeConfirm1stLanguage(params object[] values) => GetLanguageData("system_1045", values);

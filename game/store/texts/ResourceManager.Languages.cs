@@ -23,7 +23,7 @@ public partial class ResourceManager
         Index(languages.Values.Where(language => language.isUse), language => language.code);
 
     /// <summary>The languages that are spoken, offered as languages or not.</summary>
-    [Awaiting("voices in several languages")]
+    [Offered]
     public OrderedDictionary<string, LanguageAssetData> getVoiceList => Index(
         Enum.GetValues<LANGUAGE>().Select(GetVoiceCode).Select(GetLanguageConfigData).Where(language => language != null),
         language => language.code);

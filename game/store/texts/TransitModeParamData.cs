@@ -21,6 +21,6 @@ public class TransitModeParamData
     public string playBackModeNextScene = "";
     public bool isResetStageData;
 
-    [Awaiting("ways that are changed after they were taken")]
+    [Offered]
     public TransitModeParamData Clone() => (TransitModeParamData)MemberwiseClone();
 }

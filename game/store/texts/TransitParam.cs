@@ -14,7 +14,7 @@ public partial class TransitParam
 
     public TransitParam(SceneList scene, TransitMode page) : this(scene.ToString(), page, 0, 0, 0) { }
 
-    [Awaiting("callers who still pass two flags that no longer mean anything")]
+    [Offered]
     public TransitParam(SceneList scene, TransitMode page, bool _, bool __) : this(scene, page) { }
 
     public TransitParam(string scene, TransitMode page, uint data, uint mode, uint type)

@@ -25,10 +25,10 @@ public partial class AbilitySkillAssist
         "Ability39_HeartAll", "Ability40_ParaDown", "Ability41_SealedNo", "Ability42_LimitPointUp",
     ];
 
-    [Awaiting("signs of traits that are looked up by number")]
+    [Offered]
     public static string GetIconSpriteMainName(int iconType) => spriteNames[iconType];
 
     /// <summary>The frame that tells how strong the ability is.</summary>
-    [Awaiting("signs of traits that show their rank")]
+    [Offered]
     public static string GetIconSpriteRareName(int iconLevel) => iconLevel < 1 ? "" : $"Ability_rare0{Math.Min(iconLevel, LastIconLevel)}";
 }

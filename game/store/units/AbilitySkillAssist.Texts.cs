@@ -13,7 +13,7 @@ public partial class AbilitySkillAssist
     };
 
     /// <summary>The short form on deck icons.</summary>
-    [Awaiting("signs of traits that show their worth")]
+    [Offered]
     public string GetParamValueTextAtDeckIcon() =>
         Text.Value == Value.Signed || Text.Sentence == Sentence.Recover ? SkillScript.Signed(value) : $"x{SkillScript.Plain(value)}";
 
@@ -31,7 +31,7 @@ public partial class AbilitySkillAssist
         };
     }
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public string GetAbilitySkillExplanationUS(PlayerParamInfo info) => EnglishExplanation;
 
     private string Prefix(PlayerParamInfo info)

@@ -36,7 +36,7 @@ public partial class AbilitySkillAssist : SkillAssist
         CreateAssists(ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal), (int)chara.ability_count);
 
     /// <summary>Whether the effect is for a unit, leaving its condition aside.</summary>
-    [Awaiting("traits that are looked at without their conditions")]
+    [Offered]
     public static bool IsAssistable(AbilitySkillAssist assist, Unit unit) => assist.IsFor(unit);
 
     private bool Parse(string effect)

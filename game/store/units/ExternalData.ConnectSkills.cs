@@ -49,7 +49,7 @@ public partial class ExternalData
         wanted.Where(values.TakeWhile(static value => value != 0).Contains).ToList();
 
     /// <summary>Puts a member that fits to the others.</summary>
-    [Awaiting("skills that wake member by member")]
+    [Offered]
     public static bool AddBuddyUnitListDataCheck(uint[] wanted, uint[] values, Unit member, List<Unit> fitting)
     {
         if (!HitStateCheck(wanted, values)) return false;
@@ -58,7 +58,7 @@ public partial class ExternalData
     }
 
     /// <summary>After a member the skill can't wake any more.</summary>
-    [Awaiting("skills that wake member by member")]
+    [Offered]
     public static bool MatchUnitCheck(uint[] wanted, List<Unit> fitting, List<uint> held) => wanted.Length == 1 ? fitting.Count == 0 : held.Count == 0;
 
     private static uint[] ValuesOf(Unit member, int stateType) => stateType switch

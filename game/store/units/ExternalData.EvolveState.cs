@@ -13,10 +13,10 @@ public partial class ExternalData
     /// <summary>One that was made for tests.</summary>
     public bool IsDebugChara(uint chara_id) => chara_id > LastRealUnit;
 
-    [Awaiting("details that can be seen before two grounds")]
+    [Offered]
     public bool isDefaultUnitDetailBg => GetMaster(getDatailCharaData.chara_id) is not { id: not 0, detailBgImageId: not 0 };
 
-    [Awaiting("lists that tell what is missing for an evolution")]
+    [Offered]
     public bool IsCharaEvolveMaterialState(EvolveType type) => GetCharaEvolveMaterialState(type) == CharaEvolveState.Ready;
 
     /// <summary>The first thing that is missing.</summary>

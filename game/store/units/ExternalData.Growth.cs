@@ -86,7 +86,7 @@ public partial class ExternalData
 
     // ---- as far as a unit can grow ------------------------------------------------------------------------------
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public int getCharaLuckMax => (int)cLuckMaxValue;
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
@@ -157,7 +157,7 @@ public partial class ExternalData
     private static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare, uint.MaxValue);
 }
 
-[Awaiting("scouts that are asked one by one what is full")]
+[Offered]
 public partial class ExternalData
 {
     public bool IsPlusSMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_s >= Cap(rarePlusSValues, master));

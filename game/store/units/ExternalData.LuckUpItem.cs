@@ -3,7 +3,7 @@ public partial class ExternalData
     public partial class LuckUpItem
     {
         /// <summary>Adds the materials that the unit table knows, and drops what it doesn't.</summary>
-        [Awaiting("a choice of what raises luck")]
+        [Offered]
         public void Initialize()
         {
             var units = instance.units;

@@ -141,7 +141,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("a page that reckons a team's cost while it changes")]
+[Offered]
 public partial class ExternalData
 {
     public CharaData[] getCurrentTeamLeaders =>
@@ -163,7 +163,7 @@ public partial class ExternalData
     public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class ExternalData
 {
     public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(leagueTeams));

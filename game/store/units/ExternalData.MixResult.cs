@@ -13,13 +13,13 @@ public partial class ExternalData
         /// <summary>Makes the latest state the one that the next growth is compared with.</summary>
         public void UpdateStatusData() => oldCharaData = new CharaData(newCharaData);
 
-        [Awaiting("a line that tells what training has raised")]
+        [Offered]
         public uint GetAbilityDiff() => Rise(oldCharaData.ability_count, newCharaData.ability_count);
 
-        [Awaiting("a line that tells what training has raised")]
+        [Offered]
         public uint GetLevelDiff() => Rise(oldCharaData.chara_level, newCharaData.chara_level);
 
-        [Awaiting("a line that tells what training has raised")]
+        [Offered]
         public uint GetLuckDiff() => Rise(oldCharaData.luck, newCharaData.luck);
 
         public bool GetMaxLuckAchievement() => oldCharaData.luck != newCharaData.luck && newCharaData.luck >= GameConfig.cLuckMaxValue;

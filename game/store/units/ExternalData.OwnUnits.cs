@@ -34,7 +34,7 @@ public partial class ExternalData
 
     public bool IsNewChara(ulong chara_no) => userInfo.newCharas.Contains(chara_no);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public bool IsNewFriend(ulong player_id) => userInfo.newFriends.Contains(player_id);
 
     // ---- abilities that others can teach ------------------------------------------------------------------------

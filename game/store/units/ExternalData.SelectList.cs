@@ -49,7 +49,7 @@ public partial class ExternalData
     /// <summary>Materials have no number of their own.</summary>
     private int FindSelected(ulong chara_no) => chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 
     public bool IsExistSelectChara(uint chara_id, ulong chara_no) =>
@@ -134,7 +134,7 @@ public partial class ExternalData
     private IEnumerable<CharaData> SelectedOwn => selectCharaList.Select(entry => GetPlayerCharaData(entry.chara_no)).Where(chara => chara != null);
 }
 
-[Awaiting("choices that are checked before they are sent")]
+[Offered]
 public partial class ExternalData
 {
     public List<ulong> GetSelectRareCharas(int rarity) =>

@@ -15,7 +15,7 @@ public partial class ExternalData
 
         public SelectUICharaData(ulong chara_no, int location_id) : this(0, 0, 0, chara_no, location_id) { }
 
-        [Awaiting("choices that are changed after they were kept")]
+        [Offered]
         public SelectUICharaData Clone() => (SelectUICharaData)MemberwiseClone();
     }
 }

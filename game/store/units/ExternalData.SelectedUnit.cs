@@ -10,7 +10,7 @@ public partial class ExternalData
     public CharaData longPressCharaDataDetail { get; private set; }
 
     /// <summary>The selected unit's card.</summary>
-    [Awaiting("details that begin with a card which is there already")]
+    [Offered]
     public Texture selectCharaTexture { get; private set; }
 
     /// <summary>What the two buttons of the details do.</summary>
@@ -27,7 +27,7 @@ public partial class ExternalData
 
     public void SetSelectCharaData(ulong chara_no) => SetSelectOtherCharaData(GetPlayerCharaData(chara_no));
 
-    [Awaiting("scouts that are described by their values alone")]
+    [Offered]
     public void SetSelectCharaData(
         ulong chara_no, uint chara_id, uint chara_exp, uint chara_level, uint skill_level, uint ability_count, uint luck,
         uint plus_s, uint plus_a, uint plus_d, uint growth_count, byte favorite_flag) => SetSelectCharaData(new CharaData
@@ -59,7 +59,7 @@ public partial class ExternalData
 
     public CharaData beforeAwakeCharaData => _beforeAwakeCharaData ??= new();
 
-    [Awaiting("scouts that are described by their values alone")]
+    [Offered]
     public bool validbeforeAwakeCharaData => _beforeAwakeCharaData is { chara_no: not 0, chara_id: not 0 };
 
     public void SetAfterAwakeCharaData(CharaData chara)
@@ -77,7 +77,7 @@ public partial class ExternalData
     /// <summary>A material becomes its next form.</summary>
     public void SetAfterAwakeMaterialCharaData(CharaData chara) => SetAfterAwakeCharaData(new CharaData(GetMaterialNextCharaId(chara.chara_id)));
 
-    [Awaiting("scouts that change back")]
+    [Offered]
     public void RestoreAfterAwakeCharaData()
     {
         SetSelectCharaData(_beforeAwakeCharaData);

@@ -32,7 +32,7 @@ public partial class ExternalData
     public List<ulong> currentUseUnits = [];
     public int totalCost { get; set; }
     public int currentCost { get; set; }
-    [Awaiting("teams whose cost is told again")]
+    [Offered]
     public int usedCost { get; set; }
 
     /// <summary>A unit before and after it was fed last.</summary>

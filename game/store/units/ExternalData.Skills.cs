@@ -75,7 +75,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class ExternalData
 {
     public bool IsExistSkill(uint skillId) => skills.ContainsKey(skillId);

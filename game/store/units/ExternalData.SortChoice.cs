@@ -54,7 +54,7 @@ public partial class ExternalData
     }
 }
 
-[Awaiting("windows that tell sorting from filtering")]
+[Offered]
 public partial class ExternalData
 {
     public static bool isTypeSort(SortFilterType type) => type is SortFilterType.SortCharacter or SortFilterType.SortMaterial or SortFilterType.SortFriend;

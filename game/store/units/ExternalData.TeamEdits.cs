@@ -8,7 +8,7 @@ public partial class ExternalData
     /// <summary>Somebody new may bring a connect skill, which is told once.</summary>
     public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
 
-    [Awaiting("teams that are saved only when somebody has changed")]
+    [Offered]
     public bool isMemberChange { get; set; }
 
     // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
@@ -23,7 +23,7 @@ public partial class ExternalData
         if (currentTeam is { } team) SetMember(team, place, chara_no);
     }
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
 
     /// <summary>Takes a unit out of the current team, from the first place in which it stands.</summary>
@@ -34,7 +34,7 @@ public partial class ExternalData
         SetMember(team, place, 0);
     }
 
-    [Awaiting("a button that empties a team")]
+    [Offered]
     public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));
 
     public void RemoveAllCurrentTeamCharaNos() => Empty(currentTeam);

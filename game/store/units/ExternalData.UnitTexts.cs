@@ -36,7 +36,7 @@ public partial class ExternalData
     public uint getUnitDetailBgTextureID => GetMaster(getDatailCharaData.chara_id).detailBgImageId is not 0 and uint id ? id : UsualDetailBackground;
 
     /// <summary>The details come with the show of a unit that has just changed.</summary>
-    [Awaiting("details that know they follow a celebration")]
+    [Offered]
     public bool isUXCharaDetail => (TransitMode)transitParamTo is TransitMode.UnitDetail_Mix_UXView or TransitMode.UnitDetail_Evolve_UXView
         or TransitMode.UnitDetail_GlimmaxEvolve_UXView or TransitMode.UnitDetail_RevertEvolve_UXView;
 

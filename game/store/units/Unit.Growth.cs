@@ -5,7 +5,7 @@ public partial class Unit
 {
     public int abilityCount => Leading(abilityID);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public int charaTypeCount => Leading(charaTypes);
 
     public int connectSkillCount => Leading(connectSkills);

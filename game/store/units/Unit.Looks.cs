@@ -36,7 +36,7 @@ public partial class Unit
     private CircleData Range => ExternalData.instance.GetCircleData(circleNormalId);
 }
 
-[Awaiting("scouts whose grades are shown by signs")]
+[Offered]
 public partial class Unit
 {
     public int getGrade() => gradeIcons.TakeWhile(icon => icon >= 1).Count();
@@ -47,7 +47,7 @@ public partial class Unit
     public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class Unit
 {
     public string GetName() => nameJP + name2;

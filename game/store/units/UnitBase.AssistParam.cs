@@ -21,19 +21,19 @@ public static partial class UnitBase
 
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public int ApplyCritical(int value) => Math.Clamp(value + assistCritical, 0, 100);
         public int ApplyResurrectRateDying(int rate) => Math.Clamp(rate + assistResurrectRate, 0, 100);
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public int ApplyResurrectRateAlive(int rate) => ApplyResurrectRateDying(rate);
 
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public bool IsAttribute(int bits) => (assistAttribute & bits) != 0;
 
         public void ApplyAbilitySkill(AbilitySkillAssist assist)
@@ -90,7 +90,7 @@ public static partial class UnitBase
             _ => 0,
         };
 
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public void ApplySupportSkill(PassiveSkillAssist assist)
         {
             for (int i = 0; i < assist.GetParamCount(); i++)
@@ -111,7 +111,7 @@ public static partial class UnitBase
         }
 
         /// <summary>Only that the unit was stunned is remembered, for a turn.</summary>
-        [Awaiting("a place that shows what traits alone make of a unit")]
+        [Offered]
         public void ResetAssists()
         {
             assistHP = assistAtk = assistDefMul = resistPoison = assistBoostItem = 1;

@@ -1,7 +1,7 @@
 using Net;
 
 /// <summary>Values of units as texts, with what raises or lowers them in colour.</summary>
-[Awaiting("a place that shows what traits alone make of a unit")]
+[Offered]
 public static partial class UnitBase
 {
     private const string Lower = "[ff0000]", Higher = "[72f6f6]", Hits = "[00ff00]", Plain = "[ffffff]";

@@ -12,7 +12,7 @@ public static partial class EffectImporter
     public static string GetMaskImport(AssetType type) => $"{ASSET_NAME}/maskimage/{type}effect";
 
     /// <summary>Which kind a table is for; false for a path that is none.</summary>
-    [Awaiting("tables that are loaded one by one")]
+    [Offered]
     public static bool TryGetPathToAssetType(string path, out AssetType type)
     {
         type = default;

@@ -17,10 +17,10 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         return [.. names.SelectMany(name => GetEffect(AssetType.Card, name).SetEffect(widget))];
     }
 
-    [Awaiting("icons that shine")]
+    [Offered]
     public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);
 
     private UITexture[] SetOne(AssetType type, string name, UIImage widget)

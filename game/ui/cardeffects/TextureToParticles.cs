@@ -75,7 +75,7 @@ public sealed class TextureToParticles : Component
     }
 
     /// <summary>Begins anew, with a card that may have changed.</summary>
-    [Awaiting("cards that change while they shine")]
+    [Offered]
     public void Reinitialize(Picture colours)
     {
         Clear();

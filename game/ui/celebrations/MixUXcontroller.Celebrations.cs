@@ -49,7 +49,7 @@ public sealed partial class MixUXcontroller
     public void PlayBattleSkipRankUpUX(Action end) => PlayUX(bsRankUpEf, end);
     public void PlayFloorUpUX(Action end) => PlayUX(floorUpEf, end);
     public void PlayPanelMissionClearUX(Action end) => PlayUX(panelMissionClearEf, end);
-    [Awaiting("leagues whose ranks are fought for")]
+    [Offered]
     public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
     public void PlayDetailGlimmaxUX(bool isAdvance, Action end) => PlayUX(isAdvance ? glimmaxAdvanceEF : glimmaxRecessionEf, end);
 
@@ -85,7 +85,7 @@ public sealed partial class MixUXcontroller
     }
 }
 
-[Awaiting("leagues from which one can fall")]
+[Offered]
 public partial class MixUXcontroller
 {
     public void PlayRelegationUX(Action end) => PlayUX(relegationEf, end);

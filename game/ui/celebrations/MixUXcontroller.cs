@@ -24,7 +24,7 @@ public sealed partial class MixUXcontroller : Component
         if (cachedPanel == null) cachedPanel = UIPanel.FindOrAdd(transform, sceneObject.layer);
     }
 
-    [Awaiting("celebrations that move from page to page")]
+    [Offered]
     public void SetParentIdentity(Transform parent)
     {
         transform.SetParent(parent);

@@ -11,7 +11,7 @@ public sealed class RareShinyUXManager : Component
     private Action endCallBack;
     private int turn;
 
-    [Awaiting("whoever waits for the shine's end")]
+    [Offered]
     public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
 
     /// <param name="delay">In seconds.</param>

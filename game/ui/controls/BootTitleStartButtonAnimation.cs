@@ -17,7 +17,7 @@ public sealed class BootTitleStartButtonAnimation : Component
 
     private Transform target => tweenTarget != null ? tweenTarget : transform;
 
-    [Awaiting("a title that is shut for a while")]
+    [Offered]
     public void Enable()
     {
         state = State.Normal;
@@ -25,7 +25,7 @@ public sealed class BootTitleStartButtonAnimation : Component
         target.localScale = popupScale;
     }
 
-    [Awaiting("titles without a way in")]
+    [Offered]
     public void Disable()
     {
         state = State.Disable;

@@ -1,5 +1,5 @@
 /// <summary>Covers its parent, except for a hole: the widget below it. Touches go through the hole only.</summary>
-[Awaiting("screens that show something through a hole")]
+[Offered]
 public sealed class ParticleMask : UITexture
 {
     [Optional("the first widget below")] public UIWidget _mask;

@@ -1,5 +1,5 @@
 /// <summary>Brings other layouts along: each gets a copy below this object.</summary>
-[Awaiting("screens whose parts differ from season to season")]
+[Offered]
 public sealed class PrefabLinkPlayer : Component
 {
     [Optional] public SceneObject[] playerList = [];
@@ -18,7 +18,7 @@ public sealed class PrefabLinkPlayer : Component
         }
     }
 
-    [Awaiting("links whose copies are hidden")]
+    [Offered]
     public void SetActiveTarget(bool isActive)
     {
         foreach (var clone in cloneList)
@@ -27,7 +27,7 @@ public sealed class PrefabLinkPlayer : Component
         }
     }
 
-    [Awaiting("links whose copies are hidden")]
+    [Offered]
     public List<T> GetPlayerComponents<T>() where T : class =>
         playerList.Length == 0 ? null : [.. cloneList.Where(static clone => clone != null).Select(static clone => clone.Get<T>())];
 }

@@ -1,5 +1,5 @@
 /// <summary>A switch whose thumb slides from one end to the other.</summary>
-[Awaiting("a slider between the two roads")]
+[Offered]
 public class SliderButton : Component
 {
     public UISprite Bg, ThumbSprite;

@@ -35,7 +35,7 @@ public sealed partial class UICheckBox : Component
     }
 }
 
-[Awaiting("boxes that their owner draws")]
+[Offered]
 public partial class UICheckBox
 {
     public bool CheckFlag => checkFlag;

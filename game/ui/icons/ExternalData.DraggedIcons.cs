@@ -16,7 +16,7 @@ public partial class ExternalData
         if (!IsExsistSelectUnitIconBase(icon)) _unitIconBases.Add(icon);
     }
 
-    [Awaiting("scouts that are dragged out of a choice")]
+    [Offered]
     public void RemoveSelectUnitIconBases(UnitIconBase icon)
     {
         if (IsExsistSelectUnitIconBase(icon)) _unitIconBases.RemoveAll(other => other != null && other.charaNo == icon.charaNo);
@@ -37,7 +37,7 @@ public partial class ExternalData
 
     public void RemoveSelectChara(UnitIconBase icon) => RemoveSelectChara(icon.id, icon.charaNo);
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     public void SubSelectCharaData(UnitIconBase icon) => SubSelectCharaData(icon.id, icon.charaNo);
 
     public bool IsExistSelectChara(UnitIconBase icon) => IsExistSelectChara(icon.id, icon.charaNo);

@@ -50,7 +50,7 @@ public class NoticeItemController : Component
         }
     }
 
-    [Awaiting("callers that say what is grey")]
+    [Offered]
     public void ChangeGrayOutMode(bool isGray) => isEnabled = !isGray;
 
     public void Disable()

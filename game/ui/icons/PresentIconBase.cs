@@ -64,7 +64,7 @@ public class PresentIconBase : LanguageUtil
         foreach (var part in parts) part.color = isActive ? Color.white : Color.grey;
     }
 
-    [Awaiting("gifts without a frame")]
+    [Offered]
     public void DisableFrame()
     {
         foreach (var frame in (SceneObject[])[Bg, DefaultFrame, BlackFrame]) frame.SetActive(false);

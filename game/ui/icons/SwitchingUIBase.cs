@@ -1,5 +1,5 @@
 /// <summary>A part of a badge that its owner lets move again and again. Each of its tweens may be missing.</summary>
-[Awaiting("badges whose parts move one by one")]
+[Offered]
 public sealed class SwitchingUIBase : Component
 {
     public TweenScale tweenScale;
@@ -41,7 +41,7 @@ public sealed class SwitchingUIBase : Component
 }
 
 /// <summary>Says that a unit's luck grows, or its abilities. Of its parts the first that is seen and moves tells of its end.</summary>
-[Awaiting("badges whose parts move one by one")]
+[Offered]
 public sealed class LuckAbilityItem : Component
 {
     public const int LuckUpIndex = 0, AbilityUpIndex = 2;

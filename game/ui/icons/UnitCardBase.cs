@@ -23,7 +23,7 @@ public class UnitCardBase : Component
         cardTexture.SetSize(picture.height == 0 ? Size : Size * picture.width / picture.height, Size);
     }
 
-    [Awaiting("cards that are shown in their own size")]
+    [Offered]
     public void MakePixelPerfect()
     {
         if (cardTexture != null) cardTexture.MakePixelPerfect();
@@ -37,7 +37,7 @@ public class UnitCardBase : Component
     }
 
     /// <summary>Puts an empty object into the card's place and the card into it, so that the place can move while the card is trimmed.</summary>
-    [Awaiting("cards that are cut to their place")]
+    [Offered]
     public SceneObject CreateTrimmingStructure()
     {
         var place = new SceneObject("card") { layer = sceneObject.layer };

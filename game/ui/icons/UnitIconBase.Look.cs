@@ -170,7 +170,7 @@ public partial class UnitIconBase
     }
 }
 
-[Awaiting("portraits that are shut by code")]
+[Offered]
 public partial class UnitIconBase
 {
     /// <summary>Whether it takes touches; else it is grey.</summary>

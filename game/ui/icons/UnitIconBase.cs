@@ -77,7 +77,7 @@ public partial class UnitIconBase : LongPressBase
     /// <summary>Only who it is, without a value.</summary>
     public Unit SetUnitDetail(CharaData charaData) => EditUnitData(charaData, SortType.None);
 
-    [Awaiting("jewels that come with a scout")]
+    [Offered]
     public Unit SetPurchasePresentUnit(BoxData present) => SetUnitDetail(new CharaData(present));
 
     /// <summary>While it grows: only its level changes, unless it has another portrait now.</summary>
@@ -117,14 +117,14 @@ public partial class UnitIconBase : LongPressBase
         isDelete = true;
     }
 
-    [Awaiting("lists with somebody who isn't known yet")]
+    [Offered]
     public void QuestionIcon()
     {
         ShowPlace(isEmpty: true, isTouched: false);
         questionIcon.sceneObject.SetActive(true);
     }
 
-    [Awaiting("lists whose first place adds several at once")]
+    [Offered]
     public void AddMultiIcon() => ShowPlace(isEmpty: true, isTouched: false);
 
     private void ShowPlace(bool isEmpty, bool isTouched)

@@ -47,7 +47,7 @@ public sealed class UnitIconThunderEffect : Component
     /// <summary>From the next flash on.</summary>
     public bool isEnabled { set => isGrayOut = !value; }
 
-    [Awaiting("callers that say what is grey")]
+    [Offered]
     public void ChangeGrayOut(bool isNormalColor) => isEnabled = isNormalColor;
 
     private void SetAnimationParameter(EffectKey key)

@@ -4,10 +4,10 @@ public sealed class UnitSelector : Component
     public UISprite m_Bg;
     public UILabel m_SelectNumber;
 
-    [Awaiting("marks that come and go with their number")]
+    [Offered]
     public bool IsEnable() => sceneObject.isActiveSelf;
 
-    [Awaiting("marks that come and go with their number")]
+    [Offered]
     public void SetEnable(bool isEnabled) => sceneObject.SetActive(isEnabled);
 
     /// <param name="number">Null for none: then nothing of it is seen.</param>

@@ -67,7 +67,7 @@ public sealed partial class LabelScrollerLangIds : Component
     }
 }
 
-[Awaiting("lines that are put together from texts")]
+[Offered]
 public partial class LabelScrollerLangIds
 {
     public void AddLangId(string id) => dispLangIds.Add(id);

@@ -42,7 +42,7 @@ public class LeagueLeaguePlate : LanguageUtil
         titleLabel.text = ed.GetLeagueTitleText(titleId);
     }
 
-    [Awaiting("plates of several kinds")]
+    [Offered]
     public void SetLeaguePlate(PlateType plateType, uint titleId)
     {
         this.plateType = plateType;

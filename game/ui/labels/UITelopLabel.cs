@@ -1,5 +1,5 @@
 /// <summary>Moves a label through its window for as long as it has a text: it slides in from the right, rests, and slides out to the left.</summary>
-[Awaiting("news that cross the screen by themselves")]
+[Offered]
 public sealed class UITelopLabel : Component
 {
     public enum Phase { FirstDelay, FirstPause, Delay, In, Pause, Out }

@@ -28,19 +28,19 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
 
     private float Along(Vector2 way) => isVertical ? way.y : way.x;
 
-    [Awaiting("lists that are told when to stop")]
+    [Offered]
     public void ChangePhase(Phase next) => phase = next;
 
     public void Renew(int count) => (index, this.count, dispIndex, drag, dragEnable) = (0, Math.Max(1, count), 0, 0, false);
 
-    [Awaiting("rings whose place changes with their things")]
+    [Offered]
     public void Renew(int count, float indexWidth, float min, float max)
     {
         (this.indexWidth, validRangeMin, validRangeMax) = (indexWidth, min, max);
         Renew(count);
     }
 
-    [Awaiting("rings that a finger throws")]
+    [Offered]
     public void StartTouch(Vector2 position)
     {
         float beside = isVertical ? position.x : position.y;
@@ -48,7 +48,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
         (drag, isDrag, phase, velocity, dragIndex) = (0, true, Phase.Drag, 0, index);
     }
 
-    [Awaiting("lists that are told when to stop")]
+    [Offered]
     public void ResetTouch() => dragEnable = false;
 
     public void Move(Vector2 distance) => Follow(Along(distance));
@@ -64,7 +64,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     }
 
     /// <summary>The finger leaves. Quick ones let it glide on.</summary>
-    [Awaiting("rings that a finger throws")]
+    [Offered]
     public void Flick(Vector2 distance)
     {
         (isDrag, phase) = (false, Phase.Reduction);

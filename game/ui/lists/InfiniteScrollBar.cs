@@ -41,7 +41,7 @@ public sealed class InfiniteScrollBar : Component
     }
 
     /// <summary>Puts the knob where the table is.</summary>
-    [Awaiting("lists that are led by their bar")]
+    [Offered]
     public void NobPosReset() => OnFrame();
 
     protected override void OnFrame()

@@ -11,7 +11,7 @@ public partial class InfiniteScrollBase
 
     public UIPanel Panel { get; set; }
     public InfiniteScrollBar ScrollBarClass { get; set; }
-    [Awaiting("lists that are asked how they come in")]
+    [Offered]
     public bool isSlideCntents => slideIn != null;
 
     public Vector2 GetPanelSize() => Panel.clipSize;
@@ -32,7 +32,7 @@ public partial class InfiniteScrollBase
     }
 
     /// <summary>Whether the list keeps its width in wide windows.</summary>
-    [Awaiting("lists that fill wide windows")]
+    [Offered]
     public void SetUniversalClippingPanelMode(UniversalClippingPanel.Mode mode)
     {
         if (Panel.Get<UniversalClippingPanel>() is var wide && wide != null) wide.ChangeMode(mode);

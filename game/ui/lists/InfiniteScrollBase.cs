@@ -62,7 +62,7 @@ public abstract partial class InfiniteScrollBase : Component
     }
 
     /// <summary>The first row in the window. Pulled beyond its ends, or not yet measured, the list has none: that is -1 or 0.</summary>
-    [Awaiting("lists of missions that come back to where they were")]
+    [Offered]
     protected int GetIdPos(bool isOneMinus)
     {
         int row = contentsHeight > 0 ? (int)MathF.Floor(table.y / contentsHeight) : -1;
@@ -86,7 +86,7 @@ public abstract partial class InfiniteScrollBase : Component
         if (table != null) table.transform.localPosition = Vector3.zero;
     }
 
-    [Awaiting("lists of missions that come back to where they were")]
+    [Offered]
     public static List<KeyValuePair<int, bool>> SortByMissionList(Dictionary<int, bool> missions, int sortType) =>
         (sortType == 0 ? missions.OrderBy(static mission => mission.Key) : missions.OrderByDescending(static mission => mission.Key)).ToList();
 }

@@ -10,16 +10,16 @@ public partial class InfiniteScrollItemBase : LanguageUtil
 
     private EndlessScroller ownScroller;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     protected static AudioManager am => AudioManager.instance;
 
-    [Awaiting("rows that are asked whether they are seen")]
+    [Offered]
     public bool isInitialize => manager != null && mParentTrans != null;
 
     protected EndlessScroller scroller => ownScroller != null || mParentTrans == null ? ownScroller : ownScroller = mParentTrans.Get<EndlessScroller>();
 
     /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
-    [Awaiting("rows that are asked whether they are seen")]
+    [Offered]
     public InfiniteScrollItemBase UpdateTableItem()
     {
         if (scroller == null) return null;

@@ -52,7 +52,7 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
     }
 
     /// <summary>An entry that knows by itself what a tap does.</summary>
-    [Awaiting("menus whose entries stand in a layout")]
+    [Offered]
     public void OnClickSelectMenu()
     {
         AudioManager.Play(AudioManager.SE_Type.SE_SELECT);
@@ -67,7 +67,7 @@ public sealed class InfiniteScrollListItemData : MenuListItemData
 }
 
 /// <summary>The entries of a menu.</summary>
-[Awaiting("menus whose entries stand in a layout")]
+[Offered]
 public sealed class InfiniteScrollDataList
 {
     public List<InfiniteScrollListItemData> datas = [];

@@ -53,7 +53,7 @@ public class RollListAdviser : Component
 
     public static int Wrap(int index, int count) => index >= count ? 0 : index < 0 ? count - 1 : index;
 
-    [Awaiting("rings whose cards are made anew")]
+    [Offered]
     public void ResetListItems()
     {
         foreach (var item in contents) Destroy(item.sceneObject);

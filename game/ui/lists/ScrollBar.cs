@@ -1,5 +1,5 @@
 /// <summary>Shows which part of a list is seen.</summary>
-[Awaiting("lists that are led by their bar")]
+[Offered]
 public sealed class ScrollBar : Component
 {
     private const float Least = 0.01f;

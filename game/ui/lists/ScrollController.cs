@@ -1,5 +1,5 @@
 /// <summary>A reel that turns until it is stopped, and tells what stands in its middle.</summary>
-[Awaiting("a game of reels")]
+[Offered]
 public sealed class ScrollController : Component
 {
     private const float Speed = 5, Row = 100, Near = 2, Slowness = 50;

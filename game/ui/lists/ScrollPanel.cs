@@ -1,5 +1,5 @@
 /// <summary>A window onto a list. It comes and goes with its motion, and makes the <see cref="ScrollView"/> that fits it.</summary>
-[Awaiting("lists that are led by their bar")]
+[Offered]
 public sealed class ScrollPanel : Component
 {
     public UIPanel panel;
@@ -58,7 +58,7 @@ public sealed class ScrollPanel : Component
 }
 
 /// <summary>Keeps a list that is pulled within its ends.</summary>
-[Awaiting("lists that are led by their bar")]
+[Offered]
 public sealed class ScrollList : Component
 {
     private const float Below = 60;

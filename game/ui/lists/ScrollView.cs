@@ -2,7 +2,7 @@
 /// How far a list has been pulled: it glides on after a touch, stays within its ends, and can be led by its bar. Whoever owns it tells it of the finger
 /// and lets it go on in each frame. All heights count downwards.
 /// </summary>
-[Awaiting("lists that are led by their bar")]
+[Offered]
 public sealed class ScrollView
 {
     private const float DISTANCE_SOUND = 25, ScreenWidth = 640, BAR_ENABLE_RANGE = 40, BAR_BASE_POS_Y = 260, Glide = 0.8f, Noticed = 0.2f;

@@ -1,5 +1,5 @@
 /// <summary>Fits cameras once to a picture of a fixed size, with bands where the window has another shape.</summary>
-[Awaiting("scenes that are drawn for another canvas")]
+[Offered]
 public sealed class CameraUtility : Component
 {
     /// <summary>Pixels of a unit of the picture; -1 before the first fit.</summary>

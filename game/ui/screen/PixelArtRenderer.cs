@@ -1,5 +1,5 @@
 /// <summary>Shows what its camera sees in few colours. The camera has to see the object's own layer.</summary>
-[Awaiting("scenes that look like old games")]
+[Offered]
 public sealed class PixelArtRenderer : Renderer
 {
     private static readonly Geometry Whole = new()

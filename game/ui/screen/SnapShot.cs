@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Draws what its camera sees into a picture of the canvas's size, and keeps parts of it as PNG files: one in each frame.</summary>
-[Awaiting("pictures that players keep")]
+[Offered]
 public sealed class SnapShot : Component
 {
     /// <summary>What is wanted of the picture.</summary>

@@ -1,5 +1,5 @@
 /// <summary>Stretches the sprites and labels below it once to the screen's shape.</summary>
-[Awaiting("scenes that are drawn for another canvas")]
+[Offered]
 public sealed class UIFiexible : Component
 {
     protected override void OnCreated()

@@ -1,5 +1,5 @@
 /// <summary>Widens a panel with soft edges. What is gained is all soft edge.</summary>
-[Awaiting("pages that a wide window leaves half empty")]
+[Offered]
 public sealed class UniversalClippingPanel : UniversalExpandBase
 {
     public enum Mode { None, Base, Extend }

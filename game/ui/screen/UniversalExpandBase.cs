@@ -11,7 +11,7 @@ public abstract class UniversalExpandBase : Component
     public virtual void OnInitialize() { }
     public virtual void OnUpdate() { }
 
-    [Awaiting("screens that rest")]
+    [Offered]
     public void SetEnable(bool isEnable) => enabled = isEnable;
 
     protected override void OnCreated()

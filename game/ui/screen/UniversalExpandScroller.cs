@@ -1,5 +1,5 @@
 /// <summary>Gives a running line the room that a grown canvas has.</summary>
-[Awaiting("pages that a wide window leaves half empty")]
+[Offered]
 public sealed class UniversalExpandScroller : UniversalExpandBase
 {
     private LabelScroller m_Scroller;

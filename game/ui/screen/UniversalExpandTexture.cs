@@ -1,5 +1,5 @@
 /// <summary>Lets a widget grow with its canvas.</summary>
-[Awaiting("pages that a wide window leaves half empty")]
+[Offered]
 public sealed class UniversalExpandTexture : UniversalExpandBase
 {
     private UIWidget m_Widget;

@@ -49,13 +49,13 @@ public partial class AudioManager : SingleObject<AudioManager>
     public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
 
     public void BGMStop() => player.StopBGM();
-    [Awaiting("sounds that end early")]
+    [Offered]
     public void SEStop(string name) => player.Stop(NameOf(name));
 
     /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
-    [Awaiting("clips in bundles of their own")]
+    [Offered]
     public void AddBGM(AudioClip clip) => player.Add(clip);
-    [Awaiting("clips in bundles of their own")]
+    [Offered]
     public void AddSE(AudioClip clip) => player.Add(clip);
 
     public float getVolume(AudioCategory category) => CriAudioManager.GetCategoryVolume(category);
@@ -65,7 +65,7 @@ public partial class AudioManager : SingleObject<AudioManager>
     private static string NameOf(string name) => Path.GetFileNameWithoutExtension(name ?? "");
 }
 
-[Awaiting("callers that hand on the player's volume and a loop; both are seen to without them")]
+[Offered]
 public partial class AudioManager
 {
     public void BGMPlay(string name, float volume, bool loop) => PlayMusic(name);

@@ -50,7 +50,7 @@ public partial class BattleWaveManager : RoutineManagerBase
     }
 
     /// <summary>Nobody comes, and yet it counts.</summary>
-    [Awaiting("waves without anybody")]
+    [Offered]
     public void SetEmpty() => waveUnit.Enqueue(new(null, false));
 
     /// <summary>What is seen of him; null if he comes without.</summary>

@@ -11,7 +11,7 @@ public partial class CharacterUnit
 
     public void SetTranslucentState(bool isOn) => SetMask(isOn, StateColor.Translucent);
 
-    [Awaiting("whoever asks who stands still while something else is shown")]
+    [Offered]
     public bool isPauseLockState => IsMask(StateColor.PauseLock);
 
     protected void SetMask(bool isOn, StateColor state)
@@ -50,7 +50,7 @@ public partial class CharacterUnit
     }
 }
 
-[Awaiting("whoever asks how a unit is marked")]
+[Offered]
 public partial class CharacterUnit
 {
     public bool isTargetState => IsMask(StateColor.Target);

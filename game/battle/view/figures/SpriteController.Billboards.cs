@@ -29,7 +29,7 @@ public abstract partial class SpriteController
     }
 
     /// <summary>The first part that has one of the names.</summary>
-    [Awaiting("effects that hold on to a part of a figure")]
+    [Offered]
     public SSPart GetBoneNode(params string[] names) =>
         root == null ? null : names.Select(name => root.partList.Find(part => part.name.Equals(name, StringComparison.OrdinalIgnoreCase)))
             .FirstOrDefault(part => part != null);

@@ -88,7 +88,7 @@ public abstract partial class SpriteController : Component
         if (root != null) root.SetSortingOrder(order);
     }
 
-    [Awaiting("figures that tell how they are ordered")]
+    [Offered]
     public int GetOrderLayer() => order;
 
     // ---- playing ------------------------------------------------------------------------------------------------
@@ -175,7 +175,7 @@ public abstract partial class SpriteController : Component
     }
 }
 
-[Awaiting("tools that look at a figure's motions")]
+[Offered]
 public partial class SpriteController
 {
     public float GetPlayTime() => player == null ? 0 : player.getTime;

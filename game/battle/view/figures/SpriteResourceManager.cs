@@ -102,7 +102,7 @@ public partial class SpriteResourceManager : SingleObject<SpriteResourceManager>
     }
 }
 
-[Awaiting("loaders that ask for one kind of thing at a time")]
+[Offered]
 public partial class SpriteResourceManager
 {
     /// <summary>Asks for what is here, and nothing else.</summary>
@@ -126,7 +126,7 @@ public partial class SpriteResourceManager
     public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
 }
 
-[Awaiting("figures that are fetched part by part")]
+[Offered]
 public partial class SpriteResourceManager
 {
     public IEnumerator Load_Unit() => units.Load();

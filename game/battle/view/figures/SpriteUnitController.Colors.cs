@@ -16,7 +16,7 @@ public partial class SpriteUnitController
 
     public void RemoveStateMask(StateColor bits) => stateBit &= ~bits;
 
-    [Awaiting("figures that lose all marks at once")]
+    [Offered]
     public void StateMaskClear() => stateBit = StateColor.None;
 
     public void ChangeStateBit(StateColor bits) => stateBit = bits;

@@ -72,7 +72,7 @@ public partial class SpriteUnitController
     }
 
     /// <summary>The part after the last one.</summary>
-    [Awaiting("blows that strike in several steps")]
+    [Offered]
     public void PlayHit()
     {
         hit?.EndLabelSetToNext();
@@ -191,7 +191,7 @@ public partial class SpriteUnitController
     }
 }
 
-[Awaiting("figures that mount while they fight")]
+[Offered]
 public partial class SpriteUnitController
 {
     public void PlayMount() => Play(mount);

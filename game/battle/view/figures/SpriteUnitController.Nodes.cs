@@ -11,7 +11,7 @@ public partial class SpriteUnitController
     public SSPart getWaistNode { get; private set; }
     public Transform waistTransform => isAttachCtrl && attachCtrl.attach != null ? attachCtrl.attach.transform : waist != null ? waist : transform;
     /// <summary>Where the camera looks while a technique shows; null without such a place.</summary>
-    [Awaiting("cameras that follow a figure")]
+    [Offered]
     public Transform cameraTransform => tCamera;
     public Transform safeCameraTransform => tCamera != null ? tCamera : waistTransform;
     public Vector3 waistPosition => waist != null ? waist.position : transform.position;

@@ -27,7 +27,7 @@ public partial class LineMarker
     private Vector2 lastP;
     private float mulAlpha = 1, fadeAlpha;
 
-    [Awaiting("lines that grow from their beginning")]
+    [Offered]
     public bool isStartPoint => startP != null;
     public bool isFadeOutAnimation => fadeAlpha > 0;
     public bool isUpdate => enable && pMax > 0;
@@ -51,7 +51,7 @@ public partial class LineMarker
 
     public void StartFadeOut() => fadeAlpha = 1;
 
-    [Awaiting("marks that are drawn twice")]
+    [Offered]
     public LineMarker Clone()
     {
         var clone = (LineMarker)MemberwiseClone();

@@ -8,7 +8,7 @@ public partial class SumiLine
     private readonly Vertex[] ribbon = new Vertex[2 * Samples];
 
     /// <summary>How often the ink's texture repeats along the line.</summary>
-    [Awaiting("ink of another grain")]
+    [Offered]
     public float sumiScale
     {
         set

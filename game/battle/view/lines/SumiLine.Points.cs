@@ -57,7 +57,7 @@ public partial class SumiLine
         }
     }
 
-    [Awaiting("lines that shorten while they are drawn")]
+    [Offered]
     public void RemoveSumiLine()
     {
         if (historyControll.Count() == 0) return;
@@ -65,11 +65,11 @@ public partial class SumiLine
         isUpdatedControll = true;
     }
 
-    [Awaiting("lines that shorten while they are drawn")]
+    [Offered]
     public int GetSumiLineCount() => historyControll.Count();
 
     /// <summary>A bow from the first point to the last, which the middle one bends.</summary>
-    [Awaiting("strokes that bend")]
+    [Offered]
     public static Vector2 CalculateBezier(Vector2 from, Vector2 middle, Vector2 to, float t) =>
         Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, to, t), t);
 

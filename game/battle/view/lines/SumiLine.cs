@@ -113,7 +113,7 @@ public partial class SumiLine : Component
     }
 
     /// <summary>A bow from one angle to another.</summary>
-    [Awaiting("words that are written in a circle")]
+    [Offered]
     public void SumiWordCircle(int type, Color color, float start, float end, float radius, float width)
     {
         const int Points = 10;

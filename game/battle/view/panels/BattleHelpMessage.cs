@@ -93,7 +93,7 @@ public partial class BattleHelpMessage : Component
         else Close();
     }
 
-    [Awaiting("help in words of its own")]
+    [Offered]
     public void FreeWord(string words, bool stays)
     {
         isPinned = false;

@@ -20,7 +20,7 @@ public sealed class BattleSpeedViewer : Component
 
     public bool isOpen => phase == Phase.OpenIdle;
     public bool isClose => phase == Phase.CloseIdle;
-    [Awaiting("whoever waits for the track of turns")]
+    [Offered]
     public bool isIdle => isOpen || isClose;
 
     /// <summary>The way on the track, and how far its middle lies beside the track's.</summary>

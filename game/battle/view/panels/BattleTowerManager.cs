@@ -34,7 +34,7 @@ public class BattleTowerManager : Component
     /// <summary>The battle waits for the choice.</summary>
     public bool isSelectingTeam => phase is Phase.On or Phase.Pause or Phase.End;
     /// <summary>Somebody is left who can fight.</summary>
-    [Awaiting("towers whose teams can all be shut")]
+    [Offered]
     public bool isSelectTeam => hps.Any(hp => hp > 0);
 
     public bool isSelectableTeam(int teamNo) => teamNo >= 1 && teamNo <= hps.Count && hps[teamNo - 1] > 0;

@@ -25,7 +25,7 @@ public partial class GameManager
 
     public void ChangeSpeed() => ToggleSpeed(BattleTimeManager.TimeCase.Double);
 
-    [Awaiting("a third speed")]
+    [Offered]
     public void ChangeSpeed3() => ToggleSpeed(Triple);
 
     private void ToggleSpeed(BattleTimeManager.TimeCase speed)
@@ -36,7 +36,7 @@ public partial class GameManager
 
     public void ChangeAutoAttack(AutoType types) => SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType ^ types);
 
-    [Awaiting("modes that shut off techniques")]
+    [Offered]
     public void DisableAutoAttack(AutoType types) => SetAutoAttack((AutoType)Net.BattleInterruptedData.gAutoType & ~types);
 
     private void SetAutoAttack(AutoType types)

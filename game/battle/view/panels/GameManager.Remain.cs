@@ -22,7 +22,7 @@ public partial class GameManager
         public void Reflect(BattleRemain row) => row.RemoveLifeImmediate(Life);
 
         /// <summary>The last one has no mark of its own.</summary>
-        [Awaiting("a row of lives beside the league's bars")]
+        [Offered]
         public void ReflectSprite(UISprite[] lives, UISprite[] blocks)
         {
             for (int i = 0; i < MAX_LIFE; i++)

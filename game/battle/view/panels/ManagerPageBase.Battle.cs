@@ -5,7 +5,7 @@ public partial class ManagerPageBase
     public BattleResultPageManager battleResultPageManager => this as BattleResultPageManager;
 }
 
-[Awaiting("pages that ask for their manager by its short name")]
+[Offered]
 public partial class PageBase
 {
     protected BattlePageManager bpm => mpb.battlePageManager;

@@ -65,7 +65,7 @@ public partial class BattleComboSphere(Func<BattleParticle> create, CharacterUni
         foreach (var sphere in flying) sphere.collectP = collectPoint;
     }
 
-    [Awaiting("a battle that ends while spheres fly")]
+    [Offered]
     public void Destroy()
     {
         foreach (var sphere in flying)

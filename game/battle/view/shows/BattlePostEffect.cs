@@ -1,5 +1,5 @@
 /// <summary>Shows the whole battle through a material, as long as it has one.</summary>
-[Awaiting("dangers that change the whole picture")]
+[Offered]
 public sealed class BattlePostEffect : Component
 {
     /// <summary>Covers what its camera draws, on a layer that this camera doesn't see.</summary>

@@ -20,7 +20,7 @@ public abstract class CutinMeshBase : Component
         CreateMesh();
     }
 
-    [Awaiting("cut-ins that are hidden for a moment")]
+    [Offered]
     public void SetEnable(bool enable) => shown.enabled = enable;
 
     public void CreateMesh()

@@ -14,7 +14,7 @@ public partial class GameManager
     public Vector2 SafeFollowConvertToPoint(Vector2 point, bool flipY) =>
         flipY ? screenMng.FollowConvertToPoint(point.FlipY()).FlipY() : screenMng.FollowConvertToPoint(point);
 
-    [Awaiting("signs that stand still while the camera moves")]
+    [Offered]
     public Vector2 SafePointConvertToFollow(Vector2 point, bool flipY) =>
         flipY ? screenMng.PointConvertToFollow(point.FlipY()).FlipY() : screenMng.PointConvertToFollow(point);
 }

@@ -1,7 +1,7 @@
 using static GameUtility;
 
 /// <summary>Slides in to tell of a skill, and out again.</summary>
-[Awaiting("a line that tells a technique's name and words while it is used")]
+[Offered]
 public sealed class SkillWindow : Component
 {
     public enum WindowPhase { In, InEnd, Out, OutEnd }

@@ -8,7 +8,7 @@ public partial class SpriteEffectController
 
     public void PlayEffect(bool loop, bool isRandomStart = false) => PlayEffect("", "", loop ? 0 : 1, isRandomStart);
 
-    [Awaiting("effects that play several times")]
+    [Offered]
     public void PlayEffect(int count) => PlayEffect("", "", count, false);
 
     public void PlayEffect(string start, string end) => PlayEffect(start, end, 1, false);

@@ -12,7 +12,7 @@ public partial class SpriteEffectController : SpriteController
 
     public override bool isPlay => isSyncWait || base.isPlay;
     public override bool isPlayLoop => player == null || player.playCountOrder < 1;
-    [Awaiting("effects that something else replaces when they are missing")]
+    [Offered]
     public bool IsLoadFailed => !isSyncWait && player == null;
 
     public override void SetReverse(bool reverse) { }

@@ -60,11 +60,11 @@ public partial class BattleLabelManager
         protected override int? number => sum != 0 ? sum : toDamage;
 
         /// <summary>A kind whose place it could take.</summary>
-        [Awaiting("labels that take each other's place")]
+        [Offered]
         public virtual bool IsOverrideLabelType(LabelType type) => type is LabelType.UniqueDamageLabel or LabelType.UniqueCriticalDamageLabel;
 
         /// <summary>Goes on from where another one ends.</summary>
-        [Awaiting("numbers that add up while they are shown")]
+        [Offered]
         public void AddDamage(BaseLabel other)
         {
             if (other is not BaseUniqueDamageLabel damage) return;

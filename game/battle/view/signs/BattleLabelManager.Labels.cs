@@ -208,7 +208,7 @@ public partial class BattleLabelManager
         protected override int? number => result;
 
         /// <summary>Takes another one in.</summary>
-        [Awaiting("numbers that add up while they are shown")]
+        [Offered]
         public void AddHealLabel(HealLabel other)
         {
             if (isDamage == other.isDamage)

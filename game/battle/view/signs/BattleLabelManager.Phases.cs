@@ -5,7 +5,7 @@ public partial class BattleLabelManager
 
     public static float EaseCos(float t) => MathF.Cos(MathF.PI * t / 2);
 
-    [Awaiting("numbers that swing there and back")]
+    [Offered]
     public static float EaseRoundQuad(float t) => t < 0.5f ? 4 * t * t : (2 - 2 * t) * (2 - 2 * t);
 
     /// <summary>Around a circle of radius 0.5 that touches both axes.</summary>

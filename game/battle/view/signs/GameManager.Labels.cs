@@ -29,7 +29,7 @@ public partial class GameManager
 
     public void StartDamageLabel() => hitCount = 0;
 
-    [Awaiting("blows that are counted anew")]
+    [Offered]
     public void ClearHits() => hitCount = 0;
 
     public void EndDamageLabel()

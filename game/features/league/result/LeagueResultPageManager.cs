@@ -71,11 +71,11 @@ public partial class LeagueResultPageManager : ManagerPageBase
     }
 
     /// <summary>What a campaign adds.</summary>
-    [Awaiting("campaigns that raise the league's points")]
+    [Offered]
     public static int GetCampaignAffectedValue(uint source, uint campaign) => campaign == 0 ? 0 : (int)((campaign - 1000f) / 1000 * source);
 
     /// <param name="subValue">What of it the correction adds.</param>
-    [Awaiting("campaigns that raise the league's points")]
+    [Offered]
     public static void GetBonusValue(uint source, uint correction, out float value, out int subValue) =>
         (value, subValue) = correction == 0 ? (source, 0) : (correction / 1000f * source, (int)((correction - 1000f) / 1000 * source));
 

@@ -1,5 +1,5 @@
 /// <summary>One skill of a unit, and what it costs. One that only a later form has is grey, and tells which rarity it takes.</summary>
-[Awaiting("a page that shows a single skill")]
+[Offered]
 public sealed class UnitDetailSkillInfo : LanguageUtil
 {
     public UISprite frame;
@@ -29,7 +29,7 @@ public sealed class UnitDetailSkillInfo : LanguageUtil
 }
 
 /// <summary>Leads to the show of a skill.</summary>
-[Awaiting("a page that shows a single skill")]
+[Offered]
 public sealed class UnitDetailSkillViewObject : LanguageUtil
 {
     public UIEventTrigger eventTrigger;

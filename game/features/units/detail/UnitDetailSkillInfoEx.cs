@@ -1,5 +1,5 @@
 /// <summary>A unit's skill and its secret art, one above the other. The one that is touched unfolds, and the other makes room.</summary>
-[Awaiting("a page that shows both skills together")]
+[Offered]
 public sealed class UnitDetailSkillInfoEx : LanguageUtil
 {
     public enum TransformType { Shorten, Default, Expand, MAX }

@@ -12,7 +12,7 @@ public class UnitExp : Component
     private bool skip;
     private (int from, int to, int max, Action end, int frames)? waiting;
 
-    [Awaiting("callers that know it by this name")]
+    [Offered]
     private static ExternalData ed => ExternalData.instance;
 
     public void Initialize(int now, int max) => Show(Math.Min(now, max), max);

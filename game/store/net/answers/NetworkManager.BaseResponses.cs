@@ -86,7 +86,7 @@ public partial class NetworkManager
         public OrderedDictionary<string, OrderedDictionary<string, LotteryWinData>> u_lottery_win;
         public OrderedDictionary<string, MissionSoloClearData> u_mission_solo_clear;
 
-        [Awaiting("a list of all letter tickets")]
+        [Offered]
         public GashaTicketPossessData[] GetGashaTicketPossessDatas() => u_g_ticket?.Values.ToArray() ?? [];
     }
 

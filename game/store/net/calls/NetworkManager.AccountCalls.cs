@@ -4,7 +4,7 @@ using static NetworkManager.ResponseType;
 /// <summary>Who plays: signing in, the player's record, his name, and how far the tutorial is.</summary>
 public partial class NetworkManager
 {
-    [Awaiting("pages that look at an answer again")]
+    [Offered]
     public ResMail mailData { get; set; }
     public ResDetail detailData { get; set; }
 

@@ -42,7 +42,7 @@ public partial class NetworkManager
     public void UpdateRankingFriendUpdateTime() => ranking_friend_update_time = TimeUtility.GetNowTime();
     public void ResetRankingFriendUpdateTime() => ranking_friend_update_time = 0;
     public void UpdateRankingLogListUpdateTime() => ranking_log_list_update_time = TimeUtility.GetNowTime();
-    [Awaiting("rankings that are asked for anew")]
+    [Offered]
     public void ResetRankingLogListUpdateTime() => ranking_log_list_update_time = 0;
     public void UpdateRankingSelfUpdateTime() => ranking_self_update_time = TimeUtility.GetNowTime();
     public void ResetRankingSelfUpdateTime() => ranking_self_update_time = 0;
@@ -172,7 +172,7 @@ public partial class NetworkManager
         });
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResPvPResult pvpResultData { get; set; }

@@ -66,7 +66,7 @@ public partial class NetworkManager
     public void ModCharaBook(OrderedDictionary<string, CharaBookData> add_mod_chara_book_list, Action<CommonData> _success) =>
         Edit(new ModCharaBookRequestBodyData { add_mod_chara_book_list = add_mod_chara_book_list }, _success);
 
-    [Awaiting("developers who change these two")]
+    [Offered]
     public void ModFirstPlay(bool first_play_flag, Action<CommonData> _success) =>
         Edit(new ModFirstPlayRequestBodyData { first_play_flag = first_play_flag }, _success);
 
@@ -76,7 +76,7 @@ public partial class NetworkManager
     public void ModGashaStepUpCount(uint stepup_count, Action<CommonData> _success) =>
         Edit(new ModGashaStepUpCountRequestBodyData { stepup_count = stepup_count }, _success);
 
-    [Awaiting("developers who change these two")]
+    [Offered]
     public void ModGashaTicket(uint g_ticket_id, uint g_ticket_num, Action<CommonData> _success) =>
         Edit(new ModGashaTicketRequestBodyData { g_ticket_id = g_ticket_id, g_ticket_num = g_ticket_num }, _success);
 

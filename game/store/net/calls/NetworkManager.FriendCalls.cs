@@ -143,7 +143,7 @@ public partial class NetworkManager
     public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResRequest requestData { get; set; }

@@ -19,7 +19,7 @@ public partial class NetworkManager
         AskLeague(new RtPvPRankingLogListBodyData(), _success, answer => ed.rRankigLogList = answer.m_rtpvp_list);
 }
 
-[Awaiting("a server that still holds the first league")]
+[Offered]
 public partial class NetworkManager
 {
     public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>

@@ -168,7 +168,7 @@ public partial class NetworkManager
         (ed.u_rtpvpPractice.win_count, ed.u_rtpvpPractice.lose_count, ed.u_rtpvpPractice.draw_count) = (wins, losses, draws);
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResRtPvP2LogPast resRtPvP2LogPast { get; set; }

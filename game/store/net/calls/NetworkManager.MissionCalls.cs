@@ -10,7 +10,7 @@ public partial class NetworkManager
 
     public ResSupportList supportListData { get; private set; }
     public ResStartSolo startSoloData { get; set; }
-    [Awaiting("pages that look at an answer again")]
+    [Offered]
     public ResContinue continueData { get; set; }
 
     /// <summary>Whether the helpers are too old or too few to choose from.</summary>
@@ -130,7 +130,7 @@ public partial class NetworkManager
     private static bool IsOlder(int since, int limit) => TimeUtility.GetNowTime() - since > limit;
 }
 
-[Awaiting("callers that know it by this name")]
+[Offered]
 public partial class NetworkManager
 {
     public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>

@@ -89,7 +89,7 @@ public partial class NetworkManager
         (int)Math.Clamp((long)now.stone_free - PlayerData.u_status.stone_free - byLuck, 0, int.MaxValue);
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResResultSolo resultSoloData { get; set; }

@@ -112,7 +112,7 @@ public partial class NetworkManager
     }
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResResultMultiHost resultMultiHostData { get; set; }

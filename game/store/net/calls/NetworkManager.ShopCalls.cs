@@ -69,7 +69,7 @@ public partial class NetworkManager
         Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success, answer => androidCheckData = answer);
 
-    [Awaiting("the store of other phones")]
+    [Offered]
     public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
         Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success);
@@ -85,7 +85,7 @@ public partial class NetworkManager
             KeepPrice(answer.purchase_price);
         });
 
-    [Awaiting("the store of other phones")]
+    [Offered]
     public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
         Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
         {
@@ -148,7 +148,7 @@ public partial class NetworkManager
     }
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResStamina staminaData { get; set; }

@@ -76,7 +76,7 @@ public partial class NetworkManager
         });
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResStartSRoad startSRoadData { get; set; }

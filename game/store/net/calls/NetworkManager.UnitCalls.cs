@@ -81,7 +81,7 @@ public partial class NetworkManager
         Action<string> _failed) =>
         SaveTeams(new TeamPvPRequestBodyData { u_chara_team_pvp = _u_chara_team_pvp }, false, _success, _failed);
 
-    [Awaiting("a server that still holds the first league")]
+    [Offered]
     public void TeamRtPvP(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp, Action<CommonData> _success,
         Action<string> _failed) =>
         SaveTeams(new TeamLeagueRequestBodyData { u_chara_team_rtpvp = _u_chara_team_rtpvp }, true, _success, _failed);
@@ -100,7 +100,7 @@ public partial class NetworkManager
         });
 }
 
-[Awaiting("pages that look at an answer again")]
+[Offered]
 public partial class NetworkManager
 {
     public ResCharaAwake charaAwakeData { get; set; }

@@ -1,0 +1,14 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// Marks what nothing here calls, and what belongs to what its class offers. On a class, or on a part of one, it counts for whatever stands
+/// below it there. What has neither a user nor this mark is a leftover.
+/// </summary>
+[AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
+public sealed class OfferedAttribute : Attribute
+{
+    /// <summary>The compiler keeps what it is given.</summary>
+    public OfferedAttribute([CallerFilePath] string file = null, [CallerLineNumber] int line = 0) { }
+}
