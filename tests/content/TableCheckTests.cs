@@ -20,6 +20,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("behaviour.txt", "calm\n    attack turns=2", "calm\n    attack turns=0", "from calm on it would act for ever")]
     [InlineData("behaviour.txt", "attack turns=3 at=Target", "attack turns=300 at=Target", "turns is less than 99")]
     [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
+    [InlineData("unused.txt", "Unit.sozai2Id3,sozai2Id4", "Unit.sozai2Id3,sozai2Id1", "Unit.sozai2Id1 is used, or not known at all")]
     public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)
     {
         var (line, mistakes) = tables.PackWith(file, right, wrong);
@@ -64,7 +65,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
         private IReadOnlyList<string> Pack()
         {
             var packer = new Packer(new SourceTree(root), Path.Combine(root, ".build/content"),
-                [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep()]);
+                [new TextStep(), new UnitStep(), new HomeStep(), new StageStep(), new FeatureStep(), new FieldStep()]);
             packer.Run();
             return packer.Mistakes;
         }

@@ -26,7 +26,7 @@ public sealed partial class LeftoverTests
         Assert.True(wrong.Count == 0, $"docs/house.md tells about [Offered] and leftovers:\n{string.Join('\n', wrong)}");
     }
 
-    private static CompiledCode Read(string program) => new(Sources.PathOf($".build/bin/{program}"));
+    private static MarkedCode Read(string program) => new(Sources.PathOf($".build/bin/{program}"));
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Words();

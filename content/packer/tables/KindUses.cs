@@ -1,34 +1,49 @@
 using System.Collections.Concurrent;
+using Net;
 
 namespace Content;
 
 /// <summary>
-/// Whatever the game can do, some row of the tables lets it do. What none uses stands in <see cref="Source"/> with the reason.
+/// Whatever the game can do, some row of the tables lets it do: each kind is named, and each field that the client reads has a value somewhere. What none
+/// uses stands in <see cref="Unused.Source"/> with the reason.
 /// </summary>
 internal static class KindUses
 {
-    public const string Source = "content/tables/unused.txt";
+    private const string Use = "use of ", Row = "row with ", Reader = "reader of ";
 
     public static void Tell(object record, PackOutput output)
     {
-        foreach (string kind in Kinds.In(record)) output.TryTell(FactOf(kind), "");
+        foreach (string kind in Kinds.In(record)) output.TryTell(Use + kind, "");
+    }
+
+    public static void TellFields(object table, PackOutput output) => FieldUses.Look(table, (field, isSet) =>
+    {
+        if (field.DeclaringType.IsAssignableTo(typeof(ServerRecord))) return; // tools/days looks at the server's answers
+        string name = FieldUses.NameOf(field);
+        output.TryTell(Row + name, "");
+        if (isSet) output.TryTell(Use + name, "");
+    });
+
+    public static void TellReaders(PackOutput output)
+    {
+        foreach (string field in FieldUses.FindRead()) output.Tell(Reader + field, "");
     }
 
     public static void Check(SourceTree sources, IReadOnlyDictionary<string, string> known, ConcurrentBag<string> mistakes)
     {
-        if (!sources.Exists(Source)) return;
-        var missing = Kinds.All.Where(kind => !known.ContainsKey(FactOf(kind))).ToHashSet();
-        foreach (var (number, line) in sources.ReadText(Source).Split('\n').Index())
+        if (!sources.Exists(Unused.Source)) return;
+        var fields = known.Keys.Where(static fact => fact.StartsWith(Reader)).Select(static fact => fact[Reader.Length..]).Where(IsInTables);
+        var missing = Kinds.All.Concat(fields).Where(name => !known.ContainsKey(Use + name)).ToHashSet();
+        foreach (var unused in Unused.Read(sources.ReadText(Unused.Source)))
         {
-            string[] words = line.Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0] == "//") continue;
-            if (!missing.Remove(words[0])) Tell($"{words[0]} is used, or not known at all: it needs no reason");
-            else if (words.Length == 1) Tell($"{words[0]} needs a reason");
+            if (!unused.HasReason) Tell($"{unused.Name} needs a reason");
+            if (!missing.Remove(unused.Name) && (IsInTables(unused.Name) || !known.ContainsKey(Reader + unused.Name)))
+                Tell($"{unused.Name} is used, or not known at all: it needs no reason");
 
-            void Tell(string reason) => mistakes.Add(new PackException(Source, number + 1, reason).Message);
+            void Tell(string reason) => mistakes.Add(new PackException(Unused.Source, unused.Line, reason).Message);
         }
-        foreach (string kind in missing) mistakes.Add($"{kind}: no row of the tables uses it, and {Source} gives no reason");
-    }
+        foreach (string name in missing) mistakes.Add($"{name}: no row of the tables uses it, and {Unused.Source} gives no reason");
 
-    private static string FactOf(string kind) => $"use of {kind}";
+        bool IsInTables(string field) => known.ContainsKey(Row + field);
+    }
 }

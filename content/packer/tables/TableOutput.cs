@@ -11,6 +11,7 @@ internal static class TableOutput
     public static void AddTable(this PackOutput output, string bundle, string name, object table, (string File, JsonLines Lines) source = default)
     {
         new TableChecks(output, name, source.File ?? bundle, source.Lines).Check(table);
+        KindUses.TellFields(table, output);
         byte[] json = Encoding.UTF8.GetBytes(Json.Write(table));
         output.AddBytes(bundle, name, ObfuscatedText.EncodeFromBin(json, Crc32.HashToUInt32(Encoding.UTF8.GetBytes($"{bundle}/{name}"))));
     }

@@ -5,7 +5,7 @@ namespace Speed;
 /// <summary>On which day a player has met each thing first, what he had in the evenings, and what went wrong.</summary>
 internal sealed class Diary
 {
-    private const string Reasons = "../../../../content/tables/unused.txt";
+    private const string Root = "../../../../";
     private const int Column = 30, Columns = 5;
 
     private readonly Dictionary<string, int> met = [];
@@ -36,7 +36,7 @@ internal sealed class Diary
     public void Tell(IEnumerable<string> ways)
     {
         Console.WriteLine("Met first on which day");
-        var unused = File.ReadLines(Path.Combine(AppContext.BaseDirectory, Reasons)).Select(static line => line.Split(' ')[0]);
+        var unused = Unused.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, Root, Unused.Source))).Select(static unused => unused.Name).ToList();
         foreach (var group in ways.Concat(Kinds.All).Except(unused).GroupBy(static thing => thing.Split('.')[0]))
         {
             Console.WriteLine($"\n{group.Key}");

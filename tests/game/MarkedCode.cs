@@ -1,0 +1,117 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using Content;
+using static Tests.Contents.Repository;
+
+namespace Tests.Games;
+
+/// <summary>What a program declares, and who is marked as offered there.</summary>
+internal sealed class MarkedCode : CompiledCode
+{
+    private static readonly string[] Toolboxes = ["game/core/", "game/records/"];
+
+    private readonly MetadataReader places;
+    /// <summary>Where the code of those stands that run over several frames.</summary>
+    private readonly Dictionary<MethodDefinitionHandle, MethodDefinitionHandle> routines;
+
+    /// <summary>What interfaces ask for, by its name: a class may answer with what it has from the one below it.</summary>
+    private readonly ILookup<string, string> asked;
+
+    /// <param name="path">Without its ending.</param>
+    public MarkedCode(string path) : base(path)
+    {
+        places = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead($"{path}.pdb")).GetMetadataReader();
+        routines = places.MethodDebugInformation.Select(method => (method, begun: places.GetMethodDebugInformation(method).GetStateMachineKickoffMethod()))
+            .Where(static routine => !routine.begun.IsNil).ToDictionary(static routine => routine.begun, static routine => routine.method.ToDefinitionHandle());
+        asked = code.TypeDefinitions.Select(code.GetTypeDefinition).Where(static type => type.Attributes.HasFlag(TypeAttributes.Interface))
+            .SelectMany(static type => type.GetMethods()).ToLookup(method => code.GetString(code.GetMethodDefinition(method).Name), method => NameOf(method));
+    }
+
+    /// <summary>Members without a user that aren't marked as offered, and those that are so needlessly.</summary>
+    public IEnumerable<string> FindWronglyMarked(HashSet<string> used)
+    {
+        foreach (var handle in code.TypeDefinitions)
+        {
+            var type = code.GetTypeDefinition(handle);
+            if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate") continue;
+            foreach (var (name, marks, methods) in MembersOf(type))
+            {
+                bool isMarked = Has(marks, nameof(OfferedAttribute)), isUsed = Array.Exists(methods, IsUsed);
+                var (source, line) = PlaceOf(methods[0]);
+                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsOffered(handle, source, line) && !Array.Exists(methods, IsAsked))
+                    yield return $"{source}({line}): {NameOf(handle)}.{name} {(isMarked ? "has a user and needs no mark" : "has no user")}";
+            }
+        }
+
+        bool IsAsked(MethodDefinitionHandle method) => asked[code.GetString(code.GetMethodDefinition(method).Name)].Any(used.Contains);
+
+        bool IsUsed(MethodDefinitionHandle method)
+        {
+            string name = code.GetString(code.GetMethodDefinition(method).Name);
+            return used.Contains(NameOf(method)) || IsAnswering(method)
+                || !name.StartsWith("get_") && used.Contains(name.StartsWith("set_") ? name[4..] : name);
+        }
+    }
+
+    private static bool IsTool(string source) => Array.Exists(Toolboxes, box => source?.StartsWith(box) == true);
+
+    /// <summary>
+    /// Its methods, and its properties with those of their one or two that tell of a use: to keep a value that nobody reads is none. Not what the
+    /// compiler made, nor what runs by itself.
+    /// </summary>
+    private IEnumerable<(string name, CustomAttributeHandleCollection marks, MethodDefinitionHandle[] methods)> MembersOf(TypeDefinition type)
+    {
+        var accessors = new HashSet<MethodDefinitionHandle>();
+        foreach (var property in type.GetProperties().Select(code.GetPropertyDefinition))
+        {
+            if (code.GetString(property.Name) == "EqualityContract") continue; // a record's
+            var both = property.GetAccessors();
+            accessors.UnionWith([both.Getter, both.Setter]);
+            bool isKept = !both.Getter.IsNil && !both.Setter.IsNil && Has(code.GetMethodDefinition(both.Setter).GetCustomAttributes(), "CompilerGenerated");
+            yield return (code.GetString(property.Name), property.GetCustomAttributes(),
+                [.. new[] { both.Getter, isKept ? default : both.Setter }.Where(static accessor => !accessor.IsNil)]);
+        }
+        foreach (var handle in type.GetMethods())
+        {
+            var method = code.GetMethodDefinition(handle);
+            string name = code.GetString(method.Name);
+            if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main" or "op_Inequality")
+                && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
+                yield return (name, method.GetCustomAttributes(), [handle]);
+        }
+    }
+
+    /// <summary>Whether somebody else's call may reach it: that of a method which it overrides, or of an interface.</summary>
+    private bool IsAnswering(MethodDefinitionHandle handle)
+    {
+        var method = code.GetMethodDefinition(handle);
+        var type = code.GetTypeDefinition(method.GetDeclaringType());
+        return method.Attributes.HasFlag(MethodAttributes.Virtual) && !type.Attributes.HasFlag(TypeAttributes.Interface)
+            && (!method.Attributes.HasFlag(MethodAttributes.NewSlot) || type.GetInterfaceImplementations().Count > 0);
+    }
+
+    /// <summary>Whether its class is marked, or the part in which it stands, or one around it.</summary>
+    private bool IsOffered(TypeDefinitionHandle type, string source, int line)
+    {
+        for (; !type.IsNil; type = code.GetTypeDefinition(type).GetDeclaringType())
+        {
+            foreach (var mark in code.GetTypeDefinition(type).GetCustomAttributes().Select(code.GetCustomAttribute))
+            {
+                if (!NameOf(mark.Constructor).Contains(nameof(OfferedAttribute))) continue;
+                var value = code.GetBlobReader(mark.Value);
+                value.Offset = 2; // what every such value begins with
+                if (source == null || (Relative(value.ReadSerializedString()) == source && value.ReadInt32() <= line)) return true;
+            }
+        }
+        return false;
+    }
+    private (string source, int line) PlaceOf(MethodDefinitionHandle method)
+    {
+        var points = places.GetMethodDebugInformation(routines.GetValueOrDefault(method, method));
+        if (points.SequencePointsBlob.IsNil) return default;
+        var first = points.GetSequencePoints().First(static point => !point.IsHidden);
+        return (Relative(places.GetString(places.GetDocument(first.Document).Name)), first.StartLine);
+    }
+
+    private static string Relative(string path) => path.StartsWith(Sources.Root) ? path[(Sources.Root.Length + 1)..].Replace('\\', '/') : path;
+}
