@@ -23,25 +23,25 @@ public static partial class DeviceOptions
     /// <summary>What is paid with where the player lives, such as "JPY".</summary>
     public static string getLocalCurrencyCode() => RegionInfo.CurrentRegion.ISOCurrencySymbol;
 
-    [Offered]
-    public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
-
-    /// <summary>Null for languages that the first run doesn't know.</summary>
-    [Offered]
-    public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
-
-    [Offered]
-    public static float GetBatteryLevel() => Services.device.battery;
-
-    /// <summary>Whoever types has ended.</summary>
-    [Offered]
-    public static void closeSoftwareKeyboard()
-    {
-        if (UIInput.selected != null) UIInput.selected.isSelected = false;
-    }
-
     public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
 
     /// <summary>Only phones and tablets have screens with bars of their own.</summary>
     public static bool IsiOSTargetScreenSize(DeviceType kind) => false;
+}
+
+[Offered]
+public static partial class DeviceOptions
+{
+    public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
+
+    /// <summary>Null for languages that the first run doesn't know.</summary>
+    public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
+
+    public static float GetBatteryLevel() => Services.device.battery;
+
+    /// <summary>Whoever types has ended.</summary>
+    public static void closeSoftwareKeyboard()
+    {
+        if (UIInput.selected != null) UIInput.selected.isSelected = false;
+    }
 }

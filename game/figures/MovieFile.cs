@@ -14,8 +14,6 @@ public sealed class MovieFile
     public int height { get; }
     public float rate { get; }
     public int count => frames.Length;
-    [Offered]
-    public float length => count / rate;
 
     /// <summary>Throws <see cref="InvalidDataException"/> for bytes that are no film.</summary>
     public MovieFile(byte[] file)

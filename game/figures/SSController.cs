@@ -60,23 +60,6 @@ public partial class SSController : Component
 
     // ---- parts of other animations ------------------------------------------------------------------------------
 
-    /// <summary>Takes all parts of another animation into this one's drawing order; its own player goes on moving them.</summary>
-    [Offered]
-    public void AttachPartPlay(SSController target)
-    {
-        if (!CanTakeFrom(target)) return;
-        for (var link = target.frontLink; link != null;)
-        {
-            var next = link.Next;
-            Take(link);
-            link = next;
-        }
-        target.frontLink = null;
-        target.attachTargets.Add(this);
-        ResizeMesh();
-        target.ResizeMesh();
-    }
-
     /// <summary>Takes some parts of another animation.</summary>
     public void AttachPartPlay(SSController target, SSPart[] parts)
     {
@@ -109,14 +92,6 @@ public partial class SSController : Component
     }
 
     // ---- ends ---------------------------------------------------------------------------------------------------
-
-    /// <summary>Counts one more user of each cell texture.</summary>
-    [Offered]
-    public void AddRef(Dictionary<Texture, int> counter)
-    {
-        foreach (var texture in cellTextures ?? [])
-            if (texture != null) counter[texture] = counter.GetValueOrDefault(texture) + 1;
-    }
 
     public void Free()
     {
@@ -152,6 +127,29 @@ public partial class SSController : Component
 [Offered]
 public partial class SSController
 {
+    /// <summary>Takes all parts of another animation into this one's drawing order; its own player goes on moving them.</summary>
+    public void AttachPartPlay(SSController target)
+    {
+        if (!CanTakeFrom(target)) return;
+        for (var link = target.frontLink; link != null;)
+        {
+            var next = link.Next;
+            Take(link);
+            link = next;
+        }
+        target.frontLink = null;
+        target.attachTargets.Add(this);
+        ResizeMesh();
+        target.ResizeMesh();
+    }
+
+    /// <summary>Counts one more user of each cell texture.</summary>
+    public void AddRef(Dictionary<Texture, int> counter)
+    {
+        foreach (var texture in cellTextures ?? [])
+            if (texture != null) counter[texture] = counter.GetValueOrDefault(texture) + 1;
+    }
+
     public Transform cachedTransform => transform;
 
     /// <summary>Parts keep the blending of their data.</summary>

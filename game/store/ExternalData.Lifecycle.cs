@@ -23,10 +23,6 @@ public partial class ExternalData
         .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
-    /// <summary>The news open by themselves once more.</summary>
-    [Offered]
-    public void ClearExternalData() => hasOpenedWebview = false;
-
     /// <summary>Makes room for the tables of a download. Its units come from several of them, so they are collected anew.</summary>
     public void ClearListInDownload()
     {
@@ -37,19 +33,21 @@ public partial class ExternalData
         rm.stageBannerEventPaths.Clear();
         rm.pvpNabiCharas = [];
     }
+}
 
-    [Offered]
+[Offered]
+public partial class ExternalData
+{
+    /// <summary>The news open by themselves once more.</summary>
+    public void ClearExternalData() => hasOpenedWebview = false;
+
     public void MemoryCacheClear()
     {
         units = new();
         skills = new();
         skillIds = [];
     }
-}
 
-[Offered]
-public partial class ExternalData
-{
     /// <summary>Whom he has chosen, what he has written, what he has been given, and how far he is led.</summary>
     public void ClearPlayerExternalData()
     {

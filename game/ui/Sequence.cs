@@ -7,9 +7,6 @@ public sealed class Sequence
 
     public Sequence(IEnumerator first) => steps.Push(first);
 
-    [Offered]
-    public bool isOver => steps.Count == 0;
-
     public void Step()
     {
         while (steps.TryPeek(out var now))

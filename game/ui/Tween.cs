@@ -61,10 +61,6 @@ public sealed partial class Tween : Component
         }
     }
 
-    /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
-    [Offered]
-    public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
-
     /// <summary>Takes the last look and tells its end within the call.</summary>
     public void SetOnImmediate(bool isOn)
     {
@@ -169,6 +165,9 @@ public sealed partial class Tween : Component
 [Offered]
 public partial class Tween
 {
+    /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
+    public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
+
     public void SetStartIn(Type look)
     {
         type = look;

@@ -18,11 +18,6 @@ public abstract partial class DetailScript
     /// <summary>The argument that counts turns, or -1.</summary>
     public int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
-    /// <summary>In the league it goes by time.</summary>
-    [Offered]
-    public bool isPvPTimer => type is ScriptType.AddRelief or ScriptType.Bind or ScriptType.BindAttack or ScriptType.ShareBind or ScriptType.SkillBind
-        or ScriptType.SkillBindAttack or ScriptType.SpeedDown or ScriptType.SpeedDownAttack or ScriptType.SpeedUp;
-
     public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Written(Rate(i) * 100)}%" : Written(Rate(i));
 
     /// <summary>The arguments in words. A skill's own turns count where an effect names none.</summary>
@@ -37,6 +32,10 @@ public abstract partial class DetailScript
 [Offered]
 public abstract partial class DetailScript
 {
+    /// <summary>In the league it goes by time.</summary>
+    public bool isPvPTimer => type is ScriptType.AddRelief or ScriptType.Bind or ScriptType.BindAttack or ScriptType.ShareBind or ScriptType.SkillBind
+        or ScriptType.SkillBindAttack or ScriptType.SpeedDown or ScriptType.SpeedDownAttack or ScriptType.SpeedUp;
+
     /// <summary>Recognises the effect in an explanation for players. Numbers in braces stand for the arguments' texts.</summary>
     public string RegexFormat() => EffectPatterns.Of(type).Replace("{rank}", Written(RankWorth)).Replace("{chance}", getRegexFormatProbability())
         .Replace("{resist}", Rate(0) < 1 ? "(?=.*軽減)(?=.*{0})" : "(?=.*無効)");

@@ -16,8 +16,6 @@ public partial class FieldBuff : BaseBuff
 
     public CharacterUnit owner { get; }
     public CircleData circle { get; }
-    [Offered]
-    public bool isTrap { get; set; }
     /// <summary>It helps friends, it harms foes; both may be true.</summary>
     public bool friendSupport { get; }
     public bool enemySupport { get; }
@@ -114,6 +112,7 @@ public partial class FieldBuff : BaseBuff
 [Offered]
 public partial class FieldBuff
 {
+    public bool isTrap { get; set; }
     public string GetLabel(Vector2 point) => _levelField ? GetLangText(GetLevelLabel(point).ToArray()) : langText;
 
     public IEnumerable<string> GetLevelLabel(Vector2 point) =>

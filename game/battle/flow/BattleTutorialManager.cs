@@ -152,15 +152,6 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
         else if (isTutorialUpdate) SetNavi(currentEvent?.naviLangID);
     }
 
-    /// <summary>The player knows all that: from now on he may do what he likes.</summary>
-    [Offered]
-    public void Dismiss()
-    {
-        ViewClose();
-        tutorialEvents.Clear();
-        (currentEvent, nextEvent, eventStart, naviStart) = (null, null, false, false);
-    }
-
     // ---- what the player may do ---------------------------------------------------------------------------------
 
     public bool isCtrlMask(ControlMask mask) => !isTutorial || currentEvent == null || (currentEvent.mask & mask) != 0;

@@ -32,8 +32,6 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     public UIWidget getIcon => image;
     public Vector2 imagePosition => image == null ? Vector2.zero : (Vector2)image.transform.position;
     public Vector2 getMarkerTransPosition => imagePosition;
-    [Offered]
-    public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
 
     public void SetResource(UISprite image, UIPanel panel, SpriteEffectController shadow, Func<BattleParticle> createParticle)
     {
@@ -90,9 +88,6 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     }
 
     // ---- its end ------------------------------------------------------------------------------------------------
-
-    [Offered]
-    public bool IsDestroy => destroy;
 
     public void SetDestroy(bool destroys) => destroy = destroys;
 
@@ -157,13 +152,6 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
     /// <summary>The same with its height: where its picture is.</summary>
     protected Vector3 above => ground + new Vector3(0, offsetY + Bob * swing, 0);
 
-    /// <summary>Puts its picture somewhere else until its next frame.</summary>
-    [Offered]
-    public void TransUpdate(Vector2 point)
-    {
-        if (image != null) image.transform.localPosition = new(point.x, -point.y, -point.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
-    }
-
     private void Place()
     {
         var below = ground;
@@ -177,5 +165,18 @@ public abstract partial class BattleFieldItem : MarkerManager.IMarkerPoint, Batt
         if (particle == null) return;
         particle.emitPoint = above;
         particle.transform.localPosition = new(0, 0, below.z + ParticleDepth);
+    }
+}
+
+[Offered]
+public partial class BattleFieldItem
+{
+    public Vector2 mapViewPosition => mapPosition - new Vector2(0, offsetY);
+    public bool IsDestroy => destroy;
+
+    /// <summary>Puts its picture somewhere else until its next frame.</summary>
+    public void TransUpdate(Vector2 point)
+    {
+        if (image != null) image.transform.localPosition = new(point.x, -point.y, -point.y / SystemConfig.virtualScreenHeight * cFieldYDepth);
     }
 }

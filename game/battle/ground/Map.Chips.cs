@@ -45,37 +45,9 @@ public partial class Map
         return whole - size * chip > HalfChip ? (chip, Math.Min(MapArray.Size - 1, chip + 1)) : (Math.Max(chip - 1, 0), chip);
     }
 
-    /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
-    [Offered]
-    public int GetHits(int x, int y)
-    {
-        int hits = 0;
-        for (int dy = -1; dy <= 1; dy++)
-        {
-            for (int dx = -1; dx <= 1; dx++)
-            {
-                if (dx != 0 || dy != 0) hits = hits << 1 | (isHit(x + dx, y + dy) ? 1 : 0);
-            }
-        }
-        return hits;
-    }
-
     /// <summary>Where those of an entrance come in, line by line.</summary>
     public List<IVector2> GetEnterPositions(int enterId) =>
         enters.FindAll(chip => map[chip.x, chip.y] is var kind && (kind == (int)Chip.Enter || kind == (int)Chip.Enter1 + enterId - 1));
-
-    [Offered]
-    public IVector2 GetVipPosition()
-    {
-        for (int y = 0; y < MapArray.Size; y++)
-        {
-            for (int x = 0; x < MapArray.Size; x++)
-            {
-                if (map[x, y] == (int)Chip.VipFloor) return new(x, y);
-            }
-        }
-        return new(-1, -1);
-    }
 }
 
 public static class ChipExt
@@ -89,6 +61,32 @@ public static class ChipExt
 [Offered]
 public partial class Map
 {
+    /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
+    public int GetHits(int x, int y)
+    {
+        int hits = 0;
+        for (int dy = -1; dy <= 1; dy++)
+        {
+            for (int dx = -1; dx <= 1; dx++)
+            {
+                if (dx != 0 || dy != 0) hits = hits << 1 | (isHit(x + dx, y + dy) ? 1 : 0);
+            }
+        }
+        return hits;
+    }
+
+    public IVector2 GetVipPosition()
+    {
+        for (int y = 0; y < MapArray.Size; y++)
+        {
+            for (int x = 0; x < MapArray.Size; x++)
+            {
+                if (map[x, y] == (int)Chip.VipFloor) return new(x, y);
+            }
+        }
+        return new(-1, -1);
+    }
+
     public static bool isHit(int x, int y, int[,] grid, MapContext context) => isHit(GetMap(x, y, grid, context));
     public static bool isFloor(int chip) => !isWall(chip);
 

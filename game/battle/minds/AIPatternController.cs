@@ -91,12 +91,6 @@ public partial class AIPatternController
         if (!IsChangeState) (IsChangeState, m_ChangeSubState) = (true, index);
     }
 
-    [Offered]
-    public void ReserveState(int seqId)
-    {
-        if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);
-    }
-
     public void SetState(int seqId) => SetState(this[seqId]);
 
     public void SetState(StateType.Type type) => SetState(Find(type));
@@ -171,6 +165,11 @@ public partial class AIPatternController
 [Offered]
 public partial class AIPatternController
 {
+    public void ReserveState(int seqId)
+    {
+        if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);
+    }
+
     public bool IsAISkip() => m_AISkip != None;
     public void ResetStateData() => m_CurrentRepeatCount = 0;
 }

@@ -56,22 +56,6 @@ public static partial class GameUtility
     public static List<T> SearchRange_Custom<T>(CircleData circleInfo, Vector2 position, float rot, IEnumerable<T> modules) where T : IModuleAccessor =>
         Search(circleInfo.type, position, rot, circleInfo.width, circleInfo.param, modules);
 
-    [Offered]
-    public static List<T> SearchCircle<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
-        Search(0, position, rot, param1, param2, modules);
-
-    [Offered]
-    public static List<T> SearchBox<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
-        Search(Box, position, rot, param1, param2, modules);
-
-    [Offered]
-    public static List<T> SearchCross<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
-        Search(Cross, position, rot, param1, param2, modules);
-
-    [Offered]
-    public static List<T> SearchHole<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
-        Search(Hole, position, rot, param1, param2, modules);
-
     private static List<T> Search<T>(int type, Vector2 position, float rot, int width, int param, IEnumerable<T> modules) where T : IModuleAccessor
     {
         var covered = new List<T>();
@@ -105,4 +89,20 @@ public static partial class GameUtility
     private static Vector2 Facing(float rot) => VectorRotate(new(0, 1), rot).FlipY();
 
     private static Vector2 Across(Vector2 normal) => new(normal.y, -normal.x);
+}
+
+[Offered]
+public static partial class GameUtility
+{
+    public static List<T> SearchCircle<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(0, position, rot, param1, param2, modules);
+
+    public static List<T> SearchBox<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Box, position, rot, param1, param2, modules);
+
+    public static List<T> SearchCross<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Cross, position, rot, param1, param2, modules);
+
+    public static List<T> SearchHole<T>(Vector2 position, float rot, int param1, int param2, IEnumerable<T> modules) where T : IModuleAccessor =>
+        Search(Hole, position, rot, param1, param2, modules);
 }

@@ -46,8 +46,6 @@ public static partial class GameUtility
     public static string HelpExCounter => Text("system_678");
     public static string HelpBindOperator => Text("system_1039");
     public static string HelpRestrictAttack => Text("common_name_833");
-    [Offered]
-    public static string DisconnectUser => Text("system_559");
 
     // ---- what enemies aim at -------------------------------------------------------------------------------------------
 
@@ -86,6 +84,7 @@ public static partial class GameUtility
 [Offered]
 public static partial class GameUtility
 {
+    public static string DisconnectUser => Text("system_559");
     public static string BindLabel => BuffKind.Of(BuffType.Bind).label;
     public static string ScapeGoatLabel => BuffKind.Of(BuffType.ScapeGoat).label;
     public static string CircleChangeLabel => BuffKind.Of(BuffType.CircleChange).label;
@@ -117,11 +116,7 @@ public static partial class GameUtility
     public static string ResRestrictAreaLabel => BuffKind.Of(BuffType.ResRestrictArea).label;
     public static string CriticalRiseLabel => BuffKind.Of(BuffType.CriticalRise).label;
     public static string CriticalDamageLabel => BuffKind.Of(BuffType.CriticalDamageUp).label;
-}
 
-[Offered]
-public static partial class GameUtility
-{
     public static string GimmickLabel_Poison => GimmickKind.Of(Gimmick.Type.Poison).label;
     public static string GimmickLabel_ChakraDmg => GimmickKind.Of(Gimmick.Type.ChakraDmg).label;
     public static string GimmickLabel_ChangeBind => GimmickKind.Of(Gimmick.Type.ChangeBind).label;
@@ -133,11 +128,7 @@ public static partial class GameUtility
     public static string GimmickLabel_ScapeGoat => GimmickKind.Of(Gimmick.Type.ScapeGoat).label;
     public static string GimmickLabel_RandomBuff => GimmickKind.Of(Gimmick.Type.RandomBuff).label;
     public static string GimmickLabel_RandomDeBuff => GimmickKind.Of(Gimmick.Type.RandomDebuff).label;
-}
 
-[Offered]
-public static partial class GameUtility
-{
     public static string AIName1 => Text("ai_name_1");
     public static string AIName2 => Text("ai_name_2");
     public static string AIName3 => Text("ai_name_3");

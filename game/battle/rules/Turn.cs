@@ -20,17 +20,6 @@ public partial class Turn : MileStoneAccessor
     public virtual bool isActive => turn != 0 || instantTurn;
     public virtual bool expand { get => false; set { } }
 
-    [Offered]
-    public virtual float Timer
-    {
-        get => timer;
-        set
-        {
-            timer = value;
-            turn = value <= 0 ? 0 : (int)MathF.Ceiling(value);
-        }
-    }
-
     public virtual void SetInstant(int value) => instantTurn = value != 0;
 
     public virtual void TurnDecrement()
@@ -39,15 +28,6 @@ public partial class Turn : MileStoneAccessor
     }
 
     public virtual void SubValue(int amount) { }
-
-    /// <summary>Ends the effect; true when it was still running.</summary>
-    [Offered]
-    public virtual bool Reset()
-    {
-        var wasRunning = turn != 0;
-        timer = turn = 0;
-        return wasRunning;
-    }
 
     public virtual void CleanUp() => update = false;
 
@@ -68,6 +48,24 @@ public partial class Turn : MileStoneAccessor
 [Offered]
 public partial class Turn
 {
+    public virtual float Timer
+    {
+        get => timer;
+        set
+        {
+            timer = value;
+            turn = value <= 0 ? 0 : (int)MathF.Ceiling(value);
+        }
+    }
+
+    /// <summary>Ends the effect; true when it was still running.</summary>
+    public virtual bool Reset()
+    {
+        var wasRunning = turn != 0;
+        timer = turn = 0;
+        return wasRunning;
+    }
+
     public virtual bool isInstant => instantTurn;
     public virtual int getInstant => instantTurn ? 1 : 0;
 }

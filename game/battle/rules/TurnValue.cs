@@ -25,49 +25,7 @@ public partial class TurnValue : MileStoneAccessor
     public virtual bool isActive => turn != 0 || instantValue != 0;
     public virtual bool expand { get => false; set { } }
 
-    [Offered]
-    public virtual float Timer
-    {
-        get => timer;
-        set
-        {
-            timer = value;
-            if (value <= 0) timer = val = turn = 0;
-            else turn = (int)MathF.Ceiling(value);
-        }
-    }
-
     public virtual void SetInstant(int value) => instantValue = value;
-
-    [Offered]
-    public virtual void TurnDecrement()
-    {
-        if (!update) turn = Math.Max(0, turn - 1);
-        if (turn == 0) val = 0;
-    }
-
-    /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
-    [Offered]
-    public virtual void SubValue(int amount)
-    {
-        if (instantValue > 0)
-        {
-            var absorbed = Math.Min(amount, instantValue);
-            instantValue -= absorbed;
-            amount -= absorbed;
-        }
-        val = Math.Max(0, val - amount);
-        if (val == 0) turn = 0;
-    }
-
-    /// <summary>Ends the effect; true when it was still running.</summary>
-    [Offered]
-    public virtual bool Reset()
-    {
-        var wasRunning = turn != 0;
-        timer = val = turn = 0;
-        return wasRunning;
-    }
 
     public virtual void CleanUp() => update = false;
 
@@ -89,6 +47,44 @@ public partial class TurnValue : MileStoneAccessor
 [Offered]
 public partial class TurnValue
 {
+    public virtual float Timer
+    {
+        get => timer;
+        set
+        {
+            timer = value;
+            if (value <= 0) timer = val = turn = 0;
+            else turn = (int)MathF.Ceiling(value);
+        }
+    }
+
+    public virtual void TurnDecrement()
+    {
+        if (!update) turn = Math.Max(0, turn - 1);
+        if (turn == 0) val = 0;
+    }
+
+    /// <summary>Uses strength up, the momentary one first. Without any left the effect ends.</summary>
+    public virtual void SubValue(int amount)
+    {
+        if (instantValue > 0)
+        {
+            var absorbed = Math.Min(amount, instantValue);
+            instantValue -= absorbed;
+            amount -= absorbed;
+        }
+        val = Math.Max(0, val - amount);
+        if (val == 0) turn = 0;
+    }
+
+    /// <summary>Ends the effect; true when it was still running.</summary>
+    public virtual bool Reset()
+    {
+        var wasRunning = turn != 0;
+        timer = val = turn = 0;
+        return wasRunning;
+    }
+
     public virtual bool isInstant => instantValue != 0;
     public virtual int getInstant => instantValue;
 }

@@ -46,10 +46,6 @@ public partial class CharacterUnit
 
     public float GetExAtkUp() => status.hide.GetExAtkUp(true);
 
-    /// <summary>The same without using it up.</summary>
-    [Offered]
-    public float ViewExAtkUp() => status.hide.GetExAtkUp(false);
-
     public int attribute => buff.GetBuff(BuffType.ChangeAttribute).getInt is >= 1 and <= 5 and var changed ? changed : info.unit?.attr ?? 0;
     public int attribute2 => info.unit?.attr2 ?? 0;
 
@@ -90,6 +86,9 @@ public partial class CharacterUnit
 [Offered]
 public partial class CharacterUnit
 {
+    /// <summary>The strength for one attack, without using it up.</summary>
+    public float ViewExAtkUp() => status.hide.GetExAtkUp(false);
+
     public IEnumerable<CharacterUnit> enemyDeck => _enemyDeck;
     public void SetCurrentBuddy(GameManager.BuddyUnit buddy) => status.currentBuddy = buddy;
 }

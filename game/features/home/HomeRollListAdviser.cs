@@ -6,8 +6,6 @@ public class HomeRollListAdviser : RollListAdviser
     /// <summary>The mode to which the guide leads; -1 without one.</summary>
     [NotKept] public int wanted = -1;
 
-    private bool isSet, isScrollDrag;
-
     public bool isInitialize { get; private set; }
 
     /// <summary>Numbers the modes, and turns the reel to the one that the player chose last.</summary>
@@ -38,17 +36,7 @@ public class HomeRollListAdviser : RollListAdviser
     protected override void OnAfterFrame()
     {
         if (!isInitialize || max == 0) return;
-        if (!isSet)
-        {
-            isSet = true;
-            scrollViewScript.onDragStarted.Add(() => isScrollDrag = true);
-            centerOnChild.onFinished.Add(() => isScrollDrag = false);
-        }
         target = IndexOf((int)MathF.Round(scrollView.localPosition.x / itemSize), max);
         if (ed.isNowTutorialPlay && TutorialManager.isInstance) TutorialManager.instance.ChangeCursorHome(target == wanted);
     }
-
-    /// <summary>A finger pulls the reel, or it hasn't come to rest yet.</summary>
-    [Offered]
-    public bool isMoving => isScrollDrag || springPanel != null && springPanel.enabled;
 }

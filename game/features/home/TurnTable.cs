@@ -76,12 +76,6 @@ public partial class TurnTable : Component
     /// <summary>How many cards there are places for.</summary>
     public void ChangeLength(int cards) => length = cards;
 
-    [Offered]
-    public void SetTableData(TableData table) => data = table ?? data;
-
-    [Offered]
-    public TableData GetTableData() => data;
-
     public void SetHoldCallback(Action<int> callback) => holdCall = callback;
     public void SetSelectCallback(Action<int> callback) => selectCall = callback;
     public void SetLoadCallback(Action<Action> callback) => loadCall = callback;
@@ -204,6 +198,8 @@ public partial class TurnTable : Component
 [Offered]
 public partial class TurnTable
 {
+    public void SetTableData(TableData table) => data = table ?? data;
+    public TableData GetTableData() => data;
     public void RemoveTrans(UIWidget widget) => widgets.Remove(widget);
     public bool IsCardLoading => isCardLoading;
     public bool IsLoadLeader => isLoadLeader;

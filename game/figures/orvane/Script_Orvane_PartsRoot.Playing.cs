@@ -48,11 +48,6 @@ public sealed partial class Script_Orvane_PartsRoot
     public int FrameNoPrevious { get; private set; } = -1;
     public int FramePerSecond { get; private set; }
 
-    [Offered]
-    public bool FlagReversePrevious => passes is [(_, _, < 0, _), ..];
-    [Offered]
-    public bool FlagTurnBackPingPong => FlagStylePingpong && passes.Count > 1;
-
     internal bool hasFrame => FramePerSecond > 0;
 
     public float TimeFramePerSecond => 1f / FramePerSecond;
@@ -80,18 +75,10 @@ public sealed partial class Script_Orvane_PartsRoot
         }
     }
 
-    [Offered]
-    public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
-
     public bool AnimationCheckPlay() => Status.HasFlag(PLAYING);
     public bool AnimationCheckPause() => Status.HasFlag(PLAYING | PAUSING);
     public void AnimationPause(bool isOn) => Status = isOn ? Status | PAUSING : Status & ~PAUSING;
     public void AnimationStop() => Status &= ~PLAYING;
-
-    /// <summary>-1 when there is none of that name.</summary>
-    [Offered]
-    public int AnimationGetIndexNo(string animation) =>
-        string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 
     /// <summary>False when there is no such animation. Whatever is left out stays as it was, or as the figure has it set.</summary>
     /// <param name="timesPlay">0 for a loop without end.</param>
@@ -181,4 +168,16 @@ public sealed partial class Script_Orvane_PartsRoot
     }
 
     private void Pass(int from, int to) => passes.Add((from, to, isReverse ? -1 : 1, isWayBack));
+}
+
+[Offered]
+public partial class Script_Orvane_PartsRoot
+{
+    public bool FlagReversePrevious => passes is [(_, _, < 0, _), ..];
+    public bool FlagTurnBackPingPong => FlagStylePingpong && passes.Count > 1;
+    public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
+
+    /// <summary>-1 when there is none of that name.</summary>
+    public int AnimationGetIndexNo(string animation) =>
+        string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 }

@@ -114,22 +114,12 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
 }
 
 /// <summary>Pictures by their number or name.</summary>
-public class DeployBanner<T>(string directoryName, DeployBanner.Type deployType) : DeployBanner(directoryName, deployType)
+public partial class DeployBanner<T>(string directoryName, DeployBanner.Type deployType) : DeployBanner(directoryName, deployType)
 {
     private readonly Dictionary<T, Banner> items = [];
 
     /// <summary>White where there is none.</summary>
     public Texture this[T key] => GetBanner(key).GetImage();
-
-    [Offered]
-    public int Count => items.Values.Count(static banner => banner.IsCache());
-
-    [Offered]
-    public bool Any => items.Values.Any(static banner => banner.IsCache());
-
-    /// <summary>The first picture that is there. Ask <see cref="Any"/> before.</summary>
-    [Offered]
-    public Texture First => items.Values.First(static banner => banner.IsCache()).GetImage();
 
     public Banner GetBanner(T key)
     {
@@ -160,4 +150,14 @@ public class DeployBanner<T>(string directoryName, DeployBanner.Type deployType)
     {
         foreach (var banner in items.Values) banner.Free();
     }
+}
+
+[Offered]
+public partial class DeployBanner<T>
+{
+    public int Count => items.Values.Count(static banner => banner.IsCache());
+    public bool Any => items.Values.Any(static banner => banner.IsCache());
+
+    /// <summary>The first picture that is there. Ask <see cref="Any"/> before.</summary>
+    public Texture First => items.Values.First(static banner => banner.IsCache()).GetImage();
 }

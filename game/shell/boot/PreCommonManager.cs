@@ -17,13 +17,6 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     protected override void OnCreated() => NetworkManager.overlay = this;
 
-    [Offered]
-    public static PreCommonManager Create()
-    {
-        ProjectManager.Create().CreatePreCommonManager();
-        return instance;
-    }
-
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(NetworkManager.overlay, this)) NetworkManager.overlay = null;
@@ -90,6 +83,12 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 [Offered]
 public partial class PreCommonManager
 {
+    public static PreCommonManager Create()
+    {
+        ProjectManager.Create().CreatePreCommonManager();
+        return instance;
+    }
+
     public void OpenCommonDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values) =>
         OpenCommonExDialog(dialogType, yesCallback, noCallback, values);
 

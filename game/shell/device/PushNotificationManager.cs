@@ -1,5 +1,5 @@
 /// <summary>Makes the device known to the service that sends messages to players, and tells it what kind of player this is.</summary>
-public sealed class PushNotificationManager : SingleObject<PushNotificationManager>
+public sealed partial class PushNotificationManager : SingleObject<PushNotificationManager>
 {
     private static ExternalData ed => ExternalData.instance;
 
@@ -16,15 +16,16 @@ public sealed class PushNotificationManager : SingleObject<PushNotificationManag
         SetPushNotification(ed.userInfo.isPush);
     }
 
-    [Offered]
+    public static void SetPushNotification(bool isOn) => Services.push.SetTag("PushNotification", isOn ? "ON" : "OFF");
+}
+
+[Offered]
+public partial class PushNotificationManager
+{
     public static void TrackEvent(string name, string value) => Services.push.Track(name, value);
 
     /// <summary>The device's address at the service.</summary>
-    [Offered]
     public static string GetPushTokenID() => Services.push.token;
 
-    [Offered]
     public static void ClearBadge() => Services.push.ClearBadge();
-
-    public static void SetPushNotification(bool isOn) => Services.push.SetTag("PushNotification", isOn ? "ON" : "OFF");
 }

@@ -67,22 +67,6 @@ public partial class SystemTextPageManager : ManagerPageBase
 
     public SceneLabelContentsAsset GetLabelContentsData(TransitMode mode) => SceneLabelContentsData.GetData(mode);
 
-    [Offered]
-    public void OpenFooter() => TransitPage(transitMode switch
-    {
-        SystemText_Top or SystemText_Header => SystemText_Top,
-        SystemText_Footer or SystemText_None => SystemText_Footer,
-        _ => transitMode,
-    });
-
-    [Offered]
-    public void CloseFooter() => TransitPage(transitMode switch
-    {
-        SystemText_Top or SystemText_Header => SystemText_Header,
-        SystemText_Footer or SystemText_None => SystemText_None,
-        _ => transitMode,
-    });
-
     private sealed class PageTop(SystemTextPageManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is >= SystemText_Top and <= SystemText_Footer;
@@ -111,6 +95,20 @@ public partial class SystemTextPageManager : ManagerPageBase
 [Offered]
 public partial class SystemTextPageManager
 {
+    public void OpenFooter() => TransitPage(transitMode switch
+    {
+        SystemText_Top or SystemText_Header => SystemText_Top,
+        SystemText_Footer or SystemText_None => SystemText_Footer,
+        _ => transitMode,
+    });
+
+    public void CloseFooter() => TransitPage(transitMode switch
+    {
+        SystemText_Top or SystemText_Header => SystemText_Header,
+        SystemText_Footer or SystemText_None => SystemText_None,
+        _ => transitMode,
+    });
+
     public void OpenAll() => TransitPage(SystemText_Top);
     public void CloseAll() => TransitPage(SystemText_None);
 }

@@ -82,16 +82,6 @@ public partial class ManagerCameraSetting : Component
 
     public void SetActive(bool isActive) => sceneObject.SetActive(isActive);
 
-    [Offered]
-    public void SceneStart(bool isFade, Action callback)
-    {
-        if (mainCamera == null) return;
-        SetEnableMainUICamera(true);
-        if (!isFade) return;
-        if (CommonManager.isInstance) cm.SceneFadeOut(callback);
-        else callback?.Invoke();
-    }
-
     /// <summary>Whether the scene takes touches.</summary>
     public void SetEnableMainUICamera(bool isEnabled)
     {
@@ -101,8 +91,20 @@ public partial class ManagerCameraSetting : Component
             if (camera != null) camera.enabled = isEnabled;
         }
     }
+}
 
-    [Offered]
+[Offered]
+public partial class ManagerCameraSetting
+{
+    public void SceneStart(bool isFade, Action callback)
+    {
+        if (mainCamera == null) return;
+        SetEnableMainUICamera(true);
+        if (!isFade) return;
+        if (CommonManager.isInstance) cm.SceneFadeOut(callback);
+        else callback?.Invoke();
+    }
+
     public void SetEnableLayerUICamera(int layer, bool isEnabled)
     {
         foreach (var camera in cameraList)
@@ -110,11 +112,7 @@ public partial class ManagerCameraSetting : Component
             if (camera != null && camera.sceneObject.layer == layer) camera.enabled = isEnabled;
         }
     }
-}
 
-[Offered]
-public partial class ManagerCameraSetting
-{
     public Transform GetTransform() => transform;
     public void DefaultCahce() => SetActive(false);
     public void SetStartScene() { }

@@ -127,17 +127,16 @@ public partial class ManagerPageBase : ManagerCameraSetting
     public bool IsAllPageIn() => pages.IsAllPageIn();
 
     public virtual void OnClickBackButton() => um.OnClickBackButton();
-
-    [Offered]
-    public void ResetTween()
-    {
-        foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);
-    }
 }
 
 [Offered]
 public partial class ManagerPageBase
 {
+    public void ResetTween()
+    {
+        foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);
+    }
+
     public bool isConnecting { get; set; }
     public bool isEvent { get; set; }
     public virtual bool IsOverlapMode() => false;

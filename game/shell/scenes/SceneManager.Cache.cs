@@ -18,9 +18,6 @@ public partial class SceneManager
 
     public ManagerPageBase GetNowSceneCache() => nowScene == null ? null : GetSceneCache(nowScene.scene);
 
-    [Offered]
-    public ManagerPageBase GetManagerPageBase() => GetNowSceneCache() == null ? null : GetNowSceneCache();
-
     /// <summary>The scene that is shown, if its manager is of this kind.</summary>
     public T GetPageManager<T>() where T : ManagerPageBase => GetNowSceneCache() as T;
 
@@ -41,6 +38,7 @@ public partial class SceneManager
 [Offered]
 public partial class SceneManager
 {
+    public ManagerPageBase GetManagerPageBase() => GetNowSceneCache() == null ? null : GetNowSceneCache();
     public bool IsFirstScene => scenes.Count == 0;
     public T GetSceneObject<T>() where T : ManagerPageBase => GetPageManager<T>();
 }

@@ -8,19 +8,10 @@ public partial class SceneManager
     public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars
         && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
-    [Offered]
-    public bool IsSceneFullMyCharaListPurchase => IsNow(SceneGacha, SceneGachaResult, SceneGashaView, SceneMission);
-
     public bool CheckLoadActionScene => IsNow(SceneBoot, SceneDownLoader, SceneOnDemand, SceneTitle, SceneConnect);
 
     /// <summary>The event of the tutorial that is due, or null.</summary>
     public TutorialData getNowPlayTutorialData => ed.getCurrentTutorialList?.ElementAtOrDefault(ed.tutorialIndex);
-
-    [Offered]
-    public void CommonEnabled(bool _enable)
-    {
-        if (CommonManager.isInstance) cm.CommonEnabled(_enable);
-    }
 
     public void ApplicationQuit() => Services.device.Quit();
 }
@@ -28,6 +19,13 @@ public partial class SceneManager
 [Offered]
 public partial class SceneManager
 {
+    public bool IsSceneFullMyCharaListPurchase => IsNow(SceneGacha, SceneGachaResult, SceneGashaView, SceneMission);
+
+    public void CommonEnabled(bool _enable)
+    {
+        if (CommonManager.isInstance) cm.CommonEnabled(_enable);
+    }
+
     public bool IsOverCommonWindow => CommonManager.isInstance && (TransitMode)ed.transitParamTo == OtherMenu_Agreement_Top;
 
     public bool IsRewardPaymentDialog => (TransitMode)(nowScene?.to ?? 0)

@@ -93,11 +93,7 @@ public partial class ExternalData
     public uint GetPvPTeamTotalCost(uint number) => (uint)GetPvPTeamCharaDatas(number).Where(IsThere).Sum(CostOf);
 
     public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
-}
 
-[Offered]
-public partial class ExternalData
-{
     /// <summary>Whoever leads the missions also speaks for the arena.</summary>
     public CharaData getCurrentPvPTeamLeaderData => getCurrentTeamLeaderData ?? new();
 

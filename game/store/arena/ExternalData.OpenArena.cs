@@ -34,11 +34,6 @@ public partial class ExternalData
 
     public uint GetFloorMaxPoint(uint floor) => (uint)getPvPPointDatas.GetValueOrDefault((int)floor);
 
-    /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
-    [Offered]
-    public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
-        ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
-
     public uint getPvPFloorMaxCount => (uint)(GetPvPData(getOpenPvPId)?.floorMax ?? 1);
 
     public uint getPlayerPvPPoint => PlayerPvP?.pvp_point ?? 0;
@@ -70,19 +65,6 @@ public partial class ExternalData
         userInfo.playerData.u_pvp = u_pvp;
         userInfo.SavePvPRanking(ranking);
         userInfo.Save();
-    }
-
-    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
-    [Offered]
-    public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
-    {
-        if (userInfo.playerData?.u_status is not { } own) return;
-        userInfo._pvpLastUpdate = UserInfo.GrowingSince(status.pvp_energy_next_recovery_time, status.pvp_energy_recovery_time);
-        own.pvp_energy = status.pvp_energy;
-        own.pvp_energy_next_recovery_time = status.pvp_energy_next_recovery_time;
-        own.pvp_energy_over = status.pvp_energy_over;
-        own.pvp_energy_recovery_time = status.pvp_energy_recovery_time;
-        if (isAutoSave) userInfo.Save();
     }
 
     /// <summary>Who never fought there doesn't know what arena points are.</summary>
@@ -145,6 +127,22 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
+    public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
+        ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
+
+    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
+    {
+        if (userInfo.playerData?.u_status is not { } own) return;
+        userInfo._pvpLastUpdate = UserInfo.GrowingSince(status.pvp_energy_next_recovery_time, status.pvp_energy_recovery_time);
+        own.pvp_energy = status.pvp_energy;
+        own.pvp_energy_next_recovery_time = status.pvp_energy_next_recovery_time;
+        own.pvp_energy_over = status.pvp_energy_over;
+        own.pvp_energy_recovery_time = status.pvp_energy_recovery_time;
+        if (isAutoSave) userInfo.Save();
+    }
+
     public ArenaFloorReward GetPvPFloorReward(int floor) => getPvPFloorRewards.GetValueOrDefault(floor);
     public ArenaRankingReward GetPvPRankingReward(int band) => getPvPRankingRewards.GetValueOrDefault(band);
     public bool isPvPClosed => !isExsistOpenPvP;

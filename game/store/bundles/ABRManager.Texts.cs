@@ -12,12 +12,6 @@ public partial class ABRManager
         ResourceLoadPackingCoroutine<DataAsset>(assetPath, assetName, dataId, isCache, isKeep, isRetry,
             Read(assetPath, ObfuscatedText.Decode, succeeded, failed), failed);
 
-    [Offered]
-    public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
-        Action<string> failed) =>
-        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,
-            Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
-
     private static Action<DataAsset> Read<T>(string assetPath, Func<byte[], T> decode, Action<T> succeeded, Action<string> failed) => asset =>
     {
         T content;
@@ -45,41 +39,10 @@ public partial class ABRManager
     public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
-    /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
-    [Offered]
-    public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
-        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, succeeded, failed);
-
-    [Offered]
-    public IEnumerator LoadObfuscatedSubAssetTextureCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
-        Action<Texture> succeeded, Action<string> failed) =>
-        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
-
-    [Offered]
-    public IEnumerator LoadObfuscatedSubAssetPrefabCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
-        Action<SceneObject> succeeded, Action<string> failed) =>
-        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
-
-    [Offered]
-    public void DirectLoadObfuscatedTexture(string assetPath, string assetName, Action<Texture> succeeded, Action<string> failed) =>
-        DirectResourceLoad(assetPath, assetName, succeeded, failed);
-
-    [Offered]
-    public void DirectLoadObfuscatedSubAssetTexture(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, Texture>> succeeded, Action<string> failed) =>
-        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
-
-    [Offered]
-    public void DirectLoadObfuscatedSubAssetPrefab(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, SceneObject>> succeeded, Action<string> failed) =>
-        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
-
     // ---- one record of many -------------------------------------------------------------------------------------
 
     public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>
         LoadRecord(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), $"{mapId}", succeeded, failed);
-
-    [Offered]
-    public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
-        LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);
 
     public IEnumerator LoadMapBgInfo(uint mapBgId, Action<MapBgInfo> succeeded, Action<string> failed) =>
         LoadRecord(MapBgInfo.GetPackingBinPath(), MapBgInfo.GetPackingBinName(), $"{mapBgId}", succeeded, failed);
@@ -95,4 +58,37 @@ public partial class ABRManager
     /// <summary>Null for a record that can't be read.</summary>
     private IEnumerator LoadRecord<T>(string path, string name, string id, Action<T> succeeded, Action<string> failed) =>
         LoadObfuscatedPackingTextCoroutine(path, name, id, true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);
+}
+
+[Offered]
+public partial class ABRManager
+{
+    public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
+        Action<string> failed) =>
+        ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,
+            Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
+
+    /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
+    public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
+        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    public IEnumerator LoadObfuscatedSubAssetTextureCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
+        Action<Texture> succeeded, Action<string> failed) =>
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    public IEnumerator LoadObfuscatedSubAssetPrefabCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
+        Action<SceneObject> succeeded, Action<string> failed) =>
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+
+    public void DirectLoadObfuscatedTexture(string assetPath, string assetName, Action<Texture> succeeded, Action<string> failed) =>
+        DirectResourceLoad(assetPath, assetName, succeeded, failed);
+
+    public void DirectLoadObfuscatedSubAssetTexture(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, Texture>> succeeded, Action<string> failed) =>
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+
+    public void DirectLoadObfuscatedSubAssetPrefab(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, SceneObject>> succeeded, Action<string> failed) =>
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+
+    public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
+        LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);
 }

@@ -57,16 +57,6 @@ public partial class ABRManager
     public void UnloadMapObjTexture(int mapObjImageId) =>
         LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
-    [Offered]
-    public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
-    [Offered]
-    public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
-    [Offered]
-    public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
-    [Offered]
-    public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
-        LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
-
     public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
 
@@ -102,15 +92,6 @@ public partial class ABRManager
     {
         string path = rm.GetTextureAssetName(type, imageId);
         return LoadTextureResourceCacheCoroutine(path, Path.GetFileName(path), succeeded);
-    }
-
-    /// <summary>Within the call, if it is on the device; else a white one.</summary>
-    [Offered]
-    public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
-    {
-        string path = rm.GetTextureAssetName(CommonTextures, imageId);
-        if (path == "") succeeded(Texture.white);
-        else DirectResourceLoad(path, Path.GetFileName(path), succeeded, _ => succeeded(Texture.white));
     }
 
     /// <summary>A picture with words in it, in the player's language.</summary>
@@ -172,6 +153,21 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
+    public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
+    public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);
+
+    public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
+
+    /// <summary>Within the call, if it is on the device; else a white one.</summary>
+    public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
+    {
+        string path = rm.GetTextureAssetName(CommonTextures, imageId);
+        if (path == "") succeeded(Texture.white);
+        else DirectResourceLoad(path, Path.GetFileName(path), succeeded, _ => succeeded(Texture.white));
+    }
+
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
     public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
 

@@ -58,14 +58,6 @@ public static partial class FileUtility
             }, onError);
         }
 
-        /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
-        [Offered]
-        public static void CleanDownload(string path, Action<Error> told)
-        {
-            AssetBundleCaching.Forget(path.ToLowerInvariant());
-            Fetch(path, () => told(new(ErrorCode.None, "", ABRManager.GetAssetBundleCRC(path))), told);
-        }
-
         private static void Fetch(string path, Action succeeded, Action<Error> failed) => Add(ended =>
         {
             var bundles = ABRManager.instance;
@@ -86,18 +78,24 @@ public static partial class FileUtility
         public static Bundle Load(string path) => ABRManager.OpenForLong(path.ToLowerInvariant());
 
         public static void DestroyMemoryCache(string path) => ABRManager.DeleteMemoryCache(path);
+    }
 
-        [Offered]
+    [Offered]
+    public static partial class AssetBundle
+    {
+        /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
+        public static void CleanDownload(string path, Action<Error> told)
+        {
+            AssetBundleCaching.Forget(path.ToLowerInvariant());
+            Fetch(path, () => told(new(ErrorCode.None, "", ABRManager.GetAssetBundleCRC(path))), told);
+        }
+
         public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();
-
-        [Offered]
         public static bool ContainsFileCache(string path) => ABRManager.IsCached(path.ToLowerInvariant());
 
         /// <summary>The server's folders have the names of the systems.</summary>
-        [Offered]
         public static string MakeDownloadUrl(string path) => (GetCommonURL + path).Replace("/android/", "/Android/").Replace("/ios/", "/iOS/");
 
-        [Offered]
         public static void DestroyAllCache()
         {
             AssetBundleCaching.CleanCache();

@@ -9,10 +9,6 @@ public partial class ExternalData
 
     public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
 
-    /// <summary>The end of the final, by the device's clock.</summary>
-    [Offered]
-    public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
-
     /// <summary>By the device's clock.</summary>
     public string GetLeagueMomentText(DateTime moment) =>
         TimeUtility.CalcTimeDifference(moment).ToString(GameConfig.LEAGUE_OPEN_TIME_FORMAT_TOSTRING, CultureInfo.InvariantCulture);
@@ -81,6 +77,9 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>The end of the final, by the device's clock.</summary>
+    public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
+
     public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
 
     public string GetLeagueOpenDateText(uint cycleId)
@@ -107,11 +106,7 @@ public partial class ExternalData
     }
 
     public bool is2ndExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndPrelim && !isEndFinal;
-}
 
-[Offered]
-public partial class ExternalData
-{
     public DateTime selectedLeagueEdDate => openLeagueEdDate;
     public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
     public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);

@@ -6,9 +6,6 @@ public partial class ExternalData
 {
     private RtPvP2Data league => selectedLeaguePlayerLeagueData;
 
-    [Offered]
-    public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
-
     public uint selectedLeagueWinCount => league?.win_count ?? 0u;
 
     public uint selectedLeagueLoseCount => league?.lose_count ?? 0u;
@@ -28,18 +25,6 @@ public partial class ExternalData
     // ---- energy -------------------------------------------------------------------------------------------------
 
     public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
-
-    /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
-    [Offered]
-    public string leagueStaminaRecoveryTimeText
-    {
-        get
-        {
-            if (leagueStamina >= GameConfig.LEAGUE_STAMINA_MAX) return "";
-            int seconds = userInfo.UpdateLeagueStamina();
-            return string.Format(GetLanguageData("system_627"), $"{seconds / 60 % 60:00}:{seconds % 60:00}");
-        }
-    }
 
     // ---- a battle's end -----------------------------------------------------------------------------------------
 
@@ -84,19 +69,35 @@ public partial class ExternalData
 
     // ---- what the server has told -------------------------------------------------------------------------------
 
-    [Offered]
+    public void ClearLeagueExternalDataEveryTime()
+    {
+        leagueFriendBattleRecordMatchingInfos.Clear();
+        leagueRecordMatchingInfos.Clear();
+        leagueRankingWorldRecordInfos.Clear();
+    }
+}
+
+[Offered]
+public partial class ExternalData
+{
+    public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
+
+    /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
+    public string leagueStaminaRecoveryTimeText
+    {
+        get
+        {
+            if (leagueStamina >= GameConfig.LEAGUE_STAMINA_MAX) return "";
+            int seconds = userInfo.UpdateLeagueStamina();
+            return string.Format(GetLanguageData("system_627"), $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+        }
+    }
+
     public void ClearLeagueNetData()
     {
         (m_rtpvp_open, u_rtpvp, u_rtpvpPractice) = (new(), new(), new());
         (logListCurrent, logListPast, rRankigLogList, rRankigLog) = (new(), new(), new(), new());
         (rRankingTotalList, rRankingAroundList, rRankingFriendList, tRankingTotalList, tRankingAroundList) = (new(), new(), new(), new(), new());
         (win_result_info, draw_result_info, lose_result_info) = (new(), new(), new());
-    }
-
-    public void ClearLeagueExternalDataEveryTime()
-    {
-        leagueFriendBattleRecordMatchingInfos.Clear();
-        leagueRecordMatchingInfos.Clear();
-        leagueRankingWorldRecordInfos.Clear();
     }
 }

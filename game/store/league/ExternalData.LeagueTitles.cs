@@ -111,10 +111,6 @@ public partial class ExternalData
 
     public uint GetPrelimTitlePt(uint cycleId) => GetLeagueNecessaryTitlePoint(GetPrelimTitleId(cycleId));
 
-    [Offered]
-    public bool IsCompletePrelimTitle(uint cycleId) =>
-        GetLeagueCycleData(cycleId) != null && GetPlayerLeagueData(cycleId) is { } player && player.title_id >= GetPrelimTitleId(cycleId);
-
     // ---- the player on the ladder -------------------------------------------------------------------------------
 
     public uint selectedLeagueTitlePoint => selectedLeaguePlayerLeagueData?.title_pt ?? 0;
@@ -146,6 +142,9 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public bool IsCompletePrelimTitle(uint cycleId) =>
+        GetLeagueCycleData(cycleId) != null && GetPlayerLeagueData(cycleId) is { } player && player.title_id >= GetPrelimTitleId(cycleId);
+
     public List<RTPvPChampLeagueListData> GetLeagueLeagueDatas => leagueLeagueDatas;
     public List<RTPvPChampTitleData> GetLeagueTitleDatas => leagueTitleDatas;
     public OrderedDictionary<uint, uint> GetLeagueTitleLeagues => leagueTitleLeagues;

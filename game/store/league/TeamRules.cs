@@ -3,7 +3,7 @@ using static RTPvPChampSpecialRuleAsset;
 namespace RTPvPChamp;
 
 /// <summary>What a season asks of league teams. This one asks nothing.</summary>
-public class TeamRuleController
+public partial class TeamRuleController
 {
     public string lngId = "", name = "";
     public List<int> attrList = [];
@@ -13,21 +13,11 @@ public class TeamRuleController
     protected static IEnumerable<Unit> Team => ExternalData.instance.currentLeagueTeamCharaDatas.Where(chara => chara is { chara_id: not 0 })
         .Select(chara => ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
 
-    [Offered]
-    public virtual StateType stateType => StateType.None;
-
     /// <summary>The current team breaks the rule.</summary>
     public virtual bool IsViolate() => false;
 
     /// <summary>A unit of a team that is shown does.</summary>
     public virtual bool IsViolateOnTeamBrigade(Unit unit) => false;
-
-    /// <summary>A unit can't be chosen: one of several, or alone.</summary>
-    [Offered]
-    public virtual bool IsViolateOnSelectMultiUnit(Unit unit, Net.CharaData chara) => false;
-
-    [Offered]
-    public virtual bool IsViolateOnSelectOneUnit(Unit unit) => false;
 
     /// <summary>Before the units of a team are asked one by one.</summary>
     public virtual void CacheJudgeData() { }
@@ -67,4 +57,15 @@ public class Name2Reguration : TeamRuleController
 
     public override void CacheJudgeData() =>
         sameIdList = ResourceManager.Index(Team.GroupBy(unit => (uint)unit.sameId), same => same.Key, same => (uint)same.Count());
+}
+
+[Offered]
+public partial class TeamRuleController
+{
+    public virtual StateType stateType => StateType.None;
+
+    /// <summary>A unit can't be chosen: one of several, or alone.</summary>
+    public virtual bool IsViolateOnSelectMultiUnit(Unit unit, Net.CharaData chara) => false;
+
+    public virtual bool IsViolateOnSelectOneUnit(Unit unit) => false;
 }

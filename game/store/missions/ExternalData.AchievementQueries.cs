@@ -114,11 +114,7 @@ public partial class ExternalData
 
     public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
         u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
-}
 
-[Offered]
-public partial class ExternalData
-{
     /// <summary>The chosen row of a list.</summary>
     public int achieveSelect
     {

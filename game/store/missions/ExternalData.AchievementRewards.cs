@@ -31,9 +31,6 @@ public partial class ExternalData
             .FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
             ? KeyOf(known) : null;
 
-    [Offered]
-    public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
-
     /// <summary>Receives one achievement; without anything to receive it fails.</summary>
     public void GetClearAchievementReward(uint id, Action complete, Action fail)
     {
@@ -148,6 +145,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
+
     /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>
     public void AllGetClearAchievementReward(List<uint> ids, uint allClearId, Action callback)
     {

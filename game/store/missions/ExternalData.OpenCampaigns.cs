@@ -6,9 +6,6 @@ public partial class ExternalData
 {
     private const float GrowthCorrection = 1000;
 
-    [Offered]
-    public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
-
     public bool IsOpenRtPvPCampaignConditions(RtPvP2CampaignData campaign) => IsOpenWeek(campaign.weeks) && IsOpenHour(campaign.hours) && IsOpen(campaign);
 
     public bool IsOpenWeek(string weeks) => IsMarked(weeks, (int)TimeUtility.GetNow().DayOfWeek);
@@ -34,18 +31,6 @@ public partial class ExternalData
             campaign => campaign.correction);
 
     public float getOpenGrowthCampaignValue(GrowthCampaignType type) => GetGrowthCampaigns().GetValueOrDefault(type, GrowthCorrection) / GrowthCorrection;
-
-    /// <summary>The sign of the first one; null without any.</summary>
-    [Offered]
-    public GrowthCampaignObject getOpenGrowthCampaignObjData
-    {
-        get
-        {
-            var open = GetGrowthCampaigns();
-            if (open.Count == 0 || !growthCampaignUIList.TryGetValue(open.GetAt(0).Key, out var look)) return null;
-            return new() { label = GetLanguageData(look.text), color = look.fontColor };
-        }
-    }
 
     public OrderedDictionary<PvPCampaignType, float> GetPvPCampaigns() =>
         ResourceManager.Index(pvpCampaignListData.Values.Where(IsOpen), campaign => (PvPCampaignType)campaign.campaignType, campaign => campaign.correction);
@@ -106,6 +91,19 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
+
+    /// <summary>The sign of the first one; null without any.</summary>
+    public GrowthCampaignObject getOpenGrowthCampaignObjData
+    {
+        get
+        {
+            var open = GetGrowthCampaigns();
+            if (open.Count == 0 || !growthCampaignUIList.TryGetValue(open.GetAt(0).Key, out var look)) return null;
+            return new() { label = GetLanguageData(look.text), color = look.fontColor };
+        }
+    }
+
     public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListData => Open(missionCampaignListData);
     public OrderedDictionary<uint, MissionCampaignData> getOpenMissionCampaignListSubCategoryData => Open(missionSubCategoryCampaignListData);
     public OrderedDictionary<uint, GrowthCampaignData> getOpenGrowthCampaignListData => Open(growthCampaignListData);

@@ -103,18 +103,6 @@ public partial class ExternalData
 
     public OrderedDictionary<string, Net.MissionData> getPlayerMissionClearData => userInfo.playerData?.u_mission;
 
-    /// <summary>For developers: what the game knows of the player's missions, and what the server has told, beside the game's own files.</summary>
-    [Offered]
-    public void DumpMissionClear()
-    {
-        var text = new StringBuilder("現在のｷｬｯｼｭしているクリア情報\n");
-        foreach (var (key, mission) in playerMissions)
-            text.Append($"ステージ{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\tサブミッション個数{mission.mission_sub.Count}\n");
-        text.Append("\n\n\nサーバーからのクリア情報\n");
-        foreach (var (key, mission) in getPlayerMissionClearData ?? new()) text.Append($"キー{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\n");
-        File.WriteAllText(Path.Combine(Folders.data, "DumpMission.txt"), text.ToString());
-    }
-
     private void KeepMission(uint missionId, byte clearFlag, List<uint> subMissionIds)
     {
         playerMissions[missionId] = new(missionId, clearFlag, subMissionIds);
@@ -175,6 +163,17 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>For developers: what the game knows of the player's missions, and what the server has told, beside the game's own files.</summary>
+    public void DumpMissionClear()
+    {
+        var text = new StringBuilder("現在のｷｬｯｼｭしているクリア情報\n");
+        foreach (var (key, mission) in playerMissions)
+            text.Append($"ステージ{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\tサブミッション個数{mission.mission_sub.Count}\n");
+        text.Append("\n\n\nサーバーからのクリア情報\n");
+        foreach (var (key, mission) in getPlayerMissionClearData ?? new()) text.Append($"キー{key}\tミッション{mission.mission_id}\tクリア{mission.clear_flag}\n");
+        File.WriteAllText(Path.Combine(Folders.data, "DumpMission.txt"), text.ToString());
+    }
+
     public void ApplyAllData() => ApplyAllStageData();
     public void ResetStageListUpdateTimer() => newDungeonListUpdateTime = 0;
 }

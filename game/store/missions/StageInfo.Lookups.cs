@@ -1,14 +1,5 @@
 public partial class StageInfo
 {
-    [Offered]
-    public bool IsOpen(Type type)
-    {
-        if ((int)type >= stages.Count) return false;
-        if (stages[(int)type] != null) return true;
-        Log.Error($"Null StageData : Error from StageInfoAsset.IsOpen method\nOpen Type : {type} \n");
-        return false;
-    }
-
     /// <summary>The stage at an index; like the type, an index out of range means the nearest.</summary>
     public StageData GetStageData(Type type, int stageIndex)
     {
@@ -31,6 +22,14 @@ public partial class StageInfo
 [Offered]
 public partial class StageInfo
 {
+    public bool IsOpen(Type type)
+    {
+        if ((int)type >= stages.Count) return false;
+        if (stages[(int)type] != null) return true;
+        Log.Error($"Null StageData : Error from StageInfoAsset.IsOpen method\nOpen Type : {type} \n");
+        return false;
+    }
+
     public static string GetBinName() => "StageDataBin/Stages";
     public bool IsOnlyOnce(Type type, int stageIndex) => GetStageData(type, stageIndex)?.onlyOnce == true;
 }

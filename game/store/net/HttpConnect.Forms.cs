@@ -15,19 +15,18 @@ public partial class HttpConnect
 
     public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
-
-    /// <summary>A checksum of all fields in the order of their names.</summary>
-    [Offered]
-    public static string MakeKey(Dictionary<string, string> _paramList)
-    {
-        string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));
-        return Crc32.HashToUInt32(Encoding.ASCII.GetBytes(all)).ToString("X8");
-    }
 }
 
 [Offered]
 public partial class HttpConnect
 {
+    /// <summary>A checksum of all fields in the order of their names.</summary>
+    public static string MakeKey(Dictionary<string, string> _paramList)
+    {
+        string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));
+        return Crc32.HashToUInt32(Encoding.ASCII.GetBytes(all)).ToString("X8");
+    }
+
     public static Dictionary<string, string> CreateWWWForm(string _consumeKey, Dictionary<string, string> _paramList)
     {
         Validation(ApplyKey(_consumeKey, _paramList));

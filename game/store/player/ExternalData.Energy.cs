@@ -5,12 +5,16 @@ public partial class ExternalData
 
     public uint getMaxStamina => GetRankTable((int)getPlayerRank).stamina;
 
+    public uint getPvPStamina => status == null ? 0 : status.pvp_energy + status.pvp_energy_over;
+}
+
+[Offered]
+public partial class ExternalData
+{
     /// <summary>Seconds for a point.</summary>
-    [Offered]
     public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
 
     /// <summary>Seconds from the server's answer to the next point.</summary>
-    [Offered]
     public uint staminaNextRecoveryTime
     {
         get => status?.stamina_next_recovery_time ?? 0;
@@ -20,11 +24,8 @@ public partial class ExternalData
         }
     }
 
-    [Offered]
     public void addStamina(uint amount)
     {
         if (status != null) status.stamina += amount;
     }
-
-    public uint getPvPStamina => status == null ? 0 : status.pvp_energy + status.pvp_energy_over;
 }

@@ -35,8 +35,6 @@ public partial class ExternalData
 
     public int getFriendListCount => nm.friendListData?.friend_list?.Count ?? 0;
     public int getAcceptListCount => (int)nm.friend_accept_count;
-    [Offered]
-    public int getRequestListCount => (int)nm.friend_request_count;
     public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
 
     // ---- mail ---------------------------------------------------------------------------------------------------
@@ -80,6 +78,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public int getRequestListCount => (int)nm.friend_request_count;
     public bool IsExsistRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) != null;
     public FriendData GetRequestFriendData(ulong player_id) => Find(nm.requestListData?.request_list, player_id) ?? new();
     public FriendData GetAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) ?? new();

@@ -29,10 +29,6 @@ public partial class PlayerParamInfo
 
     public List<MenuListItemData> getFriendMenuDataList => Visible(m_friendMenuList);
 
-    [Offered]
-    public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
-        .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
-
     private static MenuListItemData Find(List<MenuListItemData> menu, int menuId) => menu.Find(entry => entry.menuId == menuId);
 
     private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
@@ -42,6 +38,9 @@ public partial class PlayerParamInfo
 [Offered]
 public partial class PlayerParamInfo
 {
+    public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
+        .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
+
     public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);
     public List<MenuListItemData> getDebugDialogDataList => Visible(m_debugDialogList);
     public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);

@@ -31,9 +31,6 @@ public partial class UserInfo
         if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
     }
 
-    [Offered]
-    public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
-
     // ---- seen ---------------------------------------------------------------------------------------------------
 
     public bool IsSawAchievements(uint id) => sawAchievements.Contains(id);
@@ -84,6 +81,7 @@ public partial class UserInfo
 [Offered]
 public partial class UserInfo
 {
+    public AchievementKeyData FindGetAchievement(uint id) => getAchievementList.Find(key => key.achievement_id == id);
     public void ClearGetAchievements() => getAchievementList.Clear();
     public int GetAchievementsCount() => getAchievementList.Count;
 }

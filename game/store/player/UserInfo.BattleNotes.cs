@@ -17,9 +17,6 @@ public partial class UserInfo
     /// <summary>Whoever is at home has no battle any more.</summary>
     public void TransitHomeReset() => ClearMissionHash(true);
 
-    [Offered]
-    public void IncrementRejoinCount() => rejoinCount++;
-
     // ---- luck ---------------------------------------------------------------------------------------------------
 
     /// <summary>Keeps the leaders' luck of the team that sets out.</summary>
@@ -71,15 +68,19 @@ public partial class UserInfo
     public int GetUnlockMissionCount(uint stageId) => unlockMissionCountList.GetValueOrDefault($"{stageId}");
 
     public int GetUnlockMissionCount(uint stageId, int now) => now - GetUnlockMissionCount(stageId);
+}
 
-    [Offered]
+[Offered]
+public partial class UserInfo
+{
+    public void IncrementRejoinCount() => rejoinCount++;
+
     public void SetUnlockMissionCount(uint stageId, int now)
     {
         unlockMissionCountList[$"{stageId}"] = now;
         Save();
     }
 
-    [Offered]
     public void ResetUnlockMissionCount(uint stageId)
     {
         if (unlockMissionCountList.ContainsKey($"{stageId}")) unlockMissionCountList[$"{stageId}"] = 0;

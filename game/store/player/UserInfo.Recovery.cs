@@ -61,9 +61,6 @@ public partial class UserInfo
 
     public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
 
-    [Offered]
-    public int GetMaxFp() => MostFriendPoints;
-
     /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
     private static int Recover(uint interval, int since, int next, out int left)
     {
@@ -80,6 +77,8 @@ public partial class UserInfo
 [Offered]
 public partial class UserInfo
 {
+    public int GetMaxFp() => MostFriendPoints;
+
     /// <summary>The gauge runs after the value, a point at a time.</summary>
     public void UpdateStaminaForDisplay()
     {

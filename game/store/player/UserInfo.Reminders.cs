@@ -92,9 +92,6 @@ public partial class UserInfo
         Save();
     }
 
-    [Offered]
-    public void DebugAddPlayDescriptionDateTime(int number) => AddPlayDescriptionDateTime(number, DateTime.Today, true);
-
     public void DebugResetBrowseDialogData() => Forget(leagueTitleResetDialogSeasonId);
 
     // ---- warnings -----------------------------------------------------------------------------------------------
@@ -136,6 +133,8 @@ public partial class UserInfo
 [Offered]
 public partial class UserInfo
 {
+    public void DebugAddPlayDescriptionDateTime(int number) => AddPlayDescriptionDateTime(number, DateTime.Today, true);
+
     public void SetPlayHelpNo(int main, int sub)
     {
         if (main < 0 || sub < 0) return;

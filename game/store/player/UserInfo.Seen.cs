@@ -8,9 +8,6 @@ public partial class UserInfo
 
     // ---- units and materials ------------------------------------------------------------------------------------
 
-    [Offered]
-    public bool IsNewChara(CharaData chara) => chara != null && newCharas.Contains(chara.chara_no);
-
     public void AddNewChara(CharaData chara) => Add(newCharas, chara.chara_no);
 
     public void DeleteNewChara(CharaData chara)
@@ -166,6 +163,7 @@ public partial class UserInfo
 [Offered]
 public partial class UserInfo
 {
+    public bool IsNewChara(CharaData chara) => chara != null && newCharas.Contains(chara.chara_no);
     public bool IsNewAlbum(uint charaId) => newAlbums.Contains(charaId);
     public bool IsNewBeginner() => newBeginners.Count > 0;
     public void ClearNewBeginner() => newBeginners.Clear();

@@ -56,26 +56,24 @@ public partial class MultiplayManager
         table[DataJson] = $"{kind}{dataJson}";
         Client?.SendPlayerParameters(LocalPlayer, table);
     }
+}
 
+[Offered]
+public partial class MultiplayManager
+{
     /// <summary>Changes what all know of a player.</summary>
-    [Offered]
     public void SetPlayerPrameters(MultiplayPlayer target, RoomTable table)
     {
         target.SetParameters(table);
         Client?.SendPlayerParameters(target, table);
     }
 
-    [Offered]
     public void SetPlayerPosition(MultiplayPlayer target, float px, float py)
     {
         (target.posX, target.posY) = (px, py);
         Client?.SendPlayerPosition(target);
     }
-}
 
-[Offered]
-public partial class MultiplayManager
-{
     public bool SendGameExit() => Announce(SyncKeyString.GameExit, Code.GameOver);
     public void SetChatSymbol(ChatSymbol symbol) => Client?.SendChatSymbol(symbol);
 }

@@ -13,8 +13,6 @@ public partial class MultiplayManager
     public int RoomCount => RoomInfoList?.Count ?? 0;
 
     public string LobbyId => Client?.LobbyId ?? "";
-    [Offered]
-    public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
 
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
 
@@ -87,6 +85,8 @@ public partial class MultiplayManager
 [Offered]
 public partial class MultiplayManager
 {
+    public bool IsConnectLobby(string lobbyId) => Client is { isInLobby: true } && LobbyId == lobbyId;
+
     /// <summary>The room that the player is asked about.</summary>
     public RoomListing toEntryRoom { get; set; }
 

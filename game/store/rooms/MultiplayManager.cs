@@ -76,14 +76,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return other;
     }
 
-    /// <summary>The same at another server.</summary>
-    [Offered]
-    public MultiplayClient ReConnect(string serverUrl)
-    {
-        service = new SocketRoomService(() => serverUrl);
-        return ReConnect();
-    }
-
     /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
     public MultiplayClient ReConnect()
     {
@@ -184,6 +176,13 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 [Offered]
 public partial class MultiplayManager
 {
+    /// <summary>Comes back at another server.</summary>
+    public MultiplayClient ReConnect(string serverUrl)
+    {
+        service = new SocketRoomService(() => serverUrl);
+        return ReConnect();
+    }
+
     public static MultiplayManager Create() => instance;
     public Code PrevCurrentPlayerState => LocalPlayer?.ActionStatePrev ?? Code.Disconnect;
 }

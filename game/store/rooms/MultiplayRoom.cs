@@ -5,8 +5,6 @@ public sealed class MultiplayRoom(RoomListing listing)
     public string Name => listing.name;
     /// <summary>Who has opened it.</summary>
     public string Opener => listing.opener;
-    [Offered]
-    public int MaxPlayers => listing.maxPlayers;
     public int PlayerCount => Players.Count;
     public bool IsVisible { get => listing.isVisible; set => listing.isVisible = value; }
     public IReadOnlyDictionary<string, string> properties => listing.properties;

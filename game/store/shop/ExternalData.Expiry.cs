@@ -70,20 +70,6 @@ public partial class ExternalData
                 IsNear(gem.expire_date, playerParamInfo.gemLimitedExpireCaution))
             .Select(gem => (uint)gem.jewel_limited_id).Distinct().ToList();
 
-    /// <summary>True once a day while tickets for an open draw are about to run out, whoever has them.</summary>
-    [Offered]
-    public bool CheckAlertGashaTicketExipireDate()
-    {
-        var now = TimeUtility.GetNow();
-        if (alert_g_ticket_date == now.Date) return false;
-        var ends = nm.startUpData?.GetGashaTicketExpireDatas() ?? [];
-        bool isDue = GetOpenTicketGasha(now).SelectMany(static gasha => gasha.GetSheets())
-            .Any(sheet => Array.Find(ends, end => end.g_ticket_id == sheet.type_g_ticket_id) is { } end
-                && IsNear(end.expire_date, playerParamInfo.gashaExpireCaution));
-        if (isDue) alert_g_ticket_date = now.Date;
-        return isDue;
-    }
-
     private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero
         && rest < TimeSpan.FromSeconds(seconds);
 
@@ -139,6 +125,19 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>True once a day while tickets for an open draw are about to run out, whoever has them.</summary>
+    public bool CheckAlertGashaTicketExipireDate()
+    {
+        var now = TimeUtility.GetNow();
+        if (alert_g_ticket_date == now.Date) return false;
+        var ends = nm.startUpData?.GetGashaTicketExpireDatas() ?? [];
+        bool isDue = GetOpenTicketGasha(now).SelectMany(static gasha => gasha.GetSheets())
+            .Any(sheet => Array.Find(ends, end => end.g_ticket_id == sheet.type_g_ticket_id) is { } end
+                && IsNear(end.expire_date, playerParamInfo.gashaExpireCaution));
+        if (isDue) alert_g_ticket_date = now.Date;
+        return isDue;
+    }
+
     public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;
     public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
 }

@@ -34,8 +34,6 @@ public partial class ExternalData
     /// <summary>Which list the friends' page opens, or the player on it was chosen from. Other rows are told what they are about.</summary>
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }
-    [Offered]
-    public ArenaDeckType arenaDeckType { get; set; }
     public TabItemTypeLocation tabItemTypeLocation { get; set; }
     public TabItemTypePvPLocation tabItemTypePvPLocation { get; set; }
     /// <summary>The battle shows the details of a unit.</summary>
@@ -55,12 +53,6 @@ public partial class ExternalData
     public string transitParamScene => transitParam?.scene ?? nameof(SceneList.None);
 
     public uint transitParamTo => transitParam?.to ?? 0;
-
-    [Offered]
-    public void SetTransitParamMode(uint mode)
-    {
-        if (transitParam != null) transitParam.to = mode;
-    }
 
     public void SetTransitModeData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadTransitModeData, pages => transitModeDataList = pages, finished);
@@ -94,6 +86,13 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public ArenaDeckType arenaDeckType { get; set; }
+
+    public void SetTransitParamMode(uint mode)
+    {
+        if (transitParam != null) transitParam.to = mode;
+    }
+
     public bool IsLoadGameDataPhase(LoadGameDataPhase phase) => phase == loadGameDataPhase;
     public bool isLoadGameDataStarted => loadGameDataPhase != LoadGameDataPhase.Start;
     public bool isLoadGameDataFinished => loadGameDataPhase == LoadGameDataPhase.End;

@@ -46,10 +46,6 @@ public partial class ExternalData
 
     public static int CountChar(string text, char c) => text.NumberOf(c);
 
-    /// <summary>How many placeholders a text can have.</summary>
-    [Offered]
-    public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
-
     /// <summary>How long a boost lasts; nothing for one that lasts until it is used.</summary>
     public string GetTurnString(BossBoost boost)
     {
@@ -65,22 +61,19 @@ public partial class ExternalData
         return string.IsNullOrEmpty(name) ? "" : GetLanguageData(name);
     }
 
-    [Offered]
-    public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
-
     public static string getPurchaseItemPriceCurrencyCode(StoreProduct product) => product.price;
 }
 
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>How many placeholders a text can have.</summary>
+    public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
+
+    public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
     public void SetCountryList() => rm.LoadCountryList();
     public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
-}
 
-[Offered]
-public partial class ExternalData
-{
     public string GetDownloadSizeConfirm1stLanguage(params object[] values) => GetLanguageData("system_1045", values);
     public string GetDownloadSizeConfirm2ndLanguage(params object[] values) => GetLanguageData("system_1046", values);
 }

@@ -86,8 +86,6 @@ public partial class ExternalData
 
     // ---- as far as a unit can grow ------------------------------------------------------------------------------
 
-    [Offered]
-    public int getCharaLuckMax => (int)cLuckMaxValue;
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
     public bool IsAbilityMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => master.isAbilityLevelMax(chara.ability_count));
@@ -160,6 +158,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public int getCharaLuckMax => (int)cLuckMaxValue;
     public bool IsPlusSMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_s >= Cap(rarePlusSValues, master));
     public bool IsPlusAMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_a >= Cap(rarePlusAValues, master));
     public bool IsPlusDMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.plus_d >= Cap(rarePlusDValues, master));

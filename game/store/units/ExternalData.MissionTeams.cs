@@ -161,11 +161,7 @@ public partial class ExternalData
     // ---- luck ---------------------------------------------------------------------------------------------------
 
     public uint getCurrentTeamLeaderLuck => getCurrentTeamLeaderData is { chara_id: not 0 } leader ? leader.luck : 0;
-}
 
-[Offered]
-public partial class ExternalData
-{
     public int getCurrentTarnwoldTeamNo => NumberOf(NameOf(leagueTeams));
     public List<ulong> GetCurrentUseUnits() => currentUseUnits;
     public int GetCurrentTeamHP() => GetMissionTeamHP((uint)getCurrentMissionTeamNo);

@@ -49,9 +49,6 @@ public partial class ExternalData
     /// <summary>Materials have no number of their own.</summary>
     private int FindSelected(ulong chara_no) => chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
 
-    [Offered]
-    public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
-
     public bool IsExistSelectChara(uint chara_id, ulong chara_no) =>
         GetMaster(chara_id).CanBattle ? selectCharaList.Exists(entry => entry.chara_no == chara_no)
             : selectCharaList.Exists(entry => entry.chara_id == chara_id);
@@ -137,6 +134,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
+
     public List<ulong> GetSelectRareCharas(int rarity) =>
         SelectedOwn.Where(chara => GetMaster(chara.chara_id).rare >= rarity).Select(chara => chara.chara_no).ToList();
 

@@ -9,10 +9,6 @@ public partial class ExternalData
     /// <summary>The unit whose details a long press has opened; it goes before the selected one.</summary>
     public CharaData longPressCharaDataDetail { get; private set; }
 
-    /// <summary>The selected unit's card.</summary>
-    [Offered]
-    public Texture selectCharaTexture { get; private set; }
-
     /// <summary>What the two buttons of the details do.</summary>
     public Action charaDetailNextCallback, charaDetailNextUnderCallback;
 
@@ -26,16 +22,6 @@ public partial class ExternalData
     public void SetSelectCharaData(uint chara_id, bool isExpress = false) => SetSelectCharaData(new CharaData(GetMaster(chara_id)), isExpress);
 
     public void SetSelectCharaData(ulong chara_no) => SetSelectOtherCharaData(GetPlayerCharaData(chara_no));
-
-    [Offered]
-    public void SetSelectCharaData(
-        ulong chara_no, uint chara_id, uint chara_exp, uint chara_level, uint skill_level, uint ability_count, uint luck,
-        uint plus_s, uint plus_a, uint plus_d, uint growth_count, byte favorite_flag) => SetSelectCharaData(new CharaData
-        {
-            chara_no = chara_no, chara_id = chara_id, chara_exp = chara_exp, chara_level = chara_level, skill_level = skill_level,
-            ability_count = ability_count, luck = luck, plus_s = plus_s, plus_a = plus_a, plus_d = plus_d,
-            growth_count = growth_count, favorite_flag = favorite_flag,
-        });
 
     public void SetSelectOtherCharaData(CharaData chara) => SetSelectCharaData(chara ?? new());
 
@@ -59,9 +45,6 @@ public partial class ExternalData
 
     public CharaData beforeAwakeCharaData => _beforeAwakeCharaData ??= new();
 
-    [Offered]
-    public bool validbeforeAwakeCharaData => _beforeAwakeCharaData is { chara_no: not 0, chara_id: not 0 };
-
     public void SetAfterAwakeCharaData(CharaData chara)
     {
         _beforeAwakeCharaData = _selectCharaData;
@@ -77,14 +60,31 @@ public partial class ExternalData
     /// <summary>A material becomes its next form.</summary>
     public void SetAfterAwakeMaterialCharaData(CharaData chara) => SetAfterAwakeCharaData(new CharaData(GetMaterialNextCharaId(chara.chara_id)));
 
-    [Offered]
+    public void ClearAfterAwakeCharaData() => _beforeAwakeCharaData = null;
+
+    public uint GetMaterialNextCharaId(uint chara_id) => chara_id == 0 ? 0 : GetMaster(chara_id).evoId;
+}
+
+[Offered]
+public partial class ExternalData
+{
+    /// <summary>The selected unit's card.</summary>
+    public Texture selectCharaTexture { get; private set; }
+
+    public void SetSelectCharaData(
+        ulong chara_no, uint chara_id, uint chara_exp, uint chara_level, uint skill_level, uint ability_count, uint luck,
+        uint plus_s, uint plus_a, uint plus_d, uint growth_count, byte favorite_flag) => SetSelectCharaData(new CharaData
+        {
+            chara_no = chara_no, chara_id = chara_id, chara_exp = chara_exp, chara_level = chara_level, skill_level = skill_level,
+            ability_count = ability_count, luck = luck, plus_s = plus_s, plus_a = plus_a, plus_d = plus_d,
+            growth_count = growth_count, favorite_flag = favorite_flag,
+        });
+
+    public bool validbeforeAwakeCharaData => _beforeAwakeCharaData is { chara_no: not 0, chara_id: not 0 };
+
     public void RestoreAfterAwakeCharaData()
     {
         SetSelectCharaData(_beforeAwakeCharaData);
         ClearAfterAwakeCharaData();
     }
-
-    public void ClearAfterAwakeCharaData() => _beforeAwakeCharaData = null;
-
-    public uint GetMaterialNextCharaId(uint chara_id) => chara_id == 0 ? 0 : GetMaster(chara_id).evoId;
 }

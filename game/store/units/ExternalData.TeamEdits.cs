@@ -8,9 +8,6 @@ public partial class ExternalData
     /// <summary>Somebody new may bring a connect skill, which is told once.</summary>
     public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
 
-    [Offered]
-    public bool isMemberChange { get; set; }
-
     // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
 
     public void AddTeamCharaNo(uint number, ulong chara_no, int place)
@@ -23,9 +20,6 @@ public partial class ExternalData
         if (currentTeam is { } team) SetMember(team, place, chara_no);
     }
 
-    [Offered]
-    public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
-
     /// <summary>Takes a unit out of the current team, from the first place in which it stands.</summary>
     public void RemoveCurrentTeamCharaNo(ulong chara_no)
     {
@@ -33,9 +27,6 @@ public partial class ExternalData
         int place = Enumerable.Range(0, TeamPlaces).FirstOrDefault(place => Member(team, place) == chara_no, -1);
         SetMember(team, place, 0);
     }
-
-    [Offered]
-    public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));
 
     public void RemoveAllCurrentTeamCharaNos() => Empty(currentTeam);
 
@@ -125,4 +116,12 @@ public partial class ExternalData
     private static bool Differ<T>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent) where T : CharaTeam => teams != null && sent != null && teams.Any(team =>
         sent.TryGetValue(team.Key, out var old) && ((old.team_no, old.main_team_flag) != (team.Value.team_no, team.Value.main_team_flag)
             || !old.members.SequenceEqual(team.Value.members)));
+}
+
+[Offered]
+public partial class ExternalData
+{
+    public bool isMemberChange { get; set; }
+    public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
+    public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));
 }

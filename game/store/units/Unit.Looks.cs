@@ -45,11 +45,7 @@ public partial class Unit
 
     /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
     public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
-}
 
-[Offered]
-public partial class Unit
-{
     public string GetName() => nameJP + name2;
     public string getBattleLimitedVoice() => sSkillVoice_2;
     public bool IsUseSkill() => skillId != 0;

@@ -3,7 +3,7 @@ using static AbilitySkillAssist.Param;
 public static partial class UnitBase
 {
     /// <summary>What traits and supports do to a unit, added up effect by effect.</summary>
-    public sealed class AssistParam
+    public sealed partial class AssistParam
     {
         private const int Types = 9, MarkedTypes = 8, FramesPerSecond = 60, MostAttack = 9999999;
 
@@ -21,20 +21,7 @@ public static partial class UnitBase
 
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
-        [Offered]
-        public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
-        [Offered]
-        public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
-        [Offered]
-        public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);
-        [Offered]
-        public int ApplyCritical(int value) => Math.Clamp(value + assistCritical, 0, 100);
         public int ApplyResurrectRateDying(int rate) => Math.Clamp(rate + assistResurrectRate, 0, 100);
-        [Offered]
-        public int ApplyResurrectRateAlive(int rate) => ApplyResurrectRateDying(rate);
-
-        [Offered]
-        public bool IsAttribute(int bits) => (assistAttribute & bits) != 0;
 
         public void ApplyAbilitySkill(AbilitySkillAssist assist)
         {
@@ -89,8 +76,18 @@ public static partial class UnitBase
             DisableAllDisease => 0x403,
             _ => 0,
         };
+    }
 
-        [Offered]
+    [Offered]
+    public partial class AssistParam
+    {
+        public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
+        public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
+        public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);
+        public int ApplyCritical(int value) => Math.Clamp(value + assistCritical, 0, 100);
+        public int ApplyResurrectRateAlive(int rate) => ApplyResurrectRateDying(rate);
+        public bool IsAttribute(int bits) => (assistAttribute & bits) != 0;
+
         public void ApplySupportSkill(PassiveSkillAssist assist)
         {
             for (int i = 0; i < assist.GetParamCount(); i++)
@@ -111,7 +108,6 @@ public static partial class UnitBase
         }
 
         /// <summary>Only that the unit was stunned is remembered, for a turn.</summary>
-        [Offered]
         public void ResetAssists()
         {
             assistHP = assistAtk = assistDefMul = resistPoison = assistBoostItem = 1;

@@ -49,8 +49,6 @@ public sealed partial class MixUXcontroller
     public void PlayBattleSkipRankUpUX(Action end) => PlayUX(bsRankUpEf, end);
     public void PlayFloorUpUX(Action end) => PlayUX(floorUpEf, end);
     public void PlayPanelMissionClearUX(Action end) => PlayUX(panelMissionClearEf, end);
-    [Offered]
-    public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
     public void PlayDetailGlimmaxUX(bool isAdvance, Action end) => PlayUX(isAdvance ? glimmaxAdvanceEF : glimmaxRecessionEf, end);
 
     public void PlayPhantomUX(int ranks, Action end) => PlayUX(phantomEfs[ranks], end, SE_Type.SE_Ability_AUDIO);
@@ -88,6 +86,7 @@ public sealed partial class MixUXcontroller
 [Offered]
 public partial class MixUXcontroller
 {
+    public void PlayPromotionUX(bool isLeague, Action end) => PlayUX(isLeague ? lPromotionEf : promotionEf, end);
     public void PlayRelegationUX(Action end) => PlayUX(relegationEf, end);
     public void PlayPromotionChallengeUX() => PlayUX(challengeEf, null);
 }

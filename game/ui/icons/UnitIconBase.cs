@@ -77,9 +77,6 @@ public partial class UnitIconBase : LongPressBase
     /// <summary>Only who it is, without a value.</summary>
     public Unit SetUnitDetail(CharaData charaData) => EditUnitData(charaData, SortType.None);
 
-    [Offered]
-    public Unit SetPurchasePresentUnit(BoxData present) => SetUnitDetail(new CharaData(present));
-
     /// <summary>While it grows: only its level changes, unless it has another portrait now.</summary>
     public void LevelUpEditUnitData(CharaData charaData, bool setIcon, SortType sortType = SortType.Level)
     {
@@ -117,16 +114,6 @@ public partial class UnitIconBase : LongPressBase
         isDelete = true;
     }
 
-    [Offered]
-    public void QuestionIcon()
-    {
-        ShowPlace(isEmpty: true, isTouched: false);
-        questionIcon.sceneObject.SetActive(true);
-    }
-
-    [Offered]
-    public void AddMultiIcon() => ShowPlace(isEmpty: true, isTouched: false);
-
     private void ShowPlace(bool isEmpty, bool isTouched)
     {
         SetEject(true);
@@ -149,4 +136,18 @@ public partial class UnitIconBase : LongPressBase
         (charaData, id, charaNo) = (new(), 0, 0);
         Clear(false);
     }
+}
+
+[Offered]
+public partial class UnitIconBase
+{
+    public Unit SetPurchasePresentUnit(BoxData present) => SetUnitDetail(new CharaData(present));
+
+    public void QuestionIcon()
+    {
+        ShowPlace(isEmpty: true, isTouched: false);
+        questionIcon.sceneObject.SetActive(true);
+    }
+
+    public void AddMultiIcon() => ShowPlace(isEmpty: true, isTouched: false);
 }

@@ -2,7 +2,7 @@
 /// Turns a finger's way into one of several things in a ring, and a place between them that follows it softly. Its owner tells it of the
 /// finger, lets it go on in each frame, and reads where it is.
 /// </summary>
-public abstract class FlickBase(int count, float indexWidth, float min, float max)
+public abstract partial class FlickBase(int count, float indexWidth, float min, float max)
 {
     public enum Phase { Wait, Drag, Keep, Reduction }
 
@@ -28,28 +28,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
 
     private float Along(Vector2 way) => isVertical ? way.y : way.x;
 
-    [Offered]
-    public void ChangePhase(Phase next) => phase = next;
-
     public void Renew(int count) => (index, this.count, dispIndex, drag, dragEnable) = (0, Math.Max(1, count), 0, 0, false);
-
-    [Offered]
-    public void Renew(int count, float indexWidth, float min, float max)
-    {
-        (this.indexWidth, validRangeMin, validRangeMax) = (indexWidth, min, max);
-        Renew(count);
-    }
-
-    [Offered]
-    public void StartTouch(Vector2 position)
-    {
-        float beside = isVertical ? position.x : position.y;
-        dragEnable = validRangeMin < beside && beside < validRangeMax;
-        (drag, isDrag, phase, velocity, dragIndex) = (0, true, Phase.Drag, 0, index);
-    }
-
-    [Offered]
-    public void ResetTouch() => dragEnable = false;
 
     public void Move(Vector2 distance) => Follow(Along(distance));
 
@@ -61,17 +40,6 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
         index = Wrap(index + step);
         drag -= step * indexWidth;
         dispIndex = Wrap(index + drag / indexWidth);
-    }
-
-    /// <summary>The finger leaves. Quick ones let it glide on.</summary>
-    [Offered]
-    public void Flick(Vector2 distance)
-    {
-        (isDrag, phase) = (false, Phase.Reduction);
-        if (!dragEnable) return;
-        float way = Along(distance);
-        velocity = Math.Abs(way) < flickMinD ? 0 : way * FlickPower / indexWidth;
-        if (Math.Abs(velocity) > minV) phase = Phase.Keep;
     }
 
     public void Update()
@@ -119,3 +87,34 @@ public sealed class FlickMenuRotX(int count, float indexWidth, float min, float 
 
 public sealed class FlickMenuRotY(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);
 public sealed class FlickMenuRotZ(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);
+
+[Offered]
+public partial class FlickBase
+{
+    public void ChangePhase(Phase next) => phase = next;
+
+    public void Renew(int count, float indexWidth, float min, float max)
+    {
+        (this.indexWidth, validRangeMin, validRangeMax) = (indexWidth, min, max);
+        Renew(count);
+    }
+
+    public void StartTouch(Vector2 position)
+    {
+        float beside = isVertical ? position.x : position.y;
+        dragEnable = validRangeMin < beside && beside < validRangeMax;
+        (drag, isDrag, phase, velocity, dragIndex) = (0, true, Phase.Drag, 0, index);
+    }
+
+    public void ResetTouch() => dragEnable = false;
+
+    /// <summary>The finger leaves. Quick ones let it glide on.</summary>
+    public void Flick(Vector2 distance)
+    {
+        (isDrag, phase) = (false, Phase.Reduction);
+        if (!dragEnable) return;
+        float way = Along(distance);
+        velocity = Math.Abs(way) < flickMinD ? 0 : way * FlickPower / indexWidth;
+        if (Math.Abs(velocity) > minV) phase = Phase.Keep;
+    }
+}

@@ -10,22 +10,7 @@ public partial class InfiniteScrollItemBase : LanguageUtil
 
     private EndlessScroller ownScroller;
 
-    [Offered]
-    protected static AudioManager am => AudioManager.instance;
-
-    [Offered]
-    public bool isInitialize => manager != null && mParentTrans != null;
-
     protected EndlessScroller scroller => ownScroller != null || mParentTrans == null ? ownScroller : ownScroller = mParentTrans.Get<EndlessScroller>();
-
-    /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
-    [Offered]
-    public InfiniteScrollItemBase UpdateTableItem()
-    {
-        if (scroller == null) return null;
-        float y = mParentTrans.localPosition.y + transform.localPosition.y, margin = 2 * scroller.cellHeight;
-        return y > margin || y <= -(scroller.windowHeight + margin) ? this : null;
-    }
 
     /// <summary>A pull may begin on any of its buttons, also on those that only show up later. Portraits see to it themselves.</summary>
     public void TakePulls()
@@ -83,5 +68,20 @@ public partial class InfiniteScrollItemBase
             filter.SetTypes(data.filterTypes);
             return filter;
         }
+    }
+}
+
+[Offered]
+public partial class InfiniteScrollItemBase
+{
+    protected static AudioManager am => AudioManager.instance;
+    public bool isInitialize => manager != null && mParentTrans != null;
+
+    /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
+    public InfiniteScrollItemBase UpdateTableItem()
+    {
+        if (scroller == null) return null;
+        float y = mParentTrans.localPosition.y + transform.localPosition.y, margin = 2 * scroller.cellHeight;
+        return y > margin || y <= -(scroller.windowHeight + margin) ? this : null;
     }
 }

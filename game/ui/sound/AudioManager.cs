@@ -49,14 +49,6 @@ public partial class AudioManager : SingleObject<AudioManager>
     public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
 
     public void BGMStop() => player.StopBGM();
-    [Offered]
-    public void SEStop(string name) => player.Stop(NameOf(name));
-
-    /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
-    [Offered]
-    public void AddBGM(AudioClip clip) => player.Add(clip);
-    [Offered]
-    public void AddSE(AudioClip clip) => player.Add(clip);
 
     public float getVolume(AudioCategory category) => CriAudioManager.GetCategoryVolume(category);
 
@@ -68,6 +60,12 @@ public partial class AudioManager : SingleObject<AudioManager>
 [Offered]
 public partial class AudioManager
 {
+    public void SEStop(string name) => player.Stop(NameOf(name));
+
+    /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
+    public void AddBGM(AudioClip clip) => player.Add(clip);
+
+    public void AddSE(AudioClip clip) => player.Add(clip);
     public void BGMPlay(string name, float volume, bool loop) => PlayMusic(name);
     public void BGMClipPlay(string name, float volume, bool loop) => PlayMusic(name);
 

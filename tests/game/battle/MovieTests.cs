@@ -54,7 +54,8 @@ public sealed class MovieTests : WorldTest
         string name = ExternalData.instance.units[Mio].criId;
         CriMovieManager.DeployUsm(Bundle.OpenPacked($"crimovie/{name}.bytes").Load<DataAsset>(name));
         string file = MovieCutIn.Find(name);
-        float length = new MovieFile(File.ReadAllBytes(file)).length;
+        var film = new MovieFile(File.ReadAllBytes(file));
+        float length = film.count / film.rate;
         Assert.Equal(length * Time.FramesPerSecond, FramesSeen(Begin(file)), 2f);
         Time.scale = 2;
         Assert.Equal(length * Time.FramesPerSecond / 2, FramesSeen(Begin(file)), 2f);

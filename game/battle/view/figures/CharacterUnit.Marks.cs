@@ -11,9 +11,6 @@ public partial class CharacterUnit
 
     public void SetTranslucentState(bool isOn) => SetMask(isOn, StateColor.Translucent);
 
-    [Offered]
-    public bool isPauseLockState => IsMask(StateColor.PauseLock);
-
     protected void SetMask(bool isOn, StateColor state)
     {
         if (controller == null) return;
@@ -53,6 +50,7 @@ public partial class CharacterUnit
 [Offered]
 public partial class CharacterUnit
 {
+    public bool isPauseLockState => IsMask(StateColor.PauseLock);
     public bool isTargetState => IsMask(StateColor.Target);
     public bool isTranslucentState => IsMask(StateColor.Translucent);
 }

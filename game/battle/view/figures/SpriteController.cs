@@ -88,9 +88,6 @@ public abstract partial class SpriteController : Component
         if (root != null) root.SetSortingOrder(order);
     }
 
-    [Offered]
-    public int GetOrderLayer() => order;
-
     // ---- playing ------------------------------------------------------------------------------------------------
 
     public virtual bool isPlay => player != null && !player.stop;
@@ -178,6 +175,7 @@ public abstract partial class SpriteController : Component
 [Offered]
 public partial class SpriteController
 {
+    public int GetOrderLayer() => order;
     public float GetPlayTime() => player == null ? 0 : player.getTime;
 
     public void Stop()

@@ -124,11 +124,7 @@ public partial class SpriteResourceManager
     public bool IsLimitedCutIn(string name) => cutins.Has(name + "_sevencutin");
     public bool IsChain(string name) => cutins.Has(name + "_chain");
     public bool IsGimmick(string name) => gimmicks.Has(name + "_gimmick");
-}
 
-[Offered]
-public partial class SpriteResourceManager
-{
     public IEnumerator Load_Unit() => units.Load();
     public IEnumerator Load_UnitTexture() => uTexs.Load();
     public IEnumerator Load_UnitAnimation() => uAnims.Load();

@@ -71,14 +71,6 @@ public partial class SpriteUnitController
         PlayHit(false);
     }
 
-    /// <summary>The part after the last one.</summary>
-    [Offered]
-    public void PlayHit()
-    {
-        hit?.EndLabelSetToNext();
-        PlayHit(false);
-    }
-
     /// <summary>The same part again.</summary>
     public void PlayHit(bool lastStand)
     {
@@ -194,6 +186,13 @@ public partial class SpriteUnitController
 [Offered]
 public partial class SpriteUnitController
 {
+    /// <summary>Goes on with the part of a hit that follows what was played.</summary>
+    public void PlayHit()
+    {
+        hit?.EndLabelSetToNext();
+        PlayHit(false);
+    }
+
     public void PlayMount() => Play(mount);
     public bool isMountMotion => mount != null;
 }

@@ -57,22 +57,6 @@ public partial class SumiLine
         }
     }
 
-    [Offered]
-    public void RemoveSumiLine()
-    {
-        if (historyControll.Count() == 0) return;
-        historyControll.Remove();
-        isUpdatedControll = true;
-    }
-
-    [Offered]
-    public int GetSumiLineCount() => historyControll.Count();
-
-    /// <summary>A bow from the first point to the last, which the middle one bends.</summary>
-    [Offered]
-    public static Vector2 CalculateBezier(Vector2 from, Vector2 middle, Vector2 to, float t) =>
-        Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, to, t), t);
-
     private float SquaredLength()
     {
         var sum = 0f;
@@ -104,4 +88,21 @@ public partial class SumiLine
         var (sin, cos) = MathF.SinCos(angle);
         return new(cos * x - sin * y, sin * x + cos * y);
     }
+}
+
+[Offered]
+public partial class SumiLine
+{
+    public void RemoveSumiLine()
+    {
+        if (historyControll.Count() == 0) return;
+        historyControll.Remove();
+        isUpdatedControll = true;
+    }
+
+    public int GetSumiLineCount() => historyControll.Count();
+
+    /// <summary>A bow from the first point to the last, which the middle one bends.</summary>
+    public static Vector2 CalculateBezier(Vector2 from, Vector2 middle, Vector2 to, float t) =>
+        Vector2.Lerp(Vector2.Lerp(from, middle, t), Vector2.Lerp(middle, to, t), t);
 }

@@ -12,9 +12,6 @@ public class UnitExp : Component
     private bool skip;
     private (int from, int to, int max, Action end, int frames)? waiting;
 
-    [Offered]
-    private static ExternalData ed => ExternalData.instance;
-
     public void Initialize(int now, int max) => Show(Math.Min(now, max), max);
 
     private void Show(float now, int max)

@@ -42,8 +42,6 @@ public partial class NetworkManager
     public void UpdateRankingFriendUpdateTime() => ranking_friend_update_time = TimeUtility.GetNowTime();
     public void ResetRankingFriendUpdateTime() => ranking_friend_update_time = 0;
     public void UpdateRankingLogListUpdateTime() => ranking_log_list_update_time = TimeUtility.GetNowTime();
-    [Offered]
-    public void ResetRankingLogListUpdateTime() => ranking_log_list_update_time = 0;
     public void UpdateRankingSelfUpdateTime() => ranking_self_update_time = TimeUtility.GetNowTime();
     public void ResetRankingSelfUpdateTime() => ranking_self_update_time = 0;
     public void UpdateRankingTotalUpdateTime() => ranking_total_update_time = TimeUtility.GetNowTime();
@@ -175,6 +173,8 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
+    public void ResetRankingLogListUpdateTime() => ranking_log_list_update_time = 0;
+
     public ResPvPResult pvpResultData { get; set; }
     public ResRankingSelf rankingSelfData { get; set; }
 }

@@ -10,8 +10,6 @@ public partial class NetworkManager
 
     public ResSupportList supportListData { get; private set; }
     public ResStartSolo startSoloData { get; set; }
-    [Offered]
-    public ResContinue continueData { get; set; }
 
     /// <summary>Whether the helpers are too old or too few to choose from.</summary>
     public bool CheckUpdateSupportList() =>
@@ -133,6 +131,8 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
+    public ResContinue continueData { get; set; }
+
     public void RejoinMission(string _hash, Action<CommonData> _success, Action<CommonData> _failed) =>
         Rejoin(_hash, RejoinType.mission, _success, _failed);
 

@@ -69,11 +69,6 @@ public partial class NetworkManager
         Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success, answer => androidCheckData = answer);
 
-    [Offered]
-    public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
-        Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
-            _success);
-
     /// <summary>Shows the server what the store says about a payment, and receives what was paid for.</summary>
     public void AndroidVerify(string _purchase_data, string _signature, Action<CommonData> _success, Action<Exception> _failed = null) =>
         Verify(new AndroidVerifyRequestBodyData
@@ -82,14 +77,6 @@ public partial class NetworkManager
         }, _success, _failed, answer =>
         {
             androidVerifyData = answer;
-            KeepPrice(answer.purchase_price);
-        });
-
-    [Offered]
-    public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
-        Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
-        {
-            iosVerifyData = answer;
             KeepPrice(answer.purchase_price);
         });
 
@@ -151,6 +138,17 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
+    public void IosCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
+        Ask(new IosCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
+            _success);
+
+    public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
+        Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
+        {
+            iosVerifyData = answer;
+            KeepPrice(answer.purchase_price);
+        });
+
     public ResStamina staminaData { get; set; }
     public ResPvPEnergy pvpEnergyData { get; set; }
     public ResShopCharaList shopCharaListData { get; set; }

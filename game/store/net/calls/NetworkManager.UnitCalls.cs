@@ -81,11 +81,6 @@ public partial class NetworkManager
         Action<string> _failed) =>
         SaveTeams(new TeamPvPRequestBodyData { u_chara_team_pvp = _u_chara_team_pvp }, false, _success, _failed);
 
-    [Offered]
-    public void TeamRtPvP(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp, Action<CommonData> _success,
-        Action<string> _failed) =>
-        SaveTeams(new TeamLeagueRequestBodyData { u_chara_team_rtpvp = _u_chara_team_rtpvp }, true, _success, _failed);
-
     public void TeamRtPvP2(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp2, Action<CommonData> _success,
         Action<string> _failed) =>
         SaveTeams(new TeamLeague2RequestBodyData { u_chara_team_rtpvp2 = _u_chara_team_rtpvp2 }, true, _success, _failed);
@@ -103,6 +98,10 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
+    public void TeamRtPvP(OrderedDictionary<string, CharaTeamLeagueData> _u_chara_team_rtpvp, Action<CommonData> _success,
+        Action<string> _failed) =>
+        SaveTeams(new TeamLeagueRequestBodyData { u_chara_team_rtpvp = _u_chara_team_rtpvp }, true, _success, _failed);
+
     public ResCharaAwake charaAwakeData { get; set; }
     public ResCharaAwakeMaterial charaAwakeMaterialData { get; set; }
     public ResSale saleData { get; set; }
