@@ -4,7 +4,7 @@ using static NetworkManager;
 namespace Server;
 
 /// <summary>All that the server keeps of a player. The record is what the client is given.</summary>
-internal sealed class Player
+internal sealed partial class Player
 {
     /// <summary>Lower ones belong to the computer's players.</summary>
     public const ulong FirstId = 10_000_000_001;
@@ -30,9 +30,8 @@ internal sealed class Player
     public Welcome welcome = new();
     /// <summary>How often friends and others have taken his unit with them since he was last here, and what he gets for it.</summary>
     public uint helpedFriends, helpedOthers, helpPoints;
-    public ulong lastUnit, lastPresent;
+    public ulong lastUnit;
     public ResPlayer record = new();
-    public OrderedDictionary<string, BoxData> presents = new();
     /// <summary>What was written to him alone, and he has read.</summary>
     public HashSet<ulong> readNotes = [];
     public OrderedDictionary<string, OrderedDictionary<string, AchievementData>> achievements = new();
@@ -56,9 +55,6 @@ internal sealed class Player
     public LeagueStanding league = new();
 
     public PlayerStatusData status => record.u_status;
-
-    /// <summary>Changes with every change of the box.</summary>
-    public string BoxHash => $"{lastPresent}-{presents.Count}";
 
     public string MailHash => $"{lastLetter}-{letters.Count}";
 
@@ -146,12 +142,6 @@ internal sealed class Player
         if (record.u_chara_book.GetValueOrDefault($"{scout}") is { get_flag: not 0 }) return false;
         record.u_chara_book[$"{scout}"] = new CharaBookData(scout, 1);
         return true;
-    }
-
-    public void AddPresent(BoxData present)
-    {
-        (present.box_no, present.in_date) = (++lastPresent, Clock.Now);
-        presents[$"{present.box_no}"] = present;
     }
 
     /// <summary>A new rank fills the bar, and brings as many points for the arena as its bar holds, also beyond it.</summary>

@@ -132,9 +132,8 @@ internal sealed partial class Api
     {
         entry.send_flag = 1;
         var reward = tables.Achievements.Find(achievement => achievement.id == entry.achievement_id)?.rewardData;
-        var presents = reward == null ? [] : BoxData.GetConvertRewardDataToBoxData(reward);
-        foreach (var present in presents) player.AddPresent(present);
-        return presents.Count > 0 ? Gains.LineOf(presents[0], 1) : new EventInfoData();
+        var lines = reward == null ? [] : player.Give(reward, new("task_gift", entry.achievement_id));
+        return lines.Values.FirstOrDefault() ?? new EventInfoData();
     }
 
     /// <summary>Nobody loses what he has earned on another day, or can't fetch.</summary>

@@ -88,7 +88,7 @@ internal sealed partial class Api
             var end = Rank(player, last).Find(row => row.id == player.id).row;
             standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
             var band = tables.Arenas.Find(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
-            if (band != null && (ulong)band.rankingEnd < paidPlace) Give(player, band, Note("arena_rank_gift", end.ranking));
+            if (band != null && (ulong)band.rankingEnd < paidPlace) player.Give(band, new("arena_rank_gift", end.ranking));
         }
         player.record.u_pvp.Remove($"{last}");
         player.record.u_pvp.Remove($"{next}"); // of a round long ago
@@ -97,15 +97,6 @@ internal sealed partial class Api
                 win_count = kept.end.win_count, lose_count = kept.end.lose_count };
         standing.phantoms.Clear();
         (standing.round, standing.battle) = (now, null);
-    }
-
-    /// <summary>Puts a reward into the box and answers what the player is shown of it.</summary>
-    private static OrderedDictionary<string, EventInfoData> Give(Player player, RewardCommon reward, string title)
-    {
-        ulong last = player.lastPresent;
-        var lines = PutIntoBox(player, [reward]);
-        foreach (var present in player.presents.Values.Where(present => present.box_no > last)) present.message_title = title;
-        return lines;
     }
 
     // ---- the ranking --------------------------------------------------------------------------------------------

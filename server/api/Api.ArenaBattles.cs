@@ -100,7 +100,7 @@ internal sealed partial class Api
         else standing.lose_count++;
         answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point);
         int battles = (int)(standing.win_count + standing.lose_count);
-        if (tables.MatchBonus[battles] is { } reward) Give(player, reward, Note("arena_battles_gift", battles));
+        if (tables.MatchBonus[battles] is { } reward) player.Give(reward, new("arena_battles_gift", battles));
         MeetPhantoms(player, isWon, answer);
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;
@@ -129,7 +129,7 @@ internal sealed partial class Api
         {
             if (arena.arenaPoints.Find(point => point.floor == reward.floor - 1) is not { } needed || needed.apt <= before || needed.apt > now) continue;
             paid[$"{reward.floor}"] = new PvPFloorEventInfo { pvp_floor_id = (uint)reward.floor,
-                info = Give(player, reward, Note("arena_floor_gift", reward.floor)) };
+                info = player.Give(reward, new("arena_floor_gift", reward.floor)) };
         }
         return paid;
     }
@@ -185,11 +185,8 @@ internal sealed partial class Api
         if (phantom.last_get_date[..PhantomDay.IndexOf(' ')] != now[..PhantomDay.IndexOf(' ')]) phantom.get_num = 0;
         if (phantom.get_num >= reward.limit_get_num) return;
         (phantom.get_num, phantom.last_get_date) = ((ushort)(phantom.get_num + 1), now);
-        foreach (var present in reward.GetPhantomRewardBoxData())
-        {
-            present.message_title = Note("arena_phantom_gift");
-            player.AddPresent(present);
-            answer.phantom_win_event_info[$"{phantom.phantom_id}"] = present;
-        }
+        var presents = reward.GetPhantomRewardBoxData();
+        player.Give(presents, new("arena_phantom_gift"));
+        if (presents.Count > 0) answer.phantom_win_event_info[$"{phantom.phantom_id}"] = presents[^1];
     }
 }

@@ -89,13 +89,7 @@ internal sealed partial class Api
         // The first letter brings a new face, and nobody with whom all players begin.
         var known = kind == GashaType.Tutorial ? FirstScouts() : [];
         var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
-        var addition = new OrderedDictionary<string, EventInfoData>();
-        foreach (var present in ItemPackageData.ReadAll(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package)
-            .SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
-        {
-            player.AddPresent(present);
-            addition[$"{addition.Count + 1}"] = Gains.LineOf(present, (uint)addition.Count + 1);
-        }
+        var addition = player.Give(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package, new("letters_gift", id));
         Count(visit, Deed.Draw);
         return new T
         {

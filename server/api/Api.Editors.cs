@@ -90,7 +90,7 @@ internal sealed partial class Api
 
         Change<AddBoxRequestBodyData, ResDebugAddBox>(static (request, visit) =>
         {
-            foreach (var line in Values(request.add_box_list)) visit.player.AddPresent(ToItem(line, (PresentItemType)line.type));
+            foreach (var line in Values(request.add_box_list)) visit.player.Give([ToItem(line, (PresentItemType)line.type)], new("developers_gift"));
             return new ResDebugAddBox();
         });
         Change<ModLoginCountRequestBodyData, CommonData>(static (request, visit) =>

@@ -147,10 +147,10 @@ internal sealed partial class Api
         player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards)
-                Give(player, reward, Note("league_title_gift", $"title_{title.titleId}"));
+                player.Give(reward, new("league_title_gift", $"title_{title.titleId}"));
         var band = isRanked ? tables.LeaguePlaces(end.rtpvp2_id).Find(band => band.rankingStartGlobal <= place && place <= band.rankingEndGlobal) : null;
         if (band?.rankingEndGlobal < paidPlace)
-            foreach (var reward in band.rewards) Give(player, reward, Note("league_rank_gift", place));
+            foreach (var reward in band.rewards) player.Give(reward, new("league_rank_gift", place));
         player.record.rtpvp2_frame_id = band?.frameIdGlobal ?? 0;
         player.record.rtpvp2_frame_info = new RtPvP2FrameInfoData(player.record.rtpvp2_frame_id) { rtpvp2_id = end.rtpvp2_id, ranking = place };
     }

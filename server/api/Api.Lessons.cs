@@ -26,7 +26,7 @@ internal sealed partial class Api
             var before = (TutorialProgress)record.tutorial_id;
             record.tutorial_id = Math.Max(record.tutorial_id, (int)Math.Min(request.tutorial_id, (uint)WithinReach(record)));
             if (before < TutorialProgress.Mission2 && record.tutorial_id >= (int)TutorialProgress.Mission2)
-                foreach (var gift in tables.LessonGifts) visit.player.AddPresent(new BoxData { type = gift.type, num = gift.num, chara_id = gift.chara_id });
+                visit.player.Give(tables.LessonGifts, new("newcomer_gift"));
             if (before < TutorialProgress.Gasha && record.tutorial_id == (int)TutorialProgress.Gasha) record.tutorial_end_date = Clock.Now;
             return new CommonData();
         });

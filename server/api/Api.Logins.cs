@@ -54,13 +54,7 @@ internal sealed partial class Api
 
         bool Pay(string items, string note, uint day)
         {
-            var presents = ItemPackageData.ReadAll(items).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
-            foreach (var present in presents)
-            {
-                present.message_title = Note(note, day);
-                player.AddPresent(present);
-            }
-            return presents.Count > 0;
+            return player.Give(items, new(note, day)).Count > 0;
         }
     }
 
@@ -69,15 +63,11 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (tables.LoginComebacks.FindLast(step => step.login_count < daysAway) is not { } bonus) return;
-        var presents = ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
-        player.welcome.comeback = new() { login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address };
-        foreach (var present in presents)
+        player.welcome.comeback = new()
         {
-            present.message_title = Note("common_name_551");
-            player.AddPresent(present);
-            uint place = (uint)player.welcome.comeback.event_info.Count + 1;
-            player.welcome.comeback.event_info[$"{place}"] = Gains.LineOf(present, place);
-        }
+            login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address,
+            event_info = player.Give(bonus.item_package, new("common_name_551")),
+        };
     }
 
     /// <summary>The lottery tickets of the days before: what they win lies in the box, and home tells of it.</summary>
@@ -93,11 +83,7 @@ internal sealed partial class Api
                 var prize = prizes.Find(prize => (chance -= prize.gnum) < 0);
                 var win = Of(wins, prize.lotteryRank);
                 (win.lottery_id, win.reward_id, win.num) = (ticket.lottery_id, prize.lotteryRank, (ushort)(win.num + 1));
-                foreach (var present in BoxData.GetConvertRewardDataToBoxData(prize))
-                {
-                    present.message_title = Note("lottery_gift");
-                    player.AddPresent(present);
-                }
+                player.Give(prize, new("lottery_gift"));
             }
         }
     }

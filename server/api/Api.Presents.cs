@@ -16,15 +16,10 @@ internal sealed partial class Api
         Change<GetRequestBodyData, ResGet>(Receive);
     }
 
-    /// <summary>Whom a present is from: a text's key and what it tells, which may be keys, too. Each reader has it in his own language.</summary>
-    private static string Note(string key, params object[] values) => string.Join(' ', [key, .. values]);
-
     private BoxData Describe(BoxData present, string language)
     {
         var shown = present.Clone();
-        string[] note = present.message_title.Split(' ');
-        if (tables.HasText(note[0])) shown.message_title = tables.Text(language, note[0],
-            [.. note.Skip(1).Select(word => tables.HasText(word) ? tables.Text(language, word) : word)]);
+        shown.message_title = Note.Tell(present.message_title, tables, language);
         return shown;
     }
 
@@ -42,8 +37,7 @@ internal sealed partial class Api
             (hasExpired ? expired : received).Add(number);
             if (!hasExpired) gains.Add([present]);
         }
-        // Taken out one by one, each would move all that follow.
-        player.presents = new(player.presents.Where(entry => !received.Contains(entry.Value.box_no) && !expired.Contains(entry.Value.box_no)));
+        player.TakeOut(received, expired);
         return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], item_save_info = gains.Changes };
     }
 

@@ -131,23 +131,9 @@ internal sealed partial class Api
             paid[$"{goal.id}"] = new MissionSubEventInfoData { mission_sub_id = (uint)goal.id, info = new() };
             rewards.Add(goal.subMissionReward);
         }
-        if (paid.Count > 0) paid.GetAt(0).Value.info = PutIntoBox(player, rewards);
+        if (paid.Count > 0) paid.GetAt(0).Value.info =
+            player.Give(rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData), new("mission_goals_gift", mission.langMissionTitleId));
         return (goals, paid);
-    }
-
-    /// <summary>Answers the lines that the result shows of it: one for all that is the same, except scouts.</summary>
-    private static OrderedDictionary<string, EventInfoData> PutIntoBox(Player player, IEnumerable<RewardCommon> rewards)
-    {
-        var lines = new OrderedDictionary<string, EventInfoData>();
-        foreach (var same in rewards.SelectMany(BoxData.GetConvertRewardDataToBoxData)
-            .GroupBy(static present => present.ItemType == PresentItemType.Charactor ? present : (object)(present.type, present.SeqId)))
-        {
-            var present = same.First();
-            present.num = (uint)same.Sum(static part => part.num);
-            player.AddPresent(present);
-            lines[$"{lines.Count + 1}"] = Gains.LineOf(present, (uint)lines.Count + 1);
-        }
-        return lines;
     }
 
     /// <summary>Some missions pay jewels when all of them are cleared.</summary>
@@ -193,7 +179,8 @@ internal sealed partial class Api
         if (found == goals.count && flags.drop_complete_flag == 0)
         {
             flags.drop_complete_flag = 1;
-            answer.drop_complete_event_info = PutIntoBox(player, goals.completeRewards);
+            answer.drop_complete_event_info = player.Give(goals.completeRewards.SelectMany(BoxData.GetConvertRewardDataToBoxData),
+                new("mission_finds_gift", mission.langMissionTitleId));
         }
         player.record.u_mission_drop_complete[$"{battle.mission}"] = flags;
         answer.u_mission_drop_complete = new() { [$"{battle.mission}"] = flags };

@@ -126,7 +126,7 @@ internal sealed partial class Api
         };
 
         void Thank(PresentItemType type, uint num) =>
-            player.AddPresent(new BoxData { type = (uint)type, num = num, message_title = Note("guest_thanks") });
+            player.Give([new BoxData(type, num)], new("guest_thanks"));
     }
 
     private static void Forget(OpenBattle battle, ulong[] left)

@@ -163,13 +163,9 @@ internal sealed partial class Api
                 .TrueForAll(part => player.Pay((PresentItemType)part.type, part.id != 0 ? part.id : part.g_ticket_id,
                     (long)part.num * count))) return StatusCode.Conflict;
         had += (ushort)count;
-        lines = new();
-        foreach (var present in ItemPackageData.ReadAll(goods).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
-        {
-            present.num *= count;
-            player.AddPresent(present);
-            lines[$"{lines.Count + 1}"] = Gains.LineOf(present, (uint)lines.Count + 1);
-        }
+        var presents = ItemPackageData.ReadAll(goods).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
+        foreach (var present in presents) present.num *= count;
+        lines = player.Give(presents, new("exchange_gift"));
         return StatusCode.OK;
     }
 
@@ -217,11 +213,9 @@ internal sealed partial class Api
                 var had = Of(record.u_product_bonus, bonus.product_bonus_id);
                 if (bonus.get_count != 0 && had.get_count >= bonus.get_count) continue;
                 (had.u_product_bonus, had.get_count) = (bonus.product_bonus_id, had.get_count + 1);
-                foreach (var present in ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData))
-                {
-                    present.message_detail = bonus.body;
-                    player.AddPresent(present);
-                }
+                var presents = ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
+                foreach (var present in presents) present.message_detail = bonus.body;
+                player.Give(presents, new("jewels_gift"));
             }
         }
         return new ResAndroidVerify

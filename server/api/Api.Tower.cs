@@ -70,7 +70,7 @@ internal sealed partial class Api
             u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
             item_save_info = gains.Changes,
             mission_bonus_event_info = AddGems((uint)mission.gemNormal), hit_bonus_event_info = AddGems(Math.Min(request.hit_count / HitsForGem, MostHitGems)),
-            mission_event_info = isFirst ? PutIntoBox(player, [mission.missionClearComplete]) : new(),
+            mission_event_info = isFirst ? player.Give(mission.missionClearComplete, new("tower_top_gift")) : new(),
         };
         answer.sa_correction_jewel_normal = RaiseGems(battle, PresentItemType.Gem, player, gains,
             [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);

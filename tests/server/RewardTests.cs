@@ -48,6 +48,7 @@ public sealed class RewardTests : ServedTest
         MustAnswer(heard => nm.BoxGet([.. gifts.Select(static gift => gift.box_no)], heard));
         Assert.Equal(Sum(gifts), Compare(before));
         Assert.Equal(0u, nm.box_count);
+        Assert.All(gifts, static gift => Assert.Matches("^[^_]+$", gift.message_title)); // a text, and no key that has none
         return gifts;
     }
 
@@ -296,6 +297,21 @@ public sealed class RewardTests : ServedTest
     }
 
     [Fact]
+    public void HisRecordTellsWhatBecameOfEachGift()
+    {
+        SignUp("Hana");
+        MustAnswer(static heard => nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 7 },
+            ["2"] = new() { type = (uint)PresentItemType.Gem_Limited, id = 1, num = 9 }, ["3"] = new() { type = (uint)PresentItemType.Jewel, num = 1 } }, heard));
+        Clock.Ahead += TimeSpan.FromDays(30);
+        MustAnswer(static heard => nm.BoxGet([1, 2], heard));
+        server.Dispose();
+        using (var store = new PlayerStore(folder))
+            Assert.Equal([("Coin", 7, true, false), ("Gem_Limited", 9, false, true), ("Jewel", 1, false, false)], store.FindByDevice(ed.userInfo.ckey).gifts
+                .Select(static gift => (gift.kind, (int)gift.num, gift.received > gift.came, gift.expired > gift.came)));
+        Start();
+    }
+
+    [Fact]
     public void ABoxThatNobodyHasEmptiedForYearsIsEmptiedAtOnce()
     {
         const int Many = 100_000;
@@ -307,7 +323,7 @@ public sealed class RewardTests : ServedTest
             using var change = store.Begin();
             var hana = store.FindByDevice("hers");
             hana.presents.Clear();
-            for (int i = 0; i < Many; i++) hana.AddPresent(new() { type = (uint)PresentItemType.Coin, num = 1, message_title = "" });
+            for (int i = 0; i < Many; i++) hana.Give([new(PresentItemType.Coin, 1)], new("lottery_gift"));
             store.Save([hana], "", "", 0, "");
             change.Commit();
             box = [.. hana.presents.Values.Select(static present => present.box_no)];

@@ -477,7 +477,7 @@ public sealed class RoadTests : ServedTest
         int CountJewels()
         {
             MustAnswer(nm.BoxList);
-            return ed.userInfo.boxListData.u_box.Values.Count(static present => present.ItemType == GameConfig.PresentItemType.Jewel && present.message_title == "");
+            return ed.userInfo.boxListData.u_box.Values.Count(static present => present.ItemType == GameConfig.PresentItemType.Jewel && present.message_title == "Task completed");
         }
     }
 
