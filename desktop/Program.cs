@@ -21,6 +21,7 @@ for (int i = 0; i < args.Length; i++)
 }
 
 MemoryWatch.ReturnLargeBlocks();
+Log.KeepIn(Folders.log);
 
 // The game's server runs within the program, unless there is one elsewhere.
 if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice
@@ -31,7 +32,7 @@ try
 }
 catch (IOException failure)
 {
-    Console.Error.WriteLine(failure.Message);
+    Log.Error(failure.Message);
     return 1;
 }
 using var running = server;
@@ -46,7 +47,7 @@ using var sound = new SoundOutput();
 Task.WaitAny(loading);
 if (!Scenes.Exists(scene))
 {
-    Console.Error.WriteLine($"The game is incomplete: there is no {scene} in {Folders.content}.");
+    Log.Error($"The game is incomplete: there is no {scene} in {Folders.content}.");
     return 1;
 }
 Scenes.Load(scene);

@@ -11,6 +11,9 @@ public static class Folders
     /// <summary>Where the game's own server keeps its players.</summary>
     public static string players => Path.Combine(data, "server");
 
+    /// <summary>What the last runs had to say.</summary>
+    public static string log => Path.Combine(data, "log.txt");
+
     /// <summary>What can be fetched again.</summary>
     public static string cache => Path.Combine(data, "cache");
 

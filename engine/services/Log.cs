@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -18,11 +19,24 @@ public static class Log
     /// <summary>How many lines aren't printed yet.</summary>
     private static int unprinted;
 
+    private static volatile LogFile file;
+
     static Log()
     {
         new Thread(Print) { IsBackground = true }.Start();
         AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
-        AppDomain.CurrentDomain.UnhandledException += static (_, _) => Finish();
+        AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
+        {
+            file?.Write($"The end: {end.ExceptionObject}"); // the system prints it
+            Finish();
+        };
+    }
+
+    /// <summary>From now on a file has it, too.</summary>
+    public static void KeepIn(string path)
+    {
+        file = new LogFile(path);
+        file.Write($"---- {RuntimeInformation.OSDescription}, {RuntimeInformation.FrameworkDescription}");
     }
 
     /// <summary>Hears every line; a debug screen or a test may listen, also from other threads.</summary>
@@ -51,6 +65,7 @@ public static class Log
     {
         foreach (var (isError, text) in Waiting.GetConsumingEnumerable())
         {
+            file?.Write(text);
             try { (isError ? Console.Error : Console.Out).WriteLine(text); }
             catch (IOException) { } // it may go to a file on a full disk: no reason to end the game
             Interlocked.Decrement(ref unprinted);
