@@ -70,7 +70,7 @@ public sealed class TowerTests : ServedTest
         Assert.True(ed.isGetSelectedTowerCompleteRewards);
         Assert.NotEmpty(Result.mission_event_info);
         Assert.Equal((20u, 2u), (Result.mission_bonus_event_info.Values.Single().num, Result.hit_bonus_event_info.Values.Single().num));
-        Assert.Equal((0u, 3u + 5 + 8 + 12 + 20 + 20 + 2), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal));
+        Assert.Equal((0u, 3u + 5 + 8 + 12 + 20 + 22 + 24 + 26 + 28 + 40 + 20 + 2), (Result.tokkouTavolenCoinCorrection, Status.jewel_normal));
         Assert.Equal(409, Ask(heard => nm.ResultSRoad(hash, "1", "", [], 300, 12, heard)));
         Assert.Equal(409, Ask(heard => nm.GiveUpSRoad(hash, "1", "", 1, 2, heard)));
     }

@@ -28,7 +28,7 @@ public sealed class TowerBattleTests : WorldTest
     {
         BareBattle.LoadTables();
         BareBattle.PrepareTower(Tower, [.. Teams.Select((team, i) =>
-            team.SelectMany(id => new CharaData[] { new(levels[i] == 0 ? 0 : id) { chara_level = levels[i] }, new() }).ToArray())]);
+            team.SelectMany(id => new CharaData[] { new(levels[i] == 0 ? 0 : id) { chara_level = levels[i], ability_count = 6 }, new() }).ToArray())]);
         BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         BareBattle.Enter(Tower, 3);
         ReachChoice();
@@ -59,16 +59,16 @@ public sealed class TowerBattleTests : WorldTest
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
             if (floor is 0 or 2) Assert.Equal(floor == 2, battle.friendBossBoost.isBoost); // the first boss stands on the second floor
-            int team = floor % 3 + 1;
-            Choose(team);
-            var end = Fight();
-            Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
-            if (floor < floors - 1) Assert.Equal(Phase.ChangeWait, end);
-            else if (end == Phase.ChangeWait) // one team may be too few for the Regent
+            Phase end;
+            do // one team may be too few for the Regent
             {
-                Choose(2);
-                Assert.Equal(Phase.GameClear, Fight());
+                int team = Enumerable.Range(floor, 3).Select(static number => number % 3 + 1).First(choice.isSelectableTeam);
+                Choose(team);
+                end = Fight();
+                Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
             }
+            while (end == Phase.ChangeWait && battle.mapIndex == floor);
+            Assert.Equal(floor < floors - 1 ? Phase.ChangeWait : Phase.GameClear, end);
         }
         Assert.Equal(3, store.userInfo.towerSentTeams.Count);
         Assert.Equal("", string.Join("\n", errors));

@@ -19,7 +19,7 @@ public abstract class BattleGround(string name, Hour hour)
     /// <summary>How much of the picture's lower edge is painted once more for <see cref="Near"/>.</summary>
     public const int NearHeight = 360;
 
-    public static readonly BattleGround[] All = [new LanternRoad(), new FogPass(), new NightMarket(), new MapleShrine(), new FrozenFerry(), new ThawedFerry()];
+    public static readonly BattleGround[] All = [new LanternRoad(), new FogPass(), new NightMarket(), new MapleShrine(), new FrozenFerry(), new ThawedFerry(), new TowerTop()];
 
     private Place place;
 

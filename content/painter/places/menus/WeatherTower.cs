@@ -89,15 +89,15 @@ public static class WeatherTower
     }
 
     /// <summary>A sea of clouds from side to side.</summary>
-    private static void Bank(PaperTheatre picture, float y, SKColor colour, int seed) => picture.Cut(canvas =>
+    internal static void Bank(PaperTheatre picture, float y, SKColor colour, int seed, float left = Left, float right = Right) => picture.Cut(canvas =>
     {
         var random = new Random(seed);
-        for (float x = Left - 40; x < Right + 40;)
+        for (float x = left - 40; x < right + 40;)
         {
             float wide = random.Between(60, 120), high = wide * random.Between(.5f, .75f);
             canvas.Fill(Oval(x, y + 26, wide, high), colour);
             x += wide * random.Between(.9f, 1.3f);
         }
-        canvas.Fill(Box(Left - 10, y + 26, Width + 20, Foot - y), colour);
+        canvas.Fill(Box(left - 10, y + 26, right - left + 20, Foot - y), colour);
     }, Paper.Far with { Rim = 3, Lift = 10, Shade = .5f, Seed = seed });
 }
