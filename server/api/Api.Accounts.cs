@@ -25,7 +25,9 @@ internal sealed partial class Api
         Change<RegistRequestBodyData, CommonData>(Register, needsSession: false);
         Change<PlayerRequestBodyData, ResPlayer>((request, visit) =>
         {
-            if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player); // home tells of the wins by what stands in the record
+            // What home tells and shows stands in the record.
+            if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player);
+            visit.player.record.comeback_flag = (byte)(IsBackAgain(visit.player) ? 1 : 0);
             return RecordOf(visit.player);
         });
         Change<DateRequestBodyData, ResDate>(BeginDay);

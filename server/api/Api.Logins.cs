@@ -70,6 +70,15 @@ internal sealed partial class Api
         };
     }
 
+    /// <summary>Whether somebody who was away for long has come back within the last week.</summary>
+    private bool IsBackAgain(Player player)
+    {
+        const int Welcomed = 7;
+        var (today, away) = (Clock.Now.Date, tables.LoginComebacks.Min(static step => step.login_count));
+        var days = player.loginDays.Keys.Append(today).Where(day => day <= today).Distinct().Order().ToList();
+        return days.Zip(days.Skip(1)).Any(pair => (today - pair.Second).Days < Welcomed && (pair.Second - pair.First).Days > away);
+    }
+
     /// <summary>The lottery tickets of the days before: what they win lies in the box, and home tells of it.</summary>
     private void DrawLots(Player player)
     {

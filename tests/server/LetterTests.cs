@@ -61,8 +61,12 @@ public sealed class LetterTests : ServedTest
         Assert.Equal([(2u, 3u), (6u, 3000u)], welcome.event_info.Values.Select(static line => (line.type, line.num)));
         Assert.EndsWith("comeback_banner.png", welcome.img_url);
         Assert.True(nm.box_count >= presents + 2);
-        Clock.Ahead = TimeSpan.FromDays(21);
+        MustAnswer(nm.Player);
+        Assert.True(ed.isComebackUser); // home has a banner for him
+        Clock.Ahead = TimeSpan.FromDays(27);
         StartAgain();
+        MustAnswer(nm.Player);
+        Assert.False(ed.isComebackUser);
         MustAnswer(nm.Date);
         Assert.Null(ed.getLoginBonusComebackInfoData is { event_info.Count: > 0 } again ? again : null);
     }
