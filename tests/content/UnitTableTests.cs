@@ -63,6 +63,7 @@ public sealed class UnitTableTests : WorldTest
         Assert.Equal((awakened.type2, awakened.sSkillId_2, awakened.buddySkillId, awakened.fieldSkillId),
             (last.type2, last.sSkillId_2, last.buddySkillId, last.fieldSkillId));
         Assert.Equal((true, false), (awakened.IsDegEnabled(), last.IsDegEnabled()));
+        Assert.Equal(["Kogane"], store.units.Values.Where(static unit => unit.IsLegendaryType() && unit.type2 == (int)UnitType2.Legend).Select(static unit => unit.name2));
     }
 
     [Theory]

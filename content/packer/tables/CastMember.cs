@@ -33,6 +33,8 @@ public sealed record CastMember
 
     /// <summary>How rare they can become. A few go on beyond their awakening.</summary>
     public int Highest { get; init; } = Awakened;
+    /// <summary>The last form is a legend, not just a further awakening.</summary>
+    public bool Legendary { get; init; }
 
     /// <summary>The numbers of all their forms: each is one rarer than the one before. Only scouts evolve.</summary>
     public IEnumerable<uint> Forms => Enumerable.Range(0, Title.Count > 0 ? Highest - Rarity + 1 : 1).Select(form => Id + Step * (uint)form);

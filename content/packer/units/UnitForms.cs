@@ -83,6 +83,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             Teach(unit, member);
             for (int broken = 0; broken < unit.exLimitMax; broken++) SetLimitBreak(unit.paramDatas[broken], broken + 1);
             if (forms.Count > 0) Link(forms[^1], unit, member);
+            if (member.Legendary && id == member.Forms.Last()) unit.type = unit.type2 = (int)UnitType2.Legend;
             forms.Add(unit);
         }
         return forms;
