@@ -40,9 +40,10 @@ internal sealed partial class Api
         });
         Edit<ModPlayerRankRequestBodyData>((request, player, visit) =>
         {
+            uint before = player.status.player_rank;
             player.status.player_rank = (uint)Math.Clamp(request.player_rank, 1, tables.LastRank);
             player.status.player_exp = player.status.player_rank == 1 ? 0 : tables.Rank(player.status.player_rank - 1).totalExp;
-            AddExperience(visit, 0);
+            AddExperience(visit, 0, before);
         });
         Edit<ModPvPEnergyRequestBodyData>(static (request, player) => player.status.pvp_energy = request.pvp_energy);
         Edit<ModStaminaRequestBodyData>(static (request, player) => player.status.stamina = request.stamina);

@@ -58,10 +58,12 @@ internal sealed partial class Api
     }
 
     /// <summary>Some tasks ask for a rank.</summary>
-    private void AddExperience(Visit visit, uint experience)
+    /// <param name="before">His rank until now, if it has changed already.</param>
+    private void AddExperience(Visit visit, uint experience, uint? before = null)
     {
+        before ??= visit.player.status.player_rank;
         visit.player.AddExperience(experience, tables);
-        Count(visit, Deed.Rank, total: visit.player.status.player_rank);
+        Count(visit, Deed.Rank, total: visit.player.status.player_rank, before: before.Value);
     }
 
     private static void MeetScouts(Player player, OpenBattle battle)
