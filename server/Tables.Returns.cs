@@ -28,7 +28,8 @@ internal sealed partial class Tables
 
     private static class Period<T>
     {
-        private static readonly FieldInfo Start = typeof(T).GetField("op_date"), End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date");
+        private static readonly FieldInfo Start = typeof(T).GetField("op_date"), End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date"),
+            NewUntil = typeof(T).GetField("new_withdraw_date");
 
         /// <summary>A row stands at the time that is now, or comes next.</summary>
         public static void Turn(T row, Func<DateTime, int, DateTime> move)
@@ -40,6 +41,7 @@ internal sealed partial class Tables
             if (turns == 0) return;
             End.SetValue(row, move(end, turns));
             Start?.SetValue(row, move((DateTime)Start.GetValue(row), turns));
+            if (NewUntil?.GetValue(row) is string { Length: > 0 } date) NewUntil.SetValue(row, $"{move(DateTime.Parse(date), turns):yyyy-MM-dd HH:mm:ss}");
         }
     }
 }

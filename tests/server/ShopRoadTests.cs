@@ -140,7 +140,7 @@ public sealed class ShopRoadTests : ServedTest
     [Fact]
     public void EveryTwoWeeksLettersOffersAndTokensEndAndBeginAnew()
     {
-        const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3;
+        const int Round = 14, LanternLetters = 10, Stones = 1, LanternTicket = 3, RedSeal = 16;
         SignUp("Hana");
         Come(365); // with a clock that is wrong for a moment
         var first = Come(0);
@@ -178,6 +178,7 @@ public sealed class ShopRoadTests : ServedTest
                 Assert.DoesNotContain(GashaOffer.FindOpen(), other => other.id == offer.id && other.kind == offer.kind);
             }
             offers.UnionWith(nm.GetTavolenProductList(JewelShopType.Tavolen).Where(static offer => offer.limited_time_flag != 0).Select(static offer => offer.jewel_shop_id));
+            Assert.True(nm.IsNewTavolenShopProduct(nm.GetTavolenProductList(JewelShopType.Tavolen).Single(static offer => offer.jewel_shop_id == RedSeal)));
             hasSale |= nm.IsTavolenShopInSale(0);
             hasJewelSale |= nm.IsShopSaleCampaignOpen();
         }
