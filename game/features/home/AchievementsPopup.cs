@@ -58,6 +58,7 @@ public sealed class AchievementsPopup : LanguageUtil
         jumpButotn.SetActive(!isDone);
         receiveButton.SetActive(isDone);
         rewardItem.SetRewardItem(task.rewardData);
+        if (state == opened) windowBody.transform.localPosition = endPosition; // home may have been built anew
         return true;
     }
 

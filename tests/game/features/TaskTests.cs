@@ -74,6 +74,12 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
+        var place = popup.windowBody.transform.localPosition;
+        visitor.Go(Shop_MenuTop);
+        visitor.Go(Home_Home); // which is built anew
+        Announce(2);
+        World.Step(60);
+        Assert.Equal(place, World.FindAll<AchievementsPopup>().Single().windowBody.transform.localPosition);
         Assert.Empty(errors);
     }
 
