@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 public enum LabelOverflow
@@ -99,6 +101,22 @@ public partial class UILabel : UIWidget
 
     /// <summary>The size of the text itself.</summary>
     public Vector2 printedSize => new(measured.width, measured.lineCount * (layout.fontSize + ownSpacingY));
+
+    /// <summary>The text without its marks, in the lines that it has now: they stay when less of it is shown.</summary>
+    public string wrappedText
+    {
+        get
+        {
+            var text = measured;
+            var (lines, line) = (new StringBuilder(), 0);
+            foreach (ref readonly var letter in text.letters.AsSpan(0, text.letterCount))
+            {
+                for (; line < letter.line; line++) lines.Append('\n');
+                lines.Append(new Rune(letter.code));
+            }
+            return $"{lines}";
+        }
+    }
 
     /// <summary>Where the caret stands in front of a character of plain text, or behind the last one: in the label's space.</summary>
     internal Rect GetCaretArea(int character)

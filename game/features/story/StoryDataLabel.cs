@@ -26,6 +26,7 @@ public class StoryDataLabel : UILabel, IStoryElement
         languageID = "";
         text = textData;
         EvenLines();
+        if (animeFlag) text = textData = wrappedText; // no word begins on one line and ends on the next
         Write();
     }
 

@@ -59,7 +59,7 @@ public sealed class ToldStoryTests : WorldTest
                 StepUntil(() => sign.isActiveSelf || ends > 0);
                 if (ends > 0) break;
                 Assert.Equal(ExternalData.instance.GetLanguageData($"story_{number}_{line}"), story.sceneObject.FindBelow($"line{line}")
-                    .FindBelow("words").Get<UILabel>().text);
+                    .FindBelow("words").Get<UILabel>().text.Replace("\n", ""));
                 World.Step(20); // it waits as long as it takes to read
                 Assert.True(sign.isActiveSelf);
                 Touches.Press(0, new(300, 300));
@@ -93,6 +93,20 @@ public sealed class ToldStoryTests : WorldTest
         (label.text, label.animeFlag, label.textLen) = ("ABCDE", true, share);
         World.Step();
         Assert.Equal(shown, label.text);
+    }
+
+    [Fact]
+    public void AWordBegunOnALineEndsThere()
+    {
+        var label = new SceneObject("words").Add<StoryDataLabel>();
+        label.overflow = LabelOverflow.ResizeHeight;
+        (label.width, label.text, label.animeFlag, label.textLen) = (200, "They were all walking home", true, 1);
+        World.Step();
+        string whole = label.text;
+        Assert.Contains('\n', whole);
+        label.textLen = 0.5f;
+        World.Step();
+        Assert.StartsWith(label.text, whole);
     }
 
     [Fact]
