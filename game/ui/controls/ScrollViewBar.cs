@@ -1,17 +1,20 @@
-/// <summary>Shows how far something has been pulled through its window. What fits into it needs no bar.</summary>
+/// <summary>Stands beside a window and shows how far something has been pulled through it. What fits into it needs no bar.</summary>
 public sealed class ScrollViewBar : Component
 {
-    private const int LeastKnob = 40;
+    private const int LeastKnob = 40, Gap = 12, Rim = 8;
 
     public UIScrollView scrollView;
     public UISprite bar, knob;
 
     protected override void OnFrame()
     {
-        float window = scrollView.panel.clipSize.y, content = scrollView.bounds.height;
-        bar.enabled = knob.enabled = content > window;
+        var window = scrollView.panel.clipArea;
+        float content = scrollView.bounds.height;
+        bar.enabled = knob.enabled = content > window.height;
         if (!bar.enabled) return;
-        knob.height = Math.Max(LeastKnob, (int)(bar.height * window / content));
+        transform.position = scrollView.transform.ToWorld(new(window.xMax + Gap, window.yMax - Rim));
+        bar.height = (int)window.height - 2 * Rim;
+        knob.height = Math.Max(LeastKnob, (int)(bar.height * window.height / content));
         knob.transform.localPosition = new Vector3(0, -Math.Clamp(scrollView.share.y, 0, 1) * (bar.height - knob.height));
     }
 }
