@@ -6,8 +6,8 @@ using static TutorialDataAsset;
 public partial class TutorialPageManager
 {
     private const int TUTORIAL_MESSAGE_HEIGHT = 300;
-    /// <summary>Before the guide speaks, and before he presses what he shows.</summary>
-    private const float LeastWait = 0.5f, LookTime = 1;
+    /// <summary>Before the guide speaks, before he presses what he shows, and how long he does.</summary>
+    private const float LeastWait = 0.5f, LookTime = 1, PressTime = 0.25f;
     private const int GuideFinger = -1;
 
     /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
@@ -67,8 +67,11 @@ public partial class TutorialPageManager
             if (sm.getNowPlayTutorialData != now) yield break;
             if (!IsPageThere || cm.isOpenNetworkErrorDialogOpen) continue;
             var place = Camera.Seeing(canvas.sceneObject.layer).ToScreen(canvas.ToWorld(PlaceOf(now).center));
+            tutorial.PressCursor(true); // he sees who goes on
             Touches.Press(GuideFinger, place);
+            yield return new WaitSeconds(PressTime);
             Touches.Release(GuideFinger, place);
+            tutorial.PressCursor(false);
         }
     }
 
