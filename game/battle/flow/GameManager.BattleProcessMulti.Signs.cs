@@ -13,6 +13,8 @@ public partial class GameManager
 
         private bool isQuietForPins => isQuiet || phase == Phase.GameClear;
 
+        protected override bool canPoint => true;
+
         /// <summary>Whoever doesn't choose can point at something: it is seen by him until he lets go, and then by all.</summary>
         private void Point()
         {

@@ -15,6 +15,7 @@ public partial class GameManager
         protected CharaData[] myDeck = [];
         /// <summary>The first battle of all, and its end has begun.</summary>
         private bool isInAppGame, inAppFinish;
+        private bool hasToldOfPouches;
 
         public override void Initialize()
         {
@@ -220,6 +221,15 @@ public partial class GameManager
             checkPoint = TurnChangeEnd;
             phase = currentBuddy is not { isFront: true } || currentBuddy.front.buff.isBind() ? Phase.Bind : Phase.Touch;
             UnitPreparation(phase == Phase.Touch);
+            if (phase == Phase.Touch) TellOfPouches();
+        }
+
+        /// <summary>On his first day a player hears how they are taken, as soon as there are some.</summary>
+        private void TellOfPouches()
+        {
+            if (hasToldOfPouches || !ed.isFirstDay || !gm.itemMng.Any(static pouch => pouch.isUseItem())) return;
+            hasToldOfPouches = true;
+            gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.Pouches);
         }
 
         private void Act()

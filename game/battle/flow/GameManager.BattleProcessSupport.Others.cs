@@ -24,12 +24,15 @@ public partial class GameManager
         /// <summary>The one with which the next turn begins.</summary>
         protected virtual Phase turnBegin => Phase.TurnChange;
 
+        /// <summary>Whoever doesn't choose can show the others something on the field.</summary>
+        protected virtual bool canPoint => false;
+
         /// <param name="player">Who has the turn.</param>
         protected void LetChoose(bool isOwn, string player)
         {
             selectPlayer = isOwn;
             if (isOwn) gm.container.helpMessage.ViewMessage(MessageType.None);
-            else gm.container.helpMessage.ViewTurn(player);
+            else gm.container.helpMessage.ViewTurn(player, canPoint);
             if (isOwn && CommonManager.isInstance && CommonManager.instance.isOpenMultiStampMenu) CommonManager.instance.CloseMultiStampMenu();
             gm.touchMng.spector = !isOwn;
             if (isOwn)

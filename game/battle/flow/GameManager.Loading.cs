@@ -117,6 +117,7 @@ public partial class GameManager
         yield return LoadLooks();
         yield return OnDemandManager.LoadCriMovie();
         process.LoadEnd();
+        container.lifeGauge.Skip(); // it doesn't show how the units were counted
     }
 
     /// <summary>All that was asked for, with what lies on the ground.</summary>

@@ -35,6 +35,8 @@ public static partial class GameUtility
     public static string HelpSingleTarget => Text("system_543");
     public static string HelpForFriends => Text("battle_friends");
     public static string HelpMultiPlayer => Text("system_544");
+    public static string HelpOthersTurn => Text("battle_others_turn");
+    public static string HelpPouches => Text("battle_pouches");
     public static string HelpConnectWait => Text("system_545");
     public static string HelpOpponentWait => Text("battle_waits_for");
     public static string HelpSilence => Text("battle_silence");

@@ -78,8 +78,9 @@ public partial class GashaPageManager
         data.body.text = !canPay ? "" : draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
-        data.error_.text = ed.GetLanguageData(lack);
-        data.shopButton.SetActive(kind is not (GashaType.Friend or GashaType.Ticket) && Scenes.Exists(nameof(SceneList.SceneShop)));
+        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), hasShop = nm.hasFreeJewels || !Services.store.isFree;
+        data.error_.text = ed.GetLanguageData(isForJewels && !hasShop ? "letters_tomorrow" : lack);
+        data.shopButton.SetActive(isForJewels && hasShop && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);
         data.others.Reposition();
         data.start.isEnabled = !draw.isDrawn;

@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan, Silence,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan, Silence, Pouches,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -37,7 +37,7 @@ public partial class BattleHelpMessage : Component
             return;
         }
         messageType = type;
-        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut or MessageType.NobodyCan));
+        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut or MessageType.NobodyCan or MessageType.Pouches));
     }
 
     /// <summary>The secret art is still so much energy away.</summary>
@@ -49,11 +49,12 @@ public partial class BattleHelpMessage : Component
     }
 
     /// <summary>Another player has the turn.</summary>
-    public void ViewTurn(string player)
+    /// <param name="canPoint">The others can show him something on the field.</param>
+    public void ViewTurn(string player, bool canPoint = false)
     {
         if (isPinned) return;
         messageType = MessageType.MultiPlayer;
-        Open(string.Format(HelpMultiPlayer, player), true);
+        Open(string.Format(canPoint ? HelpOthersTurn : HelpMultiPlayer, player), true);
     }
 
     /// <summary>There is only one to wait for.</summary>
@@ -79,6 +80,7 @@ public partial class BattleHelpMessage : Component
         MessageType.TooNear => HelpTooNear,
         MessageType.NoWayOut => HelpNoWayOut,
         MessageType.NobodyCan => HelpNobodyCan,
+        MessageType.Pouches => HelpPouches,
         MessageType.NextTap => HelpNextTap,
         MessageType.ExCounter => HelpExCounter,
         MessageType.BindOperator => HelpBindOperator,
