@@ -42,9 +42,14 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
     /// <summary>In the album, from 1 on. Spirits come after all others.</summary>
     private uint PlaceOf(CastMember member) => (uint)cast.Characters.TakeWhile(other => other != member).Count() + 1;
 
+    /// <summary>So many spirits of a kind become another one: the one that changes, and what it takes.</summary>
+    private const int Together = 4;
+
     public IEnumerable<(CastMember, Unit)> Materials() => growth.Group("materials").Values.Select((line, place) =>
     {
         var member = Enemy(line.Word, line);
+        uint next = line.Has("becomes") ? Enemy(line.Text("becomes"), line).Id - Beaten : 0;
+        var needs = next == 0 ? new uint[Together - 1] : [.. Enumerable.Repeat(member.Id - Beaten, Together - 1)];
         return (member, new Unit
         {
             id = member.Id - Beaten, sameId = member.Id - Beaten, albumId = (uint)(cast.Characters.Count + place) + 1, charaNameId = member.Id,
@@ -52,6 +57,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             attr = (int)member.Attribute, type = 1, type3 = (int)line.Choice<CharaType>("kind"), rare = (int)line.Number("rarity"),
             detailTextLangId = $"material_{line.Word}", price = (uint)line.Number("price"), mixExp = (uint)line.Number("exp"),
             paramDatas = [new() { startLevel = 1, endLevel = 1 }],
+            evoId = next, sozaiId0 = needs[0], sozaiId1 = needs[1], sozaiId2 = needs[2],
             dropPlus_s = (uint)line.Number("hp", 0), dropPlus_a = (uint)line.Number("atk", 0), dropPlus_sp = (uint)line.Number("speed", 0),
         }.From(line));
     });

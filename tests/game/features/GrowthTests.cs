@@ -182,6 +182,21 @@ public sealed class GrowthTests : VisitorTest
         }
     }
 
+    [Fact]
+    public void FourMasksThatSatLongEnoughAreOneWithHorns()
+    {
+        const uint MossMask = 20003;
+        Win(Hibana, (MossMask, 5), (HornedMask, 1));
+        store.SetSelectCharaData(MossMask);
+        visitor.Go(TransitMode.Evolve_Top);
+        uint coins = store.getPlayerCoin - store.getEvolveCost(EvolveType.Evolve);
+        Touch("start");
+        StepUntil(static () => page == TransitMode.UnitDetail_Status_Evolve, "the horned one");
+        Assert.Equal((1, 2, coins, HornedMask), (store.GetUnitQuantity(MossMask, false), store.GetUnitQuantity(HornedMask, false), store.getPlayerCoin,
+            store.selectCharaData.chara_id));
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(TransitMode.Mix_Top, "CbsMixStartButton", TransitMode.Unit_MixSelect)]
     [InlineData(TransitMode.Evolve_Top, "start", TransitMode.Unit_EvolveSelect)]
