@@ -48,6 +48,7 @@ public partial class ArenaPageManager
         {
             base.Start();
             LockBars(true);
+            ed.presentIconType = PresentIconType.Black_Frame;
             isHurried = false;
             sequence = new(Tell());
         }
@@ -56,6 +57,7 @@ public partial class ArenaPageManager
         {
             base.End();
             sequence = null;
+            ed.presentIconType = PresentIconType.Default;
             LockBars(false);
         }
 

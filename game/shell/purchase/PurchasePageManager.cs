@@ -84,6 +84,7 @@ public partial class PurchasePageManager : ManagerPageBase
         {
             base.Start();
             pm.IsPurchaseOpen = true;
+            ed.presentIconType = ExternalData.PresentIconType.Black_Frame;
             cm.ConnectOpen();
             pm.RequestProductData(nm.GetProductIdList(), Receive);
         }
@@ -109,6 +110,7 @@ public partial class PurchasePageManager : ManagerPageBase
         {
             base.End();
             pm.IsPurchaseOpen = false;
+            ed.presentIconType = ExternalData.PresentIconType.Default;
         }
     }
 

@@ -35,6 +35,7 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(Shop_MenuTop);
         UIManager.instance.ToJewelPurchase();
         StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
+        Assert.Equal(ExternalData.PresentIconType.Black_Frame, store.presentIconType);
         Touch("buy");
         WaitFor(Common_ConfirmDialogWindow);
         Assert.Equal(jewels + 20, store.getPlayerJewel); // the newcomer's offer stands above the others
@@ -43,6 +44,7 @@ public sealed class ShopTests : VisitorTest
         SceneManager.instance.UseBackKeyCallback();
         World.Step(60);
         visitor.Go(Shop_UnitListExtend);
+        Assert.Equal(ExternalData.PresentIconType.Default, store.presentIconType); // elsewhere frames are as usual
         WaitFor(Common_MultiselectWindow);
         SceneManager.instance.Go(Shop_UnitListExtendConfirm);
         WaitFor(Common_DialogWindow);
