@@ -96,9 +96,14 @@ internal sealed partial class Api
         ushort sent = FirstStageBanner;
         foreach (uint stage in tables.Openings.Select(static opening => opening.mission_stage_id).Distinct())
         {
-            string picture = $"event_banner_{stage}";
-            if (pictures.Locate(site, language, picture).address != "") // most have theirs in the bundles
-                Hang(new() { banner_id = sent++, popup = string.Format(tables.Parameters.useDownLoadBannerFormat, stage) }, BannerType.EventMission, picture);
+            Send($"event_banner_{stage}", BannerType.EventMission, tables.Parameters.useDownLoadBannerFormat);
+            Send($"tower_banner_{stage}", BannerType.TowerMission, tables.Parameters.useDownLoadTowerBannerFormat);
+
+            void Send(string picture, BannerType kind, string name)
+            {
+                if (pictures.Locate(site, language, picture).address != "") // most have theirs in the bundles
+                    Hang(new() { banner_id = sent++, popup = string.Format(name, stage) }, kind, picture);
+            }
         }
         foreach (var gem in tables.LimitedGems.Where(static gem => gem.banner_id > 0))
             Hang(new() { banner_id = gem.banner_id }, BannerType.TavoLenLimited, $"limited_banner_{gem.banner_id}");
