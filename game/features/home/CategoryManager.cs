@@ -3,6 +3,7 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
 {
     public enum Index { Menu, StoryMission, EventMission, Arena }
     public enum InternalId { Menu = 1, StoryMission = 2, EventMission = 4, Arena = 8 }
+    public enum SpriteType { Menu, StoryMission, EventMission, Arena }
 
     private const string PREFIX_FUNCTION_NAME = "OnClickButton", PREFIX_CATEGORY_NAME = "Category", SUFFIX_CATEGORY_FONT = "_font";
 
@@ -20,6 +21,12 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     [Offered]
     public string CategoryMarkerName { get; set; } = "";
 
+    /// <summary>What its pictures and its message are named after: its own kind, unless another is set before it is built.</summary>
+    public string CategorySpriteName { get => field ??= $"{Id}"; private set; }
+
+    [Offered]
+    public void SetSpriteName(SpriteType type) => CategorySpriteName = $"{type}";
+
     public abstract InternalId Id { get; }
     protected abstract Color EffectColor { get; }
 
@@ -32,10 +39,10 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
         var button = template.Copy(cacheRoot);
         button.transform.localPosition = Vector3.zero;
         ButtonMessage = button.Get<UIButtonMessage>();
-        (ButtonMessage.target, ButtonMessage.functionName) = (target, $"{PREFIX_FUNCTION_NAME}{Id}");
+        (ButtonMessage.target, ButtonMessage.functionName) = (target, $"{PREFIX_FUNCTION_NAME}{CategorySpriteName}");
         var sprites = button.GetAllBelow<UISprite>();
-        if (sprites.Count > 1) sprites[1].spriteName = $"{PREFIX_CATEGORY_NAME}{Id}";
-        if (sprites.Count > 2) sprites[2].spriteName = $"{PREFIX_CATEGORY_NAME}{Id}{SUFFIX_CATEGORY_FONT}";
+        if (sprites.Count > 1) sprites[1].spriteName = $"{PREFIX_CATEGORY_NAME}{CategorySpriteName}";
+        if (sprites.Count > 2) sprites[2].spriteName = $"{PREFIX_CATEGORY_NAME}{CategorySpriteName}{SUFFIX_CATEGORY_FONT}";
         foreach (var tween in button.GetAllBelow<TweenColor>()) tween.to = EffectColor;
     }
 

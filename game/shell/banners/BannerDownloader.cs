@@ -35,7 +35,7 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     /// <summary>The title's, and one of the backgrounds. The game begins anew with them: whoever waited before is gone.</summary>
     public void LoadAllTitleBanners(Action downloaded, Action retry)
     {
-        isInitialized = false;
+        ResetBannerDownloadStatus();
         Load(downloaded, retry, [.. FindBanners([BannerType.Title]), .. FindBackgrounds().Take(1)]);
     }
 
@@ -55,13 +55,19 @@ public class BannerDownloader : SingleObject<BannerDownloader>
     private void Load(Action downloaded, Action retry, IEnumerable<Wanted> wanted)
     {
         if (isInitialized) (wanted, downloaded) = ([.. underWay, .. retryDownloads, .. downloads, .. wanted], downloadedCallback + downloaded);
+        ResetBannerDownloadStatus();
+        foreach (var one in wanted.DistinctBy(static one => one.url)) downloads.Enqueue(one);
+        (maxCount, downloadedCallback, retryCallback, isInitialized) = (downloads.Count, downloaded, retry, true);
+    }
+
+    /// <summary>Gives up what is under way: nobody hears of it any more.</summary>
+    public void ResetBannerDownloadStatus()
+    {
         run++;
-        (isPaused, retryWaitTime) = (false, 0);
+        (isInitialized, isPaused, retryWaitTime, maxCount, downloadedCallback, retryCallback) = (false, false, 0, 0, null, null);
         underWay.Clear();
         downloads.Clear();
         retryDownloads.Clear();
-        foreach (var one in wanted.DistinctBy(static one => one.url)) downloads.Enqueue(one);
-        (maxCount, downloadedCallback, retryCallback, isInitialized) = (downloads.Count, downloaded, retry, true);
     }
 
     protected override void OnFrame()
