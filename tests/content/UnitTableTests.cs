@@ -58,10 +58,10 @@ public sealed class UnitTableTests : WorldTest
         Assert.Equal([10013u, 110013u, 210013u, 310013u], ResourceManager.instance.evoAbilityTree.Find(110013));
         Assert.Equal((110013u, 210013u, 310013u), (store.units[10013].evoId, store.units[110013].evo2Id, store.units[210013].evoId));
         Assert.Equal([4, 5, 6, 6], new uint[] { 10013, 110013, 210013, 310013 }.Select(id => store.units[id].abilityCount));
-        // Whoever goes on beyond the awakening keeps what it brought, and can't go back.
+        // Whoever goes on beyond the awakening keeps what it brought but for a greater last resort, and can't go back.
         var (awakened, last) = (store.units[210013], store.units[310013]);
-        Assert.Equal((awakened.type2, awakened.sSkillId_2, awakened.buddySkillId, awakened.fieldSkillId),
-            (last.type2, last.sSkillId_2, last.buddySkillId, last.fieldSkillId));
+        Assert.Equal((awakened.type2, awakened.buddySkillId, awakened.fieldSkillId), (last.type2, last.buddySkillId, last.fieldSkillId));
+        Assert.True(awakened.sSkillId_2 != 0 && last.sSkillId_2 != 0 && awakened.sSkillId_2 != last.sSkillId_2);
         Assert.Equal((true, false), (awakened.IsDegEnabled(), last.IsDegEnabled()));
         Assert.Equal(["Kogane"], store.units.Values.Where(static unit => unit.IsLegendaryType() && unit.type2 == (int)UnitType2.Legend).Select(static unit => unit.name2));
     }

@@ -71,9 +71,9 @@ public partial class UnitDetail
         List<Unit> later = [];
         if (current.IsEvoEnabled()) later.Add(ed.GetUnit(current.evoId, ed.paramMode));
         uint other = current.IsEvo2Enabled() ? current.evo2Id : current.IsDegEnabled() ? current.degId : 0;
-        // Whoever learns it with the awakening itself has it long before the seventh star.
-        if (other != 0 && ed.GetUnit(other, ed.paramMode) is { evoId: not 0 } turned && !turned.IsUseSSkillId_2())
-            later.Add(ed.GetUnit(turned.evoId, ed.paramMode));
+        // What the awakening itself teaches comes long before the seventh star.
+        if (other != 0 && ed.GetUnit(other, ed.paramMode) is { evoId: not 0 } turned && ed.GetUnit(turned.evoId, ed.paramMode) is var last
+            && last.sSkillId_2 != turned.sSkillId_2) later.Add(last);
         later.RemoveAll(static unit => unit.id == 0 || !unit.IsUseSSkillId_2());
         foreach (var (kind, note) in ((int, int)[])[(2, Awaken_Rare_7_Legendary), (0, Awaken_Rare_7), (1, Awaken_Rare_7_Glimmax)])
         {
