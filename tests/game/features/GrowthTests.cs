@@ -153,6 +153,8 @@ public sealed class GrowthTests : VisitorTest
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9), (EelRonin, 1), (FogRegent, 1));
         Change(EvolveType.Exlimit, TransitMode.ExceedLimit_Top, TransitMode.UnitDetail_Status_ExceedLimit);
+        Assert.NotNull(World.Find<UnitDetailScrollListAdviser>(alsoInactive: true)
+            .GetScrollListItem<UnitDetailMenuScrollListItem>(CharacterBase.UseAttackType.Limited)); // what only the seventh star teaches
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
         Change(EvolveType.Revert, TransitMode.RevertEvolve_Top, TransitMode.UnitDetail_Status_RevertEvolve);
         Change(EvolveType.Glimmax, TransitMode.Evolve_Top, TransitMode.UnitDetail_Status_GlimmaxEvolve);
@@ -177,6 +179,7 @@ public sealed class GrowthTests : VisitorTest
             if (way == EvolveType.Evolve) Touch("CommonButton(Clone):2"); // there is no way back from a seventh star
             Touch("CommonButton(Clone):2"); // rare spirits leave for it, or levels are lost
             StepUntil(() => page == result, $"{result}");
+            Assert.DoesNotContain(AudioSource.playing, static sound => sound.clip.name == "JG_6_Revolution");
             Assert.Equal((foretold.chara_id, foretold.chara_level, foretold.exlimit_count, coins),
                 (Own().chara_id, Own().chara_level, Own().exlimit_count, store.getPlayerCoin));
         }

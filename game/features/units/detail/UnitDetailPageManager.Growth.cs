@@ -44,7 +44,11 @@ public partial class UnitDetailPageManager
             if (way == EvolveType.None) manager.celebration.PlaySuccessUX((int)(nm.growthData?.growth_correction_type ?? 1), Leave);
             else manager.celebration.PlayEvolveUXConnect(way, Leave);
 
-            void Leave() => sm.Go(next);
+            void Leave()
+            {
+                if (way != EvolveType.None) CriAudioManager.instance.StopSE(); // also when the show was tapped away
+                sm.Go(next);
+            }
         }
 
         public override void End()

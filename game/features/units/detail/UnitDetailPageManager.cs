@@ -123,7 +123,11 @@ public partial class UnitDetailPageManager : ManagerPageBase
         if (growthNext.isActiveSelf && !IsNewcomer && TutorialManager.Tell()) return; // a lesson waits until he has seen what was gained
         switch ((TransitMode)ed.transitParamTo)
         {
-            case UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha: ExitGasha(); break;
+            case UnitDetail_Status_GetFirst:
+                Play(SE_Type.SE_CANCEL_AUDIO);
+                ExitGasha();
+                break;
+            case UnitDetail_Status_Gasha: ExitGasha(); break;
             case UnitDetail_Status_Gasha_Top: Leave(Gasha_Top); break;
             case UnitDetail_Status_Mix:
                 var chara = ed.selectCharaData;

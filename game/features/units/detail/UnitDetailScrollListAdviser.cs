@@ -25,6 +25,11 @@ public class UnitDetailScrollListAdviser : RollListAdviser
         row.InitializeItem(unit, skillType, awakenType);
     }
 
+    /// <summary>The row of such a skill, or null.</summary>
+    [Offered]
+    public T GetScrollListItem<T>(UseAttackType skillType) where T : UnitDetailMenuScrollListItem =>
+        contents.GetAllBelow<T>(alsoInactive: true).Find(row => row.skillType == skillType);
+
     /// <summary>Stays at the page that was shown, if there is still one.</summary>
     public void InitializeList()
     {
@@ -82,7 +87,8 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
     public TextureString skillNotesTexture;
 
     private Unit setUnit;
-    private UseAttackType skillType;
+
+    public UseAttackType skillType { get; private set; }
 
     public void InitializeItem(Unit unit, UseAttackType skillType, int awakenType)
     {
