@@ -4,8 +4,6 @@ using static GameConfig;
 /// <summary>How far a unit has come, and what that makes of it.</summary>
 public class UnitDetailStatus : LanguageUtil
 {
-    private static readonly Color levelMax_Color = new(1, 239 / 255f, 55 / 255f);
-
     public UnitChakuraGauge unitChakura;
     public UILabel level, levelSlash, maxLevel, cost, range, luck, connectSkillNumLabel;
     public SceneObject CostRoot;
@@ -31,7 +29,7 @@ public class UnitDetailStatus : LanguageUtil
         var page = (TransitMode)ed.transitParamTo;
         bool isOwn = page != TransitMode.UnitDetail_StatusPageJump;
         luck.text = isOwn ? $"{Math.Max(chara.luck, 1)}" : "-";
-        luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? levelMax_Color : Color.white;
+        luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? UnitDetailInfo.LevelMaxColor : Color.white;
         UnitDetailInfo.Blink(luck, page == TransitMode.UnitDetail_Status_Mix && ed.mixResultData.newCharaData.luck != ed.mixResultData.oldCharaData.luck);
         companies.Show(unit);
     }
@@ -40,13 +38,11 @@ public class UnitDetailStatus : LanguageUtil
     public void SetParamFromLevel(CharaData chara, uint shown)
     {
         uint most = baseUnit.GetMaxLevel(chara);
-        bool isMost = shown >= most, isBroken = chara.exlimit_count > 0;
+        bool isMost = shown >= most;
         level.text = isMost && chara.exlimit_count >= baseUnit.exLimitMax ? ed.GetLanguageData("system_576") : $"{shown}";
         maxLevel.text = isMost && most == 1 ? "" : $"{most}";
         levelSlash.enabled = maxLevel.text != "";
-        level.color = isBroken ? ExLimitNowColor : isMost && baseUnit.exLimitMax == 0 ? levelMax_Color : Color.white;
-        maxLevel.color = isBroken ? ExLimitNowColor : Color.white;
-        levelSlash.color = isBroken ? ExLimitSlashColor : Color.white;
+        UnitDetailInfo.ColorLevel(chara, level, levelSlash, maxLevel, isMost && baseUnit.exLimitMax == 0);
         ed.SetUnitCost(cost, baseUnit, chara);
         normalParam.SetParamData(baseUnit, shown, chara);
         leagueParam.SetParamData(baseUnit, shown, chara);
@@ -54,7 +50,7 @@ public class UnitDetailStatus : LanguageUtil
 }
 
 /// <summary>A unit's values in battle. Of those who don't fight there are none to tell.</summary>
-public class UnitDetailParam : Component
+public partial class UnitDetailParam : Component
 {
     public UILabel hpLabel, atkLabel;
     [Optional] public UILabel speLabel;
@@ -90,5 +86,26 @@ public class UnitDetailParam : Component
     {
         if (label.Get<RollingNumber>() is var rolling && rolling != null) rolling.RollTo(value);
         else label.text = $"{value:#,0}";
+    }
+}
+
+[Offered]
+public partial class UnitDetailParam
+{
+    /// <summary>None of them blinks.</summary>
+    public void Init()
+    {
+        foreach (var (label, _) in Values()) label.alpha = 1;
+    }
+
+    public void SettingLabelColor(Color color)
+    {
+        foreach (var (label, _) in Values()) label.color = color;
+    }
+
+    public void SettingLabelParam(bool applyGradient, Color color)
+    {
+        foreach (var (label, _) in Values()) label.usesGradient = applyGradient;
+        SettingLabelColor(color);
     }
 }

@@ -86,6 +86,21 @@ public sealed class UnitDetailInfo : LanguageUtil
         Blink(label, isRising);
     }
 
+    /// <param name="isLast">It gets no higher.</param>
+    public static void ColorLevel(CharaData chara, UILabel level, UILabel slash, UILabel most, bool isLast)
+    {
+        ColorChangeCharacStatus_ExLimit(chara, level, false);
+        ColorChangeCharacStatus_ExLimit(chara, slash, true);
+        ColorChangeCharacStatus_ExLimit(chara, most, false);
+        if (isLast && chara.exlimit_count == 0) level.color = LevelMaxColor;
+    }
+
+    /// <summary>Broken limits are seen by their colours.</summary>
+    public static void ColorChangeCharacStatus_ExLimit(CharaData chara, UILabel label, bool isSlash)
+    {
+        if (chara != null && label != null) label.color = chara.exlimit_count == 0 ? Color.white : isSlash ? ExLimitSlashColor : ExLimitNowColor;
+    }
+
     /// <summary>For what is about to change, or just has.</summary>
     public static void Blink(UILabel label, bool isChanging)
     {

@@ -16,17 +16,15 @@ public class UnitDetailLevelObject : LanguageUtil
         restExLimitCountLabel.text = string.Format(ed.GetLanguageData("system_636"), unit.exLimitMax - before.exlimit_count);
     }
 
-    /// <summary>At the very end stands a word instead of a number. Broken limits are seen by their colours.</summary>
+    /// <summary>At the very end stands a word instead of a number.</summary>
     protected static void Show(CharaData chara, Unit unit, UILabel level, UILabel slash, UILabel most)
     {
         uint highest = unit.GetMaxLevel(chara);
-        bool isLast = chara.chara_level >= highest && chara.exlimit_count >= unit.exLimitMax, isBroken = chara.exlimit_count > 0;
+        bool isLast = chara.chara_level >= highest && chara.exlimit_count >= unit.exLimitMax;
         level.text = isLast ? ed.GetLanguageData("system_576") : $"{chara.chara_level}";
         most.text = isLast && highest == 1 ? "" : $"{highest}";
         slash.enabled = most.text != "";
-        level.color = isBroken ? ExLimitNowColor : isLast ? UnitDetailInfo.LevelMaxColor : Color.white;
-        most.color = isBroken ? ExLimitNowColor : Color.white;
-        slash.color = isBroken ? ExLimitSlashColor : Color.white;
+        UnitDetailInfo.ColorLevel(chara, level, slash, most, isLast);
     }
 }
 
