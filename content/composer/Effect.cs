@@ -7,7 +7,7 @@ namespace Content.Composer;
 ///   knock shift=3                                            // as in a recipe
 /// </code>
 /// With takes=3 it is played three times, each a little otherwise; the game chooses among them. With built-in=yes it can also be heard before
-/// the game has loaded anything.
+/// the game has loaded anything. With loop=5 it goes on after five seconds from its beginning, without a seam.
 /// </summary>
 public sealed class Effect
 {
@@ -19,15 +19,20 @@ public sealed class Effect
     private readonly float air;
 
     public double Loudness { get; }
+    /// <summary>After so many seconds it begins anew; 0 for a sound that ends.</summary>
+    public double Loop { get; }
 
     public Effect(Node node, IReadOnlyDictionary<string, Recipe> recipes, Orchestra orchestra)
     {
         name = NameOf(node);
         Loudness = node.Number("loudness");
+        Loop = LoopOf(node);
         air = node.Number("air", 0);
         room = air > 0 ? orchestra.Room(node.Text("room"), node) : null;
         recipe = new Recipe(node, recipes, orchestra);
     }
+
+    public static double LoopOf(Node node) => node.Number("loop", 0);
 
     public static bool IsBuiltIn(Node node) => node.Has("built-in");
 

@@ -7,7 +7,7 @@ namespace Content.Composer;
 public static class SoundLimits
 {
     [Flags]
-    public enum Kind { Music = 1, Jingle = 2, Effect = 4, Voice = 8, Short = Jingle | Effect | Voice }
+    public enum Kind { Music = 1, Jingle = 2, Effect = 4, Voice = 8, Noise = 16, Short = Jingle | Effect | Voice }
 
     private sealed record Limit(Kind Kinds, double Low, double High, string Says, Func<Track, double> Measure);
 
@@ -21,7 +21,7 @@ public static class SoundLimits
         new(Kind.Effect, 0.02, 3, "is heard for {0} s", Duration),
         new(Kind.Voice, 0.1, 5, "is heard for {0} s", Duration),
         new(Kind.Short, 0, 0.13, "is heard only after {0} s", Onset),
-        new(Kind.Effect, 0, 6, "loses {0} dB on a small loudspeaker", static track => Loudness.OfEffect(track) - Loudness.OfEffect(WithoutBass(track))),
+        new(Kind.Effect | Kind.Noise, 0, 6, "loses {0} dB on a small loudspeaker", static track => Loudness.OfEffect(track) - Loudness.OfEffect(WithoutBass(track))),
         new(Kind.Short, double.NegativeInfinity, 0.05, "clicks: it begins or ends at {0} of its peak", Click),
     ];
 

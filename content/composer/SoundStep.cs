@@ -32,7 +32,7 @@ public sealed class SoundStep : IPackStep
             made.Add((Effect.NameOf(line), line));
             foreach (string take in Effect.TakesOf(line))
             {
-                var job = Job(take, EffectBundle, [EffectBook.Folder], take.StartsWith("voice_") ? Kind.Voice : Kind.Effect, line,
+                var job = Job(take, EffectBundle, [EffectBook.Folder], KindOf(line), line,
                     () => Studio.Render(new EffectBook(sources).Find(Effect.NameOf(line)), take));
                 yield return Effect.IsBuiltIn(line) ? job with { Run = output => BuildIn(job, output) } : job;
             }
@@ -40,6 +40,8 @@ public sealed class SoundStep : IPackStep
         yield return new PackJob("sounds: who plays them", [.. HeardSounds.Players, "content/sounds"],
             output => output.Mistakes.AddRange(HeardSounds.FindSilent(sources, made)));
     }
+
+    private static Kind KindOf(Node effect) => Effect.LoopOf(effect) > 0 ? Kind.Noise : Effect.NameOf(effect).StartsWith("voice_") ? Kind.Voice : Kind.Effect;
 
     private static Node LineOf(string score) => new() { File = score, Line = 1 };
 

@@ -20,7 +20,11 @@ public static class Studio
         return Master(Trim(Play(score, performance, performance.Length + score.Room.Tail + 1)), score.Loudness);
     }
 
-    public static Track Render(Effect effect, string take) => MasterEffect(Trim(effect.Play(AudioClip.Rate, take)), effect.Loudness);
+    public static Track Render(Effect effect, string take)
+    {
+        var track = effect.Play(AudioClip.Rate, take);
+        return MasterEffect(effect.Loop > 0 ? track.Wrap(track.IndexAt(effect.Loop)) : Trim(track), effect.Loudness);
+    }
 
     private static Track Play(Score score, Performance performance, double seconds)
     {

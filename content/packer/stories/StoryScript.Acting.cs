@@ -34,10 +34,10 @@ internal sealed partial class StoryScript
         Timeline.Wait(0.26f);
     }
 
-    private void Sound(Node line, string path, string cue, bool isMusic = false)
+    private void Sound(Node line, string path, string cue, bool isMusic = false, bool isLoop = false)
     {
         output.Expect($"Sound {cue}", line.Error($"there is no sound {cue}"));
-        Timeline.Sound(path, cue, isMusic);
+        Timeline.Sound(path, cue, isMusic, isLoop);
     }
 
     /// <summary>A sign with the mission's name comes down from behind the short curtain, until the first line is read.</summary>

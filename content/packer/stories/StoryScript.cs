@@ -18,7 +18,7 @@ internal sealed partial class StoryScript
     {
         (this.story, this.cast, this.output) = (story, cast, output);
         if (source.Children.Find(line => line.Word == "music") is { } music)
-            Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true);
+            Sound(music, "sounds", music.Values.FirstOrDefault() ?? throw music.Error("music needs a cue"), isMusic: true, isLoop: true);
         if (source.Children.Find(line => line.Word == "title") is { } title) HangSign(title);
         var read = StoryScene.Read(source);
         for (int i = 0; i < read.Count; i++) Play(read[i], i, i > 0 ? read[i - 1] : null);
@@ -59,6 +59,7 @@ internal sealed partial class StoryScript
             string weather = scene.Source.Text("weather"), picture = $"weather-{weather}.png";
             scenes.AppendLine($"    StoryDataTexture weather mapobj/{picture}:{picture} isEndless=yes size=1000,1334 uvRect=0,0,1.3,1.73 depth={depth + SceneDepth - 1}");
             scenes.AppendLine($"      + ClipPlayer clip=story/{weather switch { "fog" or "cloud_shadow" => "drifts", "fireflies" => "rises", "rain" => "pours", _ => "falls" }}");
+            if (weather == "rain") Sound(scene.Source, $"{scene.Name}/weather", "SE_story_rain", isLoop: true);
         }
 
         bool hasSpoken = false;

@@ -7,7 +7,7 @@ internal sealed class StoryTimeline
 
     private readonly OrderedDictionary<(string Path, string Type, string Property), List<CurveKey>> tracks = [];
     private readonly List<StoryDataEvent> events = [];
-    private readonly List<(string Path, int Frame, string Cue, bool IsMusic)> sounds = [];
+    private readonly List<(string Path, int Frame, string Cue, bool IsMusic, bool IsLoop)> sounds = [];
 
     /// <summary>Where the script is, in seconds.</summary>
     public float Now { get; private set; }
@@ -32,7 +32,7 @@ internal sealed class StoryTimeline
     public void Call(string method) => events.Add(new() { m_name = method, m_time = Now });
 
     /// <summary>An element begins to sound.</summary>
-    public void Sound(string path, string cue, bool isMusic = false) => sounds.Add((path, (int)(Now * FramesPerSecond), cue, isMusic));
+    public void Sound(string path, string cue, bool isMusic, bool isLoop) => sounds.Add((path, (int)(Now * FramesPerSecond), cue, isMusic, isLoop));
 
     public void WriteTo(StoryDataList story)
     {
@@ -44,7 +44,7 @@ internal sealed class StoryTimeline
             story.m_StoryDataCurve.Add(new() { m_path = path, m_type = type, m_property = property, m_curve = new(points) });
         }
         story.m_AnimationEvent.AddRange(events);
-        foreach (var (path, frame, cue, isMusic) in sounds)
-            story.transform.Find(path).sceneObject.Get<IStoryElement>().audio.AddAudioData(frame, cue, 1, isMusic, !isMusic);
+        foreach (var (path, frame, cue, isMusic, isLoop) in sounds)
+            story.transform.Find(path).sceneObject.Get<IStoryElement>().audio.AddAudioData(frame, cue, 1, isLoop, !isMusic);
     }
 }

@@ -15,9 +15,16 @@ public sealed class StoryDataAudio
         {
             if (sound.isPlay || sound.time > frame) continue;
             sound.isPlay = true;
-            if (sound.isSe) AudioManager.Play(sound.audioName, sound.volume);
+            if (sound.isSe) AudioManager.Play(sound.audioName, sound.volume, loop: sound.isLoop);
             else PlayMusic(sound.audioName, sound.volume);
         }
+    }
+
+    /// <summary>Music stays for whoever comes next.</summary>
+    public void StopNoises()
+    {
+        foreach (var sound in storyAudioParam)
+            if (sound is { isSe: true, isLoop: true }) AudioManager.instance.SEStop(sound.audioName);
     }
 
     public void SetPlayed(bool isPlay)

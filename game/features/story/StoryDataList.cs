@@ -147,9 +147,17 @@ public partial class StoryDataList : StoryDataLibrary
         speed = 1;
     }
 
+    private IEnumerable<StoryDataAudio> sounds => sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true).Select(static element => element.audio);
+
     /// <summary>Whatever is marked as heard stays silent.</summary>
     public void SetAudioFlagsAll(bool isPlay)
     {
-        foreach (var element in sceneObject.GetAllBelow<IStoryElement>(alsoInactive: true)) element.audio.SetPlayed(isPlay);
+        foreach (var sound in sounds) sound.SetPlayed(isPlay);
+    }
+
+    /// <summary>What lasts as long as the story, such as rain, is over.</summary>
+    public void StopNoises()
+    {
+        foreach (var sound in sounds) sound.StopNoises();
     }
 }

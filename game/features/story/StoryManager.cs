@@ -56,7 +56,12 @@ public partial class StoryManager : SingleObject<StoryManager>
     }
 
     /// <summary>The playing story goes with the next frame.</summary>
-    public void DestroyStory() => (playStory, endStory) = (null, playStory == null ? endStory : playStory);
+    public void DestroyStory()
+    {
+        if (playStory == null) return;
+        playStory.StopNoises();
+        (playStory, endStory) = (null, playStory);
+    }
 
     protected override void OnFrame()
     {

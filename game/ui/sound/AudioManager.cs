@@ -35,10 +35,11 @@ public partial class AudioManager : SingleObject<AudioManager>
 
     /// <param name="volume">Of what the player has set.</param>
     /// <param name="pitch">1.2 is higher by a fifth part, and as much sooner over.</param>
-    public static void Play(string name, float volume = 1, float pitch = 1)
+    /// <param name="loop">It begins anew until it is stopped.</param>
+    public static void Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         asked++;
-        player.PlaySE(NameOf(name), volume, pitch);
+        player.PlaySE(NameOf(name), volume, pitch, loop);
     }
 
     /// <summary>The same music goes on without a break.</summary>
@@ -49,6 +50,7 @@ public partial class AudioManager : SingleObject<AudioManager>
     public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
 
     public void BGMStop() => player.StopBGM();
+    public void SEStop(string name) => player.Stop(NameOf(name));
 
     public float getVolume(AudioCategory category) => CriAudioManager.GetCategoryVolume(category);
 
@@ -60,8 +62,6 @@ public partial class AudioManager : SingleObject<AudioManager>
 [Offered]
 public partial class AudioManager
 {
-    public void SEStop(string name) => player.Stop(NameOf(name));
-
     /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
     public void AddBGM(AudioClip clip) => player.Add(clip);
 
@@ -69,8 +69,8 @@ public partial class AudioManager
     public void BGMPlay(string name, float volume, bool loop) => PlayMusic(name);
     public void BGMClipPlay(string name, float volume, bool loop) => PlayMusic(name);
 
-    public void SEPlay(string name, float volume, bool loop) => Play(name);
-    public void SEPlay(string name, float volume, float pitch, bool loop) => Play(name, pitch: pitch);
+    public void SEPlay(string name, float volume, bool loop) => Play(name, loop: loop);
+    public void SEPlay(string name, float volume, float pitch, bool loop) => Play(name, pitch: pitch, loop: loop);
     public void SE_UI_play(SE_Type kind, float volume, bool loop) => Play(kind);
 
     public void VoicePlay(string name, float volume, bool loop) => PlayVoice(name);

@@ -121,7 +121,8 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     // ---- everything else ----------------------------------------------------------------------------------------
 
-    public void PlaySE(string cueName, float volume = 1, float pitch = 1) => Play(AudioCategory.SE, cueName, volume: volume, pitch: pitch);
+    public void PlaySE(string cueName, float volume = 1, float pitch = 1, bool loop = false) =>
+        Play(AudioCategory.SE, cueName, volume: volume, pitch: pitch, loop: loop);
     public void PlayJG(string cueName) => Play(AudioCategory.JG, cueName);
 
     /// <param name="callback">Called once, when the voice has ended or if there is none.</param>
@@ -160,7 +161,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     private static bool IsJingle(string cueName) => cueName.StartsWith(Jingle, StringComparison.OrdinalIgnoreCase);
 
-    private void Play(AudioCategory category, string cueName, Action callback = null, float volume = 1, float pitch = 1)
+    private void Play(AudioCategory category, string cueName, Action callback = null, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (!isCueName(cueName))
         {
@@ -173,7 +174,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
         (source.clip, source.category, source.pan) = (LoadSound(cueName), categories[(int)category], side);
-        (source.volume, source.pitch) = (volume, pitch);
+        (source.volume, source.pitch, source.loop) = (volume, pitch, loop);
         source.Play(callback);
     }
 

@@ -75,6 +75,19 @@ public sealed class ToldStoryTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ItRainsUntilTheStoryIsOver()
+    {
+        var story = Tell(2052);
+        World.Step(600);
+        Assert.True(IsRaining());
+        story.StopNoises();
+        Assert.False(IsRaining());
+        Assert.Empty(errors);
+
+        static bool IsRaining() => AudioSource.playing.Any(static sound => sound.clip.name == "SE_story_rain");
+    }
+
     /// <summary>A victory has silenced that of the battle.</summary>
     [Fact]
     public void WhatFollowsAVictoryBringsItsOwnMusic() =>
