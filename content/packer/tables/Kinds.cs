@@ -32,6 +32,7 @@ internal static class Kinds
         // Whatever leads to one mood alone leaves nothing to chance.
         Of<AIPatternTransit, TransitType.Type>("TransitType", static way => way.m_Type > 0 || way.Count() > 1 ? [way.GetTransitType()] : []),
 
+        Of<StageData, StageInfo.SubCategory>("SubCategory", static stage => [(StageInfo.SubCategory)stage.subCategory]),
         Of<SubMissionInfo, SubMissionConditionType>("SubMissionConditionType", static goal => [(SubMissionConditionType)goal.state]),
         Of<RewardCommon, PresentItemType>("Reward", static reward => ItemKind.All.Where(kind => kind.IsIn(reward)).Select(static kind => kind.type)),
         Of<BoxData, PresentItemType>("Gift", static gift => [gift.ItemType]),
