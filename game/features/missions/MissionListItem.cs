@@ -116,6 +116,7 @@ public class MissionListItem : LanguageUtil
         if (limited == null) return;
         ShowCount(limited.count);
         limitedTimes.remainResetTime.text = ed.GetLanguageData("system_934");
+        limitedTimes.remainResetTime.enabled = limited is { resetType: ExternalData.LimitedMissionInfo.ResetType.Day } && limited.CanResetUntilED();
     }
 
     private void ShowCount(int count) =>
