@@ -77,10 +77,11 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void LoadEndUnitCardSetup(Texture card, Unit unit) => unitCardBase.Initialize(card, unit);
 
-    /// <summary>Panels can't be touched while the boards move.</summary>
+    /// <summary>Nothing on a board can be taken while the boards move.</summary>
     public void SetErenabledPanelListItemButtonCollider(bool isEnabled)
     {
         foreach (var panel in panels) panel.Get<BoxCollider>().enabled = isEnabled;
+        allGetButton.Get<BoxCollider>().enabled = isEnabled;
     }
 
     // ---- taps ---------------------------------------------------------------------------------------------------

@@ -7,8 +7,8 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
     /// <summary>What is told first, when there isn't room for all.</summary>
     private static readonly PresentItemType[] Order =
     [
-        PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.GashaTicket, PresentItemType.BattleSkipBill, PresentItemType.Jewel,
-        PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
+        PresentItemType.Charactor, PresentItemType.Gem_Limited, PresentItemType.GashaTicket, PresentItemType.LotteryTicket, PresentItemType.BattleSkipBill,
+        PresentItemType.Jewel, PresentItemType.Gem_Special, PresentItemType.Gem_Rare, PresentItemType.Gem, PresentItemType.Coin, PresentItemType.FriendPoint,
     ];
 
     public UIGrid rewardGrid;
