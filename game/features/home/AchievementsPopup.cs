@@ -62,8 +62,7 @@ public sealed class AchievementsPopup : LanguageUtil
         return true;
     }
 
-    private static string WayOf(AchievementKeyData key) =>
-        ExternalData.nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == key.achievement_id)?.scene ?? "";
+    private static string WayOf(AchievementKeyData key) => ExternalData.GetOpenDataFromMaster(key.achievement_id)?.scene ?? "";
 
     private void SetTweens()
     {

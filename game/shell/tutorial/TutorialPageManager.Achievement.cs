@@ -50,7 +50,7 @@ public partial class TutorialPageManager
         public void OpenAchievement(DadododAchievementsData achievement, AchievementKeyData key)
         {
             (achievementData, achievementKeyData) = (achievement, key);
-            manager.sceneString = nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == achievement.id)?.scene ?? "";
+            manager.sceneString = ExternalData.GetOpenDataFromMaster(achievement.id)?.scene ?? "";
             manager.TransitPage(Tutorial_BeginnerAchievement);
         }
 

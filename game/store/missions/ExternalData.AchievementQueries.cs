@@ -89,10 +89,12 @@ public partial class ExternalData
             case null or AchievementsCategory.Tutorial: return false;
             case AchievementsCategory.Daily or AchievementsCategory.Limited: return EndOf(known) >= TimeUtility.GetNow();
             default:
-                var open = nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == known.achievement_id);
-                return open != null && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
+                return GetOpenDataFromMaster(known.achievement_id) is { } open && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
         }
     }
+
+    /// <summary>When a task can be done, and where it leads; null if the server offers none of that number.</summary>
+    public static AchievementOpenData GetOpenDataFromMaster(long id) => nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == id);
 
     private static AchievementKeyData KeyOf(AchievementData known) => new(known.achievement_id, known.daily_date);
 
