@@ -15,7 +15,6 @@ public sealed class GashaButton : LanguageUtil
     /// <summary>Moves what costs nothing.</summary>
     public TweenScale useJewelTweens;
 
-    private GashaOffer offer;
     private SelectGashaData playGashaData;
 
     /// <summary>For jewels.</summary>
@@ -23,7 +22,7 @@ public sealed class GashaButton : LanguageUtil
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
         uint price = draw.isFirstFree || offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
-        Show(offer, new SelectGashaData
+        Show(new SelectGashaData
         {
             gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id,
             gasha_stepup_id = offer.step?.gasha_stepup_id ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
@@ -60,14 +59,14 @@ public sealed class GashaButton : LanguageUtil
             used = offer.friend.once_consume_num, total = (uint)ed.getFriendPoint,
         };
         draw.SetFriendGashaData(count);
-        Show(offer, draw, $"{draw.used}", "friendpoint_icon");
+        Show(draw, $"{draw.used}", "friendpoint_icon");
     }
 
     /// <summary>For tickets. Who has too few of them sees it.</summary>
     public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold, uint count = 1)
     {
         uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id), price = sheet.type_once_consume_num * count;
-        Show(offer, new SelectGashaData
+        Show(new SelectGashaData
         {
             gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, play_count = count, used = price, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
@@ -75,9 +74,9 @@ public sealed class GashaButton : LanguageUtil
         ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
     }
 
-    private void Show(GashaOffer offer, SelectGashaData draw, string price, string payment = null)
+    private void Show(SelectGashaData draw, string price, string payment = null)
     {
-        (this.offer, playGashaData) = (offer, draw);
+        playGashaData = draw;
         one.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
         one.color = draw.play_count < Many ? Ink : Color.white;
         ten.SetActive(draw.play_count >= Many);

@@ -15,7 +15,6 @@ public partial class GashaPageManager : ManagerPageBase
     public GashaListItem rowTemplate;
 
     private readonly List<GashaListItem> gashaListItem = [];
-    private UIOperator slide;
     private bool isMove;
 
     protected override void OnCreated()
@@ -40,7 +39,6 @@ public partial class GashaPageManager : ManagerPageBase
         ed.SetGashaTokkouDialogFlag(false);
         ed.SetConfirmPageFlag(false);
         ed.SetGashaOtherDialogFlag(false);
-        slide = drawList.sceneObject.GetOrAdd<UIOperator>();
         drawList.centerOnChild.onCentered = row => bannerRollListAdviser.SetCenterChild(row.Get<GashaListItem>().gasha_no);
         SetGashaData();
         OpenScene(Gasha_Top);

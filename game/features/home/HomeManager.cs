@@ -40,8 +40,6 @@ public partial class HomeManager : ManagerPageBase
     public SceneObject beginnerIconPrefab;
     public DataPageHome dataPageHome = new();
 
-    private PageHome pageHome;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -54,7 +52,7 @@ public partial class HomeManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        pages.AddPage(pageHome = new PageHome(this, rootPageHome));
+        pages.AddPage(new PageHome(this, rootPageHome));
         pages.AddPage(new PlainPage(this, rootPageHomeImage, null, Home_Image));
         pages.AddPage(new PageHomeOpenBeginner(this));
         pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));

@@ -18,8 +18,6 @@ public partial class LeaguePageManager
 
     public DataPageLeagueBrigadeTeam dataPageLeagueBrigadeTeam = new();
 
-    private PageLeagueBrigadeTeam pageLeagueBrigadeTeam;
-
     /// <summary>Units can be carried to other places.</summary>
     public static bool isChangingPlaces => page is League_ChangeTeamPosition or League_ChangeTeamPositionLocked;
 

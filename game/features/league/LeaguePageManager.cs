@@ -28,7 +28,7 @@ public partial class LeaguePageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         pages.AddPage(pageLeagueTop = new(this));
-        pages.AddPage(pageLeagueBrigadeTeam = new(this));
+        pages.AddPage(new PageLeagueBrigadeTeam(this));
         pages.AddPage(pageLeagueMatching = new(this));
         pages.AddPage(new PlainPage(this, rootPageLeagueSelectReward, null, League_SelectReward));
         pages.AddPage(new PlainPage(this, rootPageLeagueRewardLeagueOver, null, League_RewardLeague));

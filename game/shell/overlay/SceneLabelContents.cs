@@ -24,7 +24,7 @@ public partial class SceneLabelContents : Component
     public RareShinyUXManager shiny;
     public UIWidget helpButton;
 
-    private string text = "", lngID = "";
+    private string text = "";
     private bool isBackButton;
     private LabelColor colorType = LabelColor.Normal;
 
@@ -38,7 +38,7 @@ public partial class SceneLabelContents : Component
             return;
         }
         if (!heading.isChange) return;
-        (text, lngID, isBackButton) = ("", "", heading.isBackButton);
+        (text, isBackButton) = ("", heading.isBackButton);
         buttonBg.alpha = isBackButton ? 1 : 0;
         buttonCollider.enabled = isBackButton;
         HelpButtonActive(heading);
@@ -51,7 +51,7 @@ public partial class SceneLabelContents : Component
         {
             unitName.text = unitSubName.text = unitNo.text = "";
             rareGrid.SetActive(false);
-            (lngID, text) = (heading.language, ed.GetLanguageData(heading.language));
+            text = ed.GetLanguageData(heading.language);
         }
         SetLabelBgColor(heading.color);
         label.text = text;
@@ -90,7 +90,7 @@ public partial class SceneLabelContents : Component
     [Offered]
     public bool IsDisableHeader(SceneLabelContentsAsset heading) => heading.isEmpty;
 
-    public void ResetLabelText() => label.text = lngID = "";
+    public void ResetLabelText() => label.text = "";
 
     public void SetLabelBgColor(LabelColor color)
     {

@@ -9,7 +9,7 @@ namespace Tests.Battle;
 /// <summary>League battles, against a team that the computer leads.</summary>
 public sealed class LeagueBattleTests : WorldTest
 {
-    private const uint Ring = 9001, Level = 30;
+    private const uint Ring = 9001;
 
     private static GameManager battle => BareBattle.Battle;
     private static ExternalData store => ExternalData.instance;
