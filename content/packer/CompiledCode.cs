@@ -32,38 +32,37 @@ public class CompiledCode
     }
 
     /// <summary>All methods that its code names, all fields that it reads, and all its texts.</summary>
-    public IEnumerable<string> FindUsed()
+    public IEnumerable<string> FindUsed() => code.MethodDefinitions.Where(method => !IsOfRecord(code.GetMethodDefinition(method))).SelectMany(FindUsed);
+
+    protected IEnumerable<string> FindUsed(MethodDefinitionHandle handle)
     {
-        foreach (var handle in code.MethodDefinitions)
+        var method = code.GetMethodDefinition(handle);
+        if (method.RelativeVirtualAddress == 0) yield break;
+        var body = file.GetMethodBody(method.RelativeVirtualAddress).GetILReader();
+        while (body.RemainingBytes > 0)
         {
-            var method = code.GetMethodDefinition(handle);
-            if (method.RelativeVirtualAddress == 0 || IsOfRecord(method)) continue;
-            var body = file.GetMethodBody(method.RelativeVirtualAddress).GetILReader();
-            while (body.RemainingBytes > 0)
+            int operation = body.ReadByte();
+            if (operation == LongCode) operation = operation << 8 | body.ReadByte();
+            switch (Operands[operation])
             {
-                int operation = body.ReadByte();
-                if (operation == LongCode) operation = operation << 8 | body.ReadByte();
-                switch (Operands[operation])
-                {
-                    case OperandType.InlineNone: break;
-                    case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: body.Offset++; break;
-                    case OperandType.InlineVar: body.Offset += 2; break;
-                    case OperandType.InlineI8 or OperandType.InlineR: body.Offset += 8; break;
-                    case OperandType.InlineSwitch:
-                        int ways = body.ReadInt32();
-                        body.Offset += 4 * ways;
-                        break;
-                    case OperandType.InlineString: yield return code.GetUserString((UserStringHandle)MetadataTokens.Handle(body.ReadInt32())); break;
-                    case OperandType.InlineMethod or OperandType.InlineTok:
-                        var other = MetadataTokens.EntityHandle(body.ReadInt32());
-                        if (other != handle) yield return NameOf(other);
-                        break;
-                    case OperandType.InlineField:
-                        var field = MetadataTokens.EntityHandle(body.ReadInt32());
-                        if (operation is not (SetField or SetSharedField)) yield return NameOf(field);
-                        break;
-                    default: body.Offset += 4; break;
-                }
+                case OperandType.InlineNone: break;
+                case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: body.Offset++; break;
+                case OperandType.InlineVar: body.Offset += 2; break;
+                case OperandType.InlineI8 or OperandType.InlineR: body.Offset += 8; break;
+                case OperandType.InlineSwitch:
+                    int ways = body.ReadInt32();
+                    body.Offset += 4 * ways;
+                    break;
+                case OperandType.InlineString: yield return code.GetUserString((UserStringHandle)MetadataTokens.Handle(body.ReadInt32())); break;
+                case OperandType.InlineMethod or OperandType.InlineTok:
+                    var other = MetadataTokens.EntityHandle(body.ReadInt32());
+                    if (other != handle) yield return NameOf(other);
+                    break;
+                case OperandType.InlineField:
+                    var field = MetadataTokens.EntityHandle(body.ReadInt32());
+                    if (operation is not (SetField or SetSharedField)) yield return NameOf(field);
+                    break;
+                default: body.Offset += 4; break;
             }
         }
     }

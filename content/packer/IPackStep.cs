@@ -15,7 +15,7 @@ public interface IPackStep
 /// <param name="Name">Unique and readable, such as "characters/courier"; shown in messages.</param>
 /// <param name="Inputs">
 /// Everything the result depends on, as paths from the repository's root: sources, and the code that draws or reads them
-/// (a folder stands for all files below it). A job that leaves one out, or misspells it, will serve stale results.
+/// (a folder stands for all files below it). A job that leaves one out, or misspells it, would serve stale results: PackInputTests finds it.
 /// </param>
 /// <param name="Run">Reads the inputs and adds the assets. Must give the same bytes for the same inputs.</param>
 public sealed record PackJob(string Name, IReadOnlyList<string> Inputs, Action<PackOutput> Run)

@@ -105,6 +105,10 @@ internal sealed class MarkedCode : CompiledCode
         }
         return false;
     }
+
+    public IEnumerable<(string name, string source, bool isVirtual, IEnumerable<string> used)> FindMethods() => code.MethodDefinitions.Select(method =>
+        (NameOf(method), PlaceOf(method).source, code.GetMethodDefinition(method).Attributes.HasFlag(MethodAttributes.Virtual), FindUsed(method)));
+
     private (string source, int line) PlaceOf(MethodDefinitionHandle method)
     {
         var points = places.GetMethodDebugInformation(routines.GetValueOrDefault(method, method));

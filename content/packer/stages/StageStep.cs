@@ -12,8 +12,8 @@ public sealed class StageStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Exists(Source))
-            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/tables",
-                "content/packer/units", .. TableKind.Code], output => Pack(sources, output));
+            yield return new PackJob("stages", [Source, Cast.Source, "content/packer/stages", "content/packer/units",
+                "content/painter/places/grounds/BattleGround.cs", .. TableKind.Code], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)

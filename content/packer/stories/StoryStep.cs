@@ -46,9 +46,9 @@ public sealed class StoryStep : IPackStep
         foreach (var story in Find(sources))
         {
             yield return new PackJob($"stories/{story.Id}: pictures",
-                [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, Painter], output => Paint(story, sources, output));
+                [story.File, StoryFigure.Poses, "content/art/characters", Pictograms.Folder, "content/packer/stories/StoryStep.cs", Painter], output => Paint(story, sources, output));
             yield return new PackJob($"stories/{story.Id}", [story.File, Cast.Source, "content/packer/stories", "content/painter/places",
-                "content/painter/stories", "content/packer/tables", .. LayoutStep.Inputs],
+                "content/painter/stories", "content/packer/tables", "game/features/story", .. LayoutStep.Inputs],
                 output => Pack(story, sources, styles, output)) { Asks = true };
         }
     }

@@ -22,7 +22,7 @@ public sealed class FeatureStep : IPackStep
         from file in sources.Find(Folder, "*.json")
         where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
         select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}",
-            [file, Cast.Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, file, output));
+            [file, Cast.Source, .. TableKind.Code], output => Pack(sources, file, output));
 
     private static void Pack(SourceTree sources, string file, PackOutput output)
     {

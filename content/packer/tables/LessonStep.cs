@@ -15,7 +15,7 @@ public sealed class LessonStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        if (sources.Exists(Source)) yield return new PackJob("lessons", [Source, "content/packer/tables", .. TableKind.Code], output => Pack(sources, output));
+        if (sources.Exists(Source)) yield return new PackJob("lessons", [Source, .. TableKind.Code], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)

@@ -17,7 +17,7 @@ public sealed class FontStep : IPackStep
         [LANGUAGE.ko] = ("truetype/nanum/NanumBarunGothic.ttf", "fonts-nanum"),
     };
 
-    public IEnumerable<PackJob> Plan(SourceTree sources) => Written.Select(font => new PackJob($"font {font.Key}", ["content/packer/texts/FontStep.cs"], output =>
+    public IEnumerable<PackJob> Plan(SourceTree sources) => Written.Select(font => new PackJob($"font {font.Key}", ["content/packer/texts/FontStep.cs", "game/shell/boot/BootManager.Tables.cs"], output =>
         output.Add(Assets.BundleName, BootManager.PageBootDownload.GetMainFontPath(font.Key), AssetKind.Font, Read(font.Value.File, font.Value.Package))));
 
     private static byte[] Read(string file, string package) =>

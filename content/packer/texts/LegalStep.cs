@@ -21,7 +21,7 @@ public sealed class LegalStep : IPackStep
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
         if (sources.Find(Folder, "*.txt").Count > 0)
-            yield return new PackJob("legal", [Folder, Locales, "content/packer/texts", "content/packer/tables"], output => Pack(sources, output));
+            yield return new PackJob("legal", [Folder, Locales, "content/packer/texts", .. TableKind.Code], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)

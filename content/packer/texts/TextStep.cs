@@ -9,16 +9,11 @@ namespace Content;
 /// </code>
 /// The names of the cast and of what they can do join them, and titles of missions end with the level of who waits there. All of them are built in as well, for what is shown before anything is loaded.
 /// </summary>
-public sealed class TextStep : IPackStep
+public sealed partial class TextStep : IPackStep
 {
     public const string AssetName = "languagestring";
 
     private const string Folder = "content/texts", Stages = "content/tables/stages.txt";
-
-    public static readonly LanguageStringParams.LANGUAGE[] Languages = [LanguageStringParams.LANGUAGE.en, LanguageStringParams.LANGUAGE.ja,
-        LanguageStringParams.LANGUAGE.ko];
-
-    private static readonly Regex Place = new(@"\{\d");
 
     public static string BundleOf(string language) => $"language/{language}/stringbin/{AssetName}";
 
@@ -26,7 +21,7 @@ public sealed class TextStep : IPackStep
     {
         if (sources.Find(Folder, "*.texts").Count > 0)
             yield return new PackJob("texts", [Folder, Cast.Source, SkillBook.Source, EffectWords.Source, RankWorth.Source, Stages, "content/packer/texts",
-                "content/packer/stages", "content/packer/tables", "content/packer/units"], output => Pack(sources, output));
+                "content/packer/stages", "content/packer/units", .. TableKind.Code], output => Pack(sources, output));
     }
 
     private static void Pack(SourceTree sources, PackOutput output)
@@ -70,7 +65,7 @@ public sealed class TextStep : IPackStep
                 .Select(language => $"{line.Word} has other places for values in {language} than in {Languages[0]}").FirstOrDefault();
 
         HashSet<string> PlacesIn(LanguageStringParams.LANGUAGE language) =>
-            [.. Place.Matches(line.Text(language.ToString())).Select(static place => place.Value)];
+            [.. Place().Matches(line.Text(language.ToString())).Select(static place => place.Value)];
     }
 
     private static byte[] BuiltIn(LanguageStringData table)
@@ -79,4 +74,7 @@ public sealed class TextStep : IPackStep
         ((LanguageStringAsset)template.Add(typeof(LanguageStringAsset))).lsd = table;
         return TemplateWriter.Write(template);
     }
+
+    [GeneratedRegex(@"\{\d")]
+    private static partial Regex Place();
 }

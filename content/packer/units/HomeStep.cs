@@ -4,9 +4,7 @@ namespace Content;
 public sealed class HomeStep : IPackStep
 {
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
-        [new("units/homes", ["content/packer/units/HomeStep.cs", "content/packer/tables", "game/records", "game/store"], Pack)];
-
-    public static string SpriteOf(Home home) => $"unit_type_{(int)home:D2}";
+        [new("units/homes", ["content/packer/units/HomeStep.cs", "content/painter/skin/icons/Homes.cs", .. TableKind.Code], Pack)];
 
     private static void Pack(PackOutput output)
     {
@@ -15,7 +13,7 @@ public sealed class HomeStep : IPackStep
         {
             string name = names[(int)home];
             return new UnitTypeData { id = (uint)home, sortNo = (uint)home, typeName = name, typeNameLangID = name, charaTypeName = name,
-                typeSpriteName = SpriteOf(home) };
+                typeSpriteName = Homes.SpriteOf(home) };
         });
         output.AddTable("unitdatabin/unittypelist.bytes", "unittypelist.bytes", new SerializeListData<UnitTypeData> { datas = [.. homes] });
     }

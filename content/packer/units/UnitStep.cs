@@ -10,7 +10,7 @@ public sealed class UnitStep : IPackStep
 
     private static readonly string[] Inputs =
         [Source, SkillBook.Source, EffectWords.Source, RankWorth.Source, Minds.Source, Cast.Source, "content/packer/units",
-            "content/painter/movies/MovieStep.cs", "content/packer/tables", .. TableKind.Code];
+            "content/painter/motions/MotionBook.cs", "content/painter/movies/MovieStep.cs", .. TableKind.Code];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

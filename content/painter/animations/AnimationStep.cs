@@ -18,7 +18,7 @@ public sealed class AnimationStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        string[] artInputs = [.. Inputs, Cast.Source, "content/painter/places/paper", "content/painter/places/things"];
+        string[] artInputs = [.. Inputs, Cast.Source, "content/packer/tables/CastMember.cs", "content/painter/places/Scenery.cs", "content/painter/places/paper", "content/painter/places/things"];
         foreach (string folder in Folders.Append(Scrolls))
         {
             yield return new PackJob($"animations/{folder}", artInputs, output =>

@@ -16,18 +16,18 @@ public sealed class CardEffectStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("cards/effects", [Cast.Source, "content/packer/tables/CastMember.cs", "content/painter/cards/CardEffectStep.cs", "game/records/units"], output =>
+        yield return new PackJob("cards/effects", [Cast.Source, "content/painter/cards/CardEffectStep.cs", .. TableKind.Code], output =>
         {
             var rare = new Cast(sources).Characters.SelectMany(static member => member.Forms.Select((id, form) => new Card(id, member.Key, member.Rarity + form))).Where(static card => card.Rarity >= LeastRarity).ToList();
             output.AddTable("nguieffect/datalist/effects_card.bytes", "effects_card.bytes", new EffectTypeList { type = AssetType.Card, list = [.. rare.Select(Wander)] });
             output.AddTable("ttpbin/ttp.bytes", "ttp.bytes", new TtPDataList { TtPDatas = [.. rare.SelectMany(Rise)] });
         });
-        yield return new PackJob("cards/lights", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit"], output =>
+        yield return new PackJob("cards/lights", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit", "content/painter/strokes"], output =>
         {
             Add(output, Sheen, DrawSheen);
             Add(output, Stars, DrawStars);
         });
-        yield return new PackJob("cards/sparks", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit"], output =>
+        yield return new PackJob("cards/sparks", ["content/painter/cards/CardEffectStep.cs", "content/painter/skin/kit", "content/painter/strokes"], output =>
         {
             AddSpark(output, Spark, 64, DrawSpark);
             AddSpark(output, Tail, 32, DrawTail);

@@ -17,14 +17,14 @@ public sealed class CharacterStep : IPackStep
             yield return new PackJob($"characters/{member.Key} {member.Id} {member.Rarity}-{member.Highest}", inputs, output => Paint(sources, member, output));
         }
         foreach (var member in new Cast(sources).Characters)
-            yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"], output =>
+            yield return new PackJob($"characters/shows of {member.Key}", [member.Figure, "content/packer/tables/CastMember.cs", "content/painter/characters", "content/painter/strokes", "content/painter/skin/kit"], output =>
             {
                 var description = new FigureDescription(Node.Parse(member.Figure, sources.ReadText(member.Figure)));
                 Add(output, $"gashabgdata/{Backdrop}{member.Id}.png", $"{Backdrop}{member.Id}.png", Portraits.Backdrop(description));
                 Add(output, $"cutin/{member.Id}_cutin", $"{member.Id}_rarecutin", Portraits.RareCutIn(description));
                 Add(output, $"cutin/{member.Id}_cutin", $"{member.Id}_sevencutin", Portraits.LimitedCutIn(description));
             });
-        yield return new PackJob("characters/numbers", [Cast.Source, "content/painter/characters/CharacterStep.cs"], output =>
+        yield return new PackJob("characters/numbers", [Cast.Source, "content/packer/tables", "content/painter/characters/CharacterStep.cs"], output =>
         {
             var cast = new Cast(sources);
             var faces = cast.Everybody.SelectMany(static member => member.Forms).ToList();

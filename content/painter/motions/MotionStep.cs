@@ -12,7 +12,7 @@ public sealed class MotionStep : IPackStep
             using var marks = MarkSheet.Paint();
             output.AddTexture("sprite/unit/textures/common_unit", "common_unit", marks);
         });
-        yield return new PackJob("motions/lists", [Cast.Source, MotionBook.Folder, "content/painter/motions"], output => List(sources, output));
+        yield return new PackJob("motions/lists", [Cast.Source, MotionBook.Folder, "content/packer/tables", "content/painter/motions"], output => List(sources, output));
         foreach (var member in new Cast(sources).Everybody)
         {
             string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/characters", "content/painter/strokes", "content/painter/motions", MotionBook.Folder,

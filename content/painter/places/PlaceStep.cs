@@ -41,7 +41,7 @@ public sealed class PlaceStep : IPackStep
             output.AddTexture("resources", "title_courier", courier);
         }),
         new PackJob("places/things", Inputs, output => AddMapPictures(output, "thing-", MapObjects.All())),
-        new PackJob("places/weather", Inputs, output => AddMapPictures(output, "weather-", Weather.All())),
+        new PackJob("places/weather", [.. Inputs, "content/painter/characters/Frames.cs"], output => AddMapPictures(output, "weather-", Weather.All())),
         new PackJob("places/studio", Inputs, output =>
         {
             using var mark = StudioMark.Draw();

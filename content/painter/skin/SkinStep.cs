@@ -24,12 +24,12 @@ public sealed class SkinStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources) => Sheets.Select(sheet => new PackJob(
         $"skin/{sheet.Atlas}/{sheet.Name}",
-        [Pictograms.Folder, Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
+        [Pictograms.Folder, Code + "SkinStep.cs", Code + "kit", Code + (sheet.Folder ?? sheet.Atlas), "content/painter/strokes"],
         output => output.AddPieces(Bundle, sheet.Atlas, sheet.Pieces(Pictograms.Read(sources))))).Append(FieldSigns(sources));
 
     /// <summary>Signs of field effects, which the game gathers itself from a list.</summary>
     private static PackJob FieldSigns(SourceTree sources) =>
-        new("skin/field signs", [Pictograms.Folder, Code + "kit", Code + "icons", "content/painter/strokes", "game/battle/effects/GimmickKinds.cs"], output =>
+        new("skin/field signs", [Pictograms.Folder, Code + "SkinStep.cs", Code + "kit", Code + "icons", "content/painter/strokes", "game/battle/effects/GimmickKinds.cs"], output =>
     {
         var signs = Powers.OnFields(Pictograms.Read(sources)).ToList();
         var pictures = signs.Select(sign => sign.Piece.Draw()).ToList();

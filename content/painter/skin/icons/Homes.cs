@@ -13,8 +13,10 @@ public static class Homes
         (Home.Cranes, Tint.Copper, "crane"), (Home.Court, Tint.Plum, "fan"), (Home.Strays, Tint.AshDark, "question"),
     ];
 
+    public static string SpriteOf(Home home) => $"unit_type_{(int)home:D2}";
+
     public static IEnumerable<Piece> All(Pictograms pictograms) => Crests.Select(crest =>
-        new Piece(HomeStep.SpriteOf(crest.Home), 60, canvas => canvas.At(0, 0, 60 / 48f, () =>
+        new Piece(SpriteOf(crest.Home), 60, canvas => canvas.At(0, 0, 60 / 48f, () =>
         {
             canvas.Inked("M24 1A23 23 0 1 1 23.9 1Z", crest.Colour, 2.2f);
             canvas.Line("M24 5A19 19 0 1 1 23.9 5Z", Palette.Mix(crest.Colour, Tint.Paper, .45f), 1.8f);

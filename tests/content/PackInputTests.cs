@@ -1,0 +1,66 @@
+using System.Reflection;
+using Content;
+using Tests.Games;
+using static Tests.Contents.Repository;
+
+namespace Tests.Contents;
+
+/// <summary>Whoever changes code that paints or reads sees the result only if the job lists that file.</summary>
+public sealed class PackInputTests
+{
+    private readonly ILookup<string, (string name, string source, bool isVirtual, IEnumerable<string> used)> methods =
+        new[] { "Content/release/pack", "Game/release/Game" }.SelectMany(static program => new MarkedCode(Sources.PathOf($".build/bin/{program}")).FindMethods())
+            .ToLookup(static method => method.name);
+    private readonly ILookup<string, string> answers;
+    private readonly Dictionary<string, string[]> ways = [];
+
+    public PackInputTests() => answers = methods.SelectMany(static same => same).Where(static method => method.isVirtual)
+        .ToLookup(static method => TypeOf(method.name), static method => method.name);
+
+    [Fact]
+    public void JobsListTheCodeThatMakesThem()
+    {
+        var mistakes = (
+            from step in Packer.FindSteps()
+            from job in step.Plan(Sources)
+            from mistake in job.Inputs.Where(static input => !Path.Exists(Sources.PathOf(input))).Select(static input => $"{input}, which it lists,")
+                .Concat(FindSources(job).Where(source => !job.Inputs.Any(input => source == input || source.StartsWith(input + "/"))))
+            group job.Name by $"{step.GetType().Name} lacks {mistake}" into jobs
+            select $"{jobs.Key} for {jobs.First()}").ToList();
+        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
+    }
+
+    /// <summary>Where the methods stand that a job comes through, but for the packer's own tools, which lie above its folders.</summary>
+    private IEnumerable<string> FindSources(PackJob job)
+    {
+        var begun = FindCalls(job.Run, []).ToList();
+        // A table asks painters only for names.
+        string home = begun.Any(name => SourcesOf(name).Any(static source => source.StartsWith("content/packer/"))) ? "content/packer/" : "content/";
+        var seen = begun.ToHashSet();
+        for (var next = new Queue<string>(begun); next.TryDequeue(out string name);)
+            if (SourcesOf(name).All(source => source.StartsWith(home)))
+                foreach (string other in ways.TryGetValue(name, out var known) ? known : ways[name] = FindWays(name).Distinct().ToArray())
+                    if (seen.Add(other)) next.Enqueue(other);
+        return seen.Except(begun[..1]).SelectMany(SourcesOf).Distinct()
+            .Where(static source => source.StartsWith("game/") || source.StartsWith("content/") && Path.GetDirectoryName(source) != "content/packer");
+    }
+
+    private IEnumerable<string> SourcesOf(string name) => methods[name].Select(static method => method.source).Where(static source => source != null);
+
+    /// <summary>What a method names, with what makes a field's value, and all by which a new object may answer.</summary>
+    private IEnumerable<string> FindWays(string name) => methods[name].SelectMany(static method => method.used)
+        .SelectMany(used => methods.Contains(used) ? answers[TypeOf(used)].Where(_ => used.Contains("..ctor/")).Append(used)
+            : used.StartsWith("Content.") ? [TypeOf(used) + "..cctor/0"] : Enumerable.Empty<string>());
+
+    private static string TypeOf(string name) => name[..name.LastIndexOf('.')].TrimEnd('.');
+
+    /// <summary>What an action calls, with what it has been given to call.</summary>
+    private static IEnumerable<string> FindCalls(object given, HashSet<object> seen)
+    {
+        if (given == null || !seen.Add(given)) return [];
+        if (given is Delegate call)
+            return FindCalls(call.Target, seen).Prepend($"{call.Method.DeclaringType.FullName.Replace('+', '.')}.{call.Method.Name}/{call.Method.GetParameters().Length}");
+        return given.GetType().Assembly != typeof(Packer).Assembly ? []
+            : given.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).SelectMany(field => FindCalls(field.GetValue(given), seen));
+    }
+}
