@@ -57,13 +57,10 @@ public static class TimeUtility
     public static string GetDifferenceDate(DateTime time, string day_more, string day, string hour, string minute)
     {
         var span = GetNow() - time;
-        if (span.Days > MaxShownDays) return With(MaxShownDays, day_more);
-        if (span.Days >= 1) return With(span.Days, day);
-        return span.Hours < 1 ? With(span.Minutes, minute) : With(span.Hours, hour);
+        if (span.Days > MaxShownDays) return $"{MaxShownDays} {day_more}";
+        if (span.Days >= 1) return $"{span.Days} {day}";
+        return span.Hours < 1 ? $"{span.Minutes} {minute}" : $"{span.Hours} {hour}";
     }
-
-    /// <summary>Japanese and Korean write numbers and what they count together.</summary>
-    private static string With(int number, string unit) => unit.Length > 0 && unit[0] >= '\u2E80' ? $"{number}{unit}" : $"{number} {unit}";
 
     /// <summary>How long something still takes, in its largest unit. Unlike the others the minutes' text is a format.</summary>
     public static string FriendTimeData(DateTime time, string day_more, string day, string hour, string minute)
