@@ -24,7 +24,7 @@ public class FlashEffect : EffectTimer
 
     public Color result => _result;
 
-    public void Set(Color color, int frames)
+    public void Set(Color color, float frames)
     {
         clock = frames * Utility.fpsInv;
         this.color = _result = color;
@@ -44,7 +44,7 @@ public class ShakeEffect : EffectTimer
     public Vector2 result { get; private set; }
 
     /// <param name="speed">Swings over the whole time.</param>
-    public void Set(Vector2 scalar, Vector2 speed, int frames)
+    public void Set(Vector2 scalar, Vector2 speed, float frames)
     {
         clock = frames * Utility.fpsInv;
         (this.scalar, this.speed) = (scalar, speed);

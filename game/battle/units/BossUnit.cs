@@ -79,6 +79,13 @@ public class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) :
 
     public void SafeShakeRight(float width, int count, int frames) => shake.Set(new(width, 0), new(count, 0), frames);
 
+    [Offered]
+    public void SetFlash(Color color, float seconds) => flash.Set(color, seconds / Gimmick.Utility.fpsInv);
+
+    /// <param name="speed">Swings over the whole time.</param>
+    [Offered]
+    public void SetShake(Vector2 width, Vector2 speed, float seconds) => shake.Set(width, speed, seconds / Gimmick.Utility.fpsInv);
+
     // ---- a frame ------------------------------------------------------------------------------------------------
 
     public void Update()

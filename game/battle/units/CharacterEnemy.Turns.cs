@@ -1,4 +1,4 @@
-using static AIPattern.AIAction.Type;
+using AIPattern;
 
 /// <summary>When an enemy acts. In the arena each waits until all others have acted.</summary>
 public partial class CharacterEnemy
@@ -21,8 +21,8 @@ public partial class CharacterEnemy
 
     public override void TurnUpdate()
     {
-        if (aiActionType == Stop) BattleWitness.Tell(Stop);
-        if (attackTurn > 0 && (isArena || (!buff.isBind() && aiActionType != Stop))) attackTurn--;
+        if (aiActionType == AIAction.Type.Stop) BattleWitness.Tell(AIAction.Type.Stop);
+        if (attackTurn > 0 && (isArena || (!buff.isBind() && aiActionType != AIAction.Type.Stop))) attackTurn--;
         base.TurnUpdate();
         if (!isArena) currentTurn++;
         UpdateTurnLabel();
@@ -32,7 +32,7 @@ public partial class CharacterEnemy
     {
         if (aiController != null)
         {
-            var hasWaited = aiActionType == Stop;
+            var hasWaited = aiActionType == AIAction.Type.Stop;
             if (aiController.UpdateSubState() && hasWaited) TakeNextTurn(); // until now it had no countdown
             else ReadMind();
         }

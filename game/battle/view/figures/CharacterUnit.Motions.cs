@@ -5,8 +5,6 @@ public partial class CharacterUnit
 {
     private static readonly string[] TechniqueCues = ["SE_201_fire", "SE_203_wood", "SE_202_water", "SE_204_light", "SE_205_dark"];
 
-    private bool hasShouted;
-
     public bool isPlay => controller != null && controller.isPlay;
     public bool isPlayLoop => controller != null && controller.isPlayLoop;
     public bool isMultiAttackMotion => controller != null && controller.isMultiLabel;
@@ -43,7 +41,7 @@ public partial class CharacterUnit
     {
         if (controller == null) return;
         isSkillMotion = true;
-        ReadyShout();
+        controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
         controller.PlayAttack();
     }
 
@@ -51,7 +49,7 @@ public partial class CharacterUnit
     {
         if (controller == null) return;
         isSkillMotion = true;
-        ReadyShout();
+        controller.SetVoice(unitInfo.attackVoice1, unitInfo.attackVoice2);
         controller.PlayAttackChain();
     }
 
@@ -99,13 +97,6 @@ public partial class CharacterUnit
         gm.SafeZoom((_targetAreaWidth + SkillMotionBack.x + Margin) * gm.invWidth);
     }
 
-    /// <summary>At every second blow: more of them would tire the ear.</summary>
-    private void ReadyShout()
-    {
-        controller.SetVoice(hasShouted ? [] : [unitInfo.attackVoice1, unitInfo.attackVoice2]);
-        hasShouted = !hasShouted;
-    }
-
     private void SetVoice()
     {
         var voice = atkType switch
@@ -145,4 +136,18 @@ public partial class CharacterUnit
         [.. modules.Where(module => module != null).Select(module => module.callObject).Where(target => target != null)];
 
     public void SetChainHitEffect(bool isOn) => chainHit = isOn;
+}
+
+[Offered]
+public partial class CharacterUnit
+{
+    public bool isChainHitEffect => chainHit;
+
+    /// <summary>Ink follows it in every frame.</summary>
+    public bool enableSumiBlur { get => _enableSumiBlur; set => _enableSumiBlur = value; }
+
+    public void Stop()
+    {
+        if (controller != null) controller.Stop();
+    }
 }
