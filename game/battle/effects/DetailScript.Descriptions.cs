@@ -16,14 +16,14 @@ public abstract partial class DetailScript
     public int requiredValueCnt => Regex.Matches(DumpFormat(), @"\{(\d)").Select(static found => found.Groups[1].Value[0] - '0' + 1).DefaultIfEmpty(0).Max();
 
     /// <summary>The argument that counts turns, or -1.</summary>
-    public int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
+    public virtual int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
     public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Written(Rate(i) * 100)}%" : Written(Rate(i));
 
     /// <summary>The arguments in words. A skill's own turns count where an effect names none.</summary>
     public string[] GetScriptTextParams(int defaultTurn) =>
-        [.. Enumerable.Range(0, Math.Max(_length, requiredValueCnt))
-            .Select(i => i < _length ? GetRegexParamText(i) : i == isTurnIndex ? $"{defaultTurn}" : Missing)];
+        [.. Enumerable.Range(0, Math.Max(Math.Max(_length, requiredValueCnt), isTurnIndex + 1))
+            .Select(i => i == isTurnIndex && (isGimmick || i >= _length) ? $"{defaultTurn}" : i < _length ? GetRegexParamText(i) : Missing)];
 
     public string Describe(int defaultTurn) =>
         string.Format(DumpFormat().Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");

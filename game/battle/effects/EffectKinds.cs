@@ -165,6 +165,8 @@ public class ScriptType_Gimmick(Gimmick.Type kind, Func<DetailScript, int> stren
     public override ComHitType hitType => ComHitType.Gimmick;
     public override bool isGimmick => true;
     public override int gimmickId => FixOrDefault(picture, -1);
+    /// <summary>No argument tells how long it lasts: its skill does, and sentences have that behind the picture.</summary>
+    public override int isTurnIndex => picture + 1;
 
     public override Gimmick.Data gimmick => new()
     {

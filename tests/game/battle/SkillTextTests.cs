@@ -37,6 +37,17 @@ public sealed class SkillTextTests : WorldTest
         Assert.All(Enum.GetNames<ScriptType>(), static name => Assert.NotEqual("", Read(name.ToLowerInvariant()).Describe(1)));
 
     [Fact]
+    public void SentencesAboutTheGroundFindTheirTurns()
+    {
+        Assert.All(Enum.GetNames<ScriptType>().Where(static name => name.StartsWith("Gimmick")), static name =>
+        {
+            var effect = Read($"{name.ToLowerInvariant()}:300");
+            Assert.Contains("(?=.*4ターンの間)", string.Format(effect.RegexFormat(), effect.GetScriptTextParams(4)));
+        });
+        Assert.Equal(["300", "12", "4"], Read("gimmickpoison:300:12:5").GetScriptTextParams(4));
+    }
+
+    [Fact]
     public void WhatNobodyKnowsIsLeftOut()
     {
         Assert.Equal([ScriptType.AtkUp, ScriptType.Heal], new Param("nosuchword:1&atkup:10&& heal:5&heal:20%&3&").Select(effect => effect.type));
