@@ -37,6 +37,9 @@ public sealed class AssetLoad : Wait
         }
     }
 
+    /// <summary>From 0 to 1, as of the last look.</summary>
+    public float progress => parts.Count == 0 ? 1 : (float)loaded.Count / parts.Count;
+
     /// <summary>What has arrived so far, in the bundle's order.</summary>
     public IReadOnlyList<LiveObject> assets => loaded;
 

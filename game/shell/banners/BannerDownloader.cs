@@ -115,6 +115,13 @@ public class BannerDownloader : SingleObject<BannerDownloader>
         underWay.Remove(wanted);
     });
 
+    /// <summary>Their pictures one after the other, whatever is here.</summary>
+    [Offered]
+    public static IEnumerator GetHttpDownLoadList(IEnumerable<BannerData> banners, Action<byte[], Vector2> succeed, Action<string> failed)
+    {
+        foreach (var banner in banners) yield return HttpConnect.instance.HttpDownLoad(banner.banner_img_url, succeed, failed);
+    }
+
     // ---- what is missing ------------------------------------------------------------------------------------------
 
     private static IEnumerable<Wanted> FindBanners(BannerType[] kinds) =>

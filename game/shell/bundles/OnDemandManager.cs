@@ -32,14 +32,16 @@ public static partial class OnDemandManager
     public static void OnDemand(TransitMode mode, Action pre, Action post, Action through)
     {
         assetBundleDatas = IsOnDemand(mode) ? FindBundles(GetOnDemandType(mode)) : [];
-        if (ABRCache.IsAllCached(OnDemandProgress.Trim(assetBundleDatas)))
+        CheckCache(assetBundleDatas, isThere =>
         {
-            through?.Invoke();
-            return;
-        }
-        postCallback = post;
-        pre?.Invoke();
+            if (!isThere) postCallback = post;
+            (isThere ? through : pre)?.Invoke();
+        });
     }
+
+    /// <summary>Tells within the call whether all of them are on the device, as far as this player needs them.</summary>
+    public static void CheckCache(List<AssetBundleAssetData> bundles, Action<bool> callback) =>
+        callback(ABRCache.IsAllCached(OnDemandProgress.Trim(bundles)));
 
     /// <summary>Fetches it while the page stays.</summary>
     public static void OnDemand(OnDemandType type, Action callback)
@@ -148,6 +150,21 @@ public static partial class OnDemandManager
 [Offered]
 public static partial class OnDemandManager
 {
+    /// <summary>What each page needs for what is chosen just now.</summary>
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToHomeTop() => FindBundles(OnDemandType.ToHomeTop);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToUnitDetail() => FindBundles(OnDemandType.ToUnitDetail);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToMix() => FindBundles(OnDemandType.ToMix);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToEvolve() => FindBundles(OnDemandType.ToEvolve);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToExceed() => FindBundles(OnDemandType.ToExceed);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToGashaTop() => FindBundles(OnDemandType.ToGashaTop);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToGashaView() => FindBundles(OnDemandType.ToGashaView);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToStory() => FindBundles(OnDemandType.ToStory);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToBattle() => FindBundles(OnDemandType.ToBattle);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToBattleResult() => FindBundles(OnDemandType.ToBattleResult);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToSkillView() => FindBundles(OnDemandType.ToSkillView);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToLeagueStartMatching() => FindBundles(OnDemandType.ToLeagueStartMatching);
+    public static List<AssetBundleAssetData> GetAssetBundleDatas_ToLeagueMatching() => FindBundles(OnDemandType.ToLeagueMatching);
+
     /// <summary>What the server announces on each page.</summary>
     public static List<BannerData> GetBannerDatas_ToGashaBanner() => ed.GetDivisionBannsers(BannerType.GashaBanner);
 

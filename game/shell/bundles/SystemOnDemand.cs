@@ -7,10 +7,12 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     [Optional] public SceneObject root;
     public OnDemandProgress progress = new();
 
-    private int running;
+    private int running, banners;
 
     [Offered]
     public bool IsDownload => running > 0;
+    [Offered]
+    public bool IsBannerDownload => banners > 0;
 
     protected override void OnCreated() => ShowRoot(false);
 
@@ -30,6 +32,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     private IEnumerator Download(GameConfig.BannerType[] kinds, Action finished)
     {
         running++;
+        banners++;
         bool isThere = false;
         var downloader = BannerDownloader.instance;
         downloader.LoadHomeBanners(() => isThere = true, null, kinds);
@@ -39,6 +42,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
             if (Time.realNow - since > OnDemandProgress.Patience) ShowRoot(true);
             yield return null;
         }
+        banners--;
         End(finished);
     }
 

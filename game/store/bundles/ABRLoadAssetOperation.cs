@@ -6,6 +6,9 @@ public sealed class ABRLoadAssetOperation(Func<Bundle, AssetLoad> begin, Action<
 
     protected override bool isOver => IsDone();
 
+    [Offered]
+    public float GetProgress() => request?.progress ?? 0;
+
     public void Succeeded(Bundle bundle) => request = begin(bundle);
 
     public void Failed()

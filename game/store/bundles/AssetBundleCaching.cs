@@ -73,23 +73,31 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         _phase = Phase.Loading;
         trySaveCacheListCount = 0;
         cacheList.Clear();
-        string file = MakeSaveURL(cacheListHashName);
-        foreach (string line in ReadLines(file))
+        foreach (string line in LoadTextFromCache(cacheListFileName).ReplaceLineEndings("\n").Split('\n'))
             if (line.Split('\t') is [var name, var hash, var crc, ..])
                 cacheList[name] = new AssetBundleCache(name, AssetBundleCache.ParseHash(hash), AssetBundleCache.ParseUint(crc));
         SaveCacheList(true);
         _phase = Phase.Loaded;
     }
 
-    /// <summary>Without its list the game begins as with an empty device: everything comes again.</summary>
-    private static string[] ReadLines(string file)
+    /// <summary>
+    /// A text that lies beside the bundles, or an empty one. Without its list the game begins as with an empty device: everything comes again.
+    /// </summary>
+    public static string LoadTextFromCache(string name)
     {
-        try { return File.Exists(file) ? File.ReadAllLines(file) : []; }
+        string file = MakeSaveURL(FileNameToHash(name));
+        try { return File.Exists(file) ? File.ReadAllText(file) : ""; }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error("the list of bundles can't be read", exception);
-            return [];
+            Log.Error($"{name} can't be read", exception);
+            return "";
         }
+    }
+
+    public static void SaveTextToCache(string name, string text)
+    {
+        try { Folders.WriteWhole(MakeSaveURL(FileNameToHash(name)), Encoding.UTF8.GetBytes(text)); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{name} can't be written", exception); }
     }
 
     /// <summary>Unforced, every hundredth call writes.</summary>
@@ -100,8 +108,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         if (!isForced) trySaveCacheListCount = 0;
         var text = new StringBuilder(cacheList.Count * 110);
         foreach (var entry in cacheList.Values) text.Append(entry.Line());
-        try { Folders.WriteWhole(MakeSaveURL(cacheListHashName), Encoding.UTF8.GetBytes(text.ToString())); }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("the list of bundles can't be written", exception); }
+        SaveTextToCache(cacheListFileName, text.ToString());
     }
 
     // ---- bundles, each known by its path ------------------------------------------------------------------------

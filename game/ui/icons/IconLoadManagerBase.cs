@@ -6,11 +6,12 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
 {
     public enum State { None, Loading, Loaded }
 
-    private const int MaxUpdateQueue = 3;
-
     private readonly Dictionary<TId, Texture> textures = [];
     private readonly HashSet<TId> loadings = [];
     private Queue<TId> queue = new();
+
+    /// <summary>How many begin in a frame.</summary>
+    protected virtual int OnMaxUpdateQueue => 3;
 
     protected abstract IEnumerator OnLoadTextureCoroutine(TId imageId, Action<Texture> callback);
 
@@ -24,6 +25,12 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
 
     /// <summary>Null until it is here.</summary>
     public Texture GetTexture(TId imageId) => textures.GetValueOrDefault(imageId);
+
+    /// <summary>The first one stays.</summary>
+    public void SetTexture(TId imageId, Texture texture)
+    {
+        if (GetTexture(imageId) == null) textures[imageId] = texture;
+    }
 
     /// <summary>Of those that wait, only these are still wanted. What is on its way comes.</summary>
     public void CancelLoadRequest(IEnumerable<TId> imageIds) => queue = new(queue.Intersect(imageIds));
@@ -39,15 +46,17 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
 
     protected override void OnFrame()
     {
-        for (int i = MaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--) Begin(imageId);
+        for (int i = OnMaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--) LoadTexture(imageId);
     }
 
-    private void Begin(TId imageId)
+    /// <summary>At once, past those that wait.</summary>
+    public void LoadTexture(TId imageId)
     {
+        if (GetState(imageId) != State.None) return;
         loadings.Add(imageId);
         StartRoutine(OnLoadTextureCoroutine(imageId, texture =>
         {
-            textures[imageId] = texture;
+            SetTexture(imageId, texture);
             loadings.Remove(imageId);
         }));
     }

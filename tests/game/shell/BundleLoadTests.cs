@@ -117,6 +117,19 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
+    public void TheTextsOfABundleAreNumbered()
+    {
+        StepUntil(() => AssetBundleCaching.isReady);
+        Offer("textasset", "the only one");
+        ABRManager.ApplyInAppGameAssetBundleList(catalogue);
+        var texts = new SceneObject("texts").Add<ResourceDownLoader>();
+        texts.StartRoutine(texts.loadAll());
+        StepUntil(() => texts.textAssets.Count > 0);
+        Assert.Equal("the only one", texts.textAssets[1].text);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhatIsMissingIsToldOnce()
     {
         File.Delete(FileOf("texts/text_2.bytes"));
