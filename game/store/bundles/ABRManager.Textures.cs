@@ -116,7 +116,7 @@ public partial class ABRManager
     public IEnumerator LoadStageBannerStoryTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
         LoadListed(StageBannerStory, StoryBanners, imageId, isKeep, succeeded);
     public IEnumerator LoadGimmickSymbolTextureCoroutine(int imageId, bool isKeep, Action<Texture> succeeded) =>
-        LoadListed(GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
+        LoadListed(TextureNamesType.GimmickSymbol, GimmickSymbols, imageId, isKeep, succeeded);
 
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
         LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
@@ -188,7 +188,7 @@ public partial class ABRManager
         LoadListed(StageBannerGaiden, GaidenBanners, imageIds, succeeded);
 
     public void LoadGimmickSymbolTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
-        LoadListed(GimmickSymbol, GimmickSymbols, imageIds, succeeded);
+        LoadListed(TextureNamesType.GimmickSymbol, GimmickSymbols, imageIds, succeeded);
 
     public void LoadUnitIconTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitIconTexture([imageId], succeeded);
     public void LoadUnitThumbnailTexture(int imageId, Action<Dictionary<string, Texture>> succeeded) => LoadUnitThumbnailTexture([imageId], succeeded);

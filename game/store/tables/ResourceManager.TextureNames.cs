@@ -36,9 +36,9 @@ public partial class ResourceManager
 
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
 
-    /// <summary>Pictures of events that lie together, in the order in which the server lists them.</summary>
+    /// <summary>Pictures of stages and events that lie together, in the order in which the server lists them.</summary>
     [Offered]
-    public List<string> stageBannerEventPaths = [];
+    public List<string> stageBannerStoryPaths = [], stageBannerEventPaths = [];
 
     public void AddStageBannerEventPath(string path)
     {

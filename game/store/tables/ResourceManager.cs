@@ -24,6 +24,10 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public AtlasSpriteDatas atlasSpriteDatas;
     /// <summary>The faces of the arena's navigator.</summary>
     public List<Texture> pvpNabiCharas = [];
+    /// <summary>Small pictures that share sheets, and those of home's buttons by their names.</summary>
+    public readonly TextureCombiner unitTextureCombiner = new(), stageBannerStoryTextureCombiner = new(), thumbnailTextureCombiner = new(),
+        multiStampTextureCombiner = new(), gimmickSymbolTextureCombiner = new(), achievementsCharaIconCombiner = new();
+    public readonly Dictionary<string, Texture> homeButtonsTexture = [];
     /// <summary>The events of each stage of the tutorial, under the names of their assets.</summary>
     public OrderedDictionary<string, List<TutorialData>> tutorialData = new();
 

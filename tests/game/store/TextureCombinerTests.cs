@@ -23,4 +23,14 @@ public sealed class TextureCombinerTests : WorldTest
         combiner.Clear();
         Assert.False(combiner.isExist(16));
     }
+
+    [Fact]
+    public void ASheetIsCutInTheOrderOfItsList()
+    {
+        ResourceManager.instance.LoadTextureNameLines(ResourceManager.TextureNamesType.GimmickSymbol, "7,a.png\n9,b.png");
+        ExternalData.instance.SetGimmickSymbolTextrue(Paint(512, 512, 1));
+        var sign = new SceneObject("sign").Add<GimmickSymbol>();
+        sign.Initialize(9, 3);
+        Assert.Equal(new Rect(65 / 512f, 0, 0.125f, 0.125f), sign.Get<UITexture>().uvRect);
+    }
 }

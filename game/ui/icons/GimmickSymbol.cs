@@ -1,0 +1,19 @@
+/// <summary>The sign of something on a field, out of the sheet that all these signs share.</summary>
+[Offered]
+public sealed class GimmickSymbol : Component
+{
+    private const int Size = 64;
+
+    private UITexture texture;
+
+    public void Initialize(uint imageId, int depth)
+    {
+        var sheet = ExternalData.rm.gimmickSymbolTextureCombiner;
+        texture = sceneObject.Add<UITexture>();
+        (texture.width, texture.height, texture.depth, texture.material) = (Size, Size, depth, sheet.GetMaterial(imageId));
+        var (place, cells) = (sheet.GetUV(imageId), sheet.cells);
+        if (sheet.isExist(imageId)) texture.uvRect = new Rect(place.x, place.y, (float)Size / cells.atlasWidth, (float)Size / cells.atlasHeight);
+    }
+
+    public void SetEnable(bool isEnabled) => texture.color = isEnabled ? Color.white : Color.grey;
+}
