@@ -13,6 +13,12 @@ public class MapBgInfo
 
     public static string GetPackingBinName() => "mapbg";
 
+    /// <summary>Where a background lies that is packed by itself.</summary>
+    [Offered]
+    public static string GetBinPath(int id) => $"mapbgdatabin/{GetBinName(id)}";
+
+    public static string GetBinName(int id) => $"mapbg_{id}.bytes";
+
     /// <summary>The objects among which the units stand, the farthest first.</summary>
     public List<SortMapObj> GetSortedMapObjList() =>
         mapObjList.Select((mapObj, index) => new SortMapObj(mapObj, index))

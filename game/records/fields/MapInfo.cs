@@ -26,6 +26,12 @@ public partial class MapInfo
 
     public static string GetPackingBinName() => "map";
 
+    /// <summary>Where a map lies that is packed by itself.</summary>
+    [Offered]
+    public static string GetBinPath(int id) => $"mapdatabin/{GetBinName(id)}";
+
+    public static string GetBinName(int id) => $"map_{id}.bytes";
+
     /// <summary>The names of the clear conditions and of what must be protected, for developers.</summary>
     public static string[] GetClearCondNames() => ["全滅", "ボス討伐"];
 

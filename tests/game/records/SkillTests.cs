@@ -26,6 +26,17 @@ public class SkillTests
         Assert.Equal(explanation, skill.GetAbilitySkillDefaultExplanation(Info));
     }
 
+    [Fact]
+    public void OldToolsWroteSkillsByteByByte()
+    {
+        byte[] first = [5, 0, 0, 0, (byte)'a', 0, 2, 200, 1, 0xFF, 9, 5, 0, 7, 0, 0, 0, (byte)'b', 0, 0, 8, 0, 0, 0, 0, 0, 0, (byte)'c', 0];
+        var skills = SkillList.Import([.. first, .. first]);
+        Assert.Equal(2, skills.Count);
+        var skill = skills[1];
+        Assert.Equal((5u, "a", 2, 200, 1, -1, 9, 5), (skill.id, skill.nameJP, skill.rangeType, skill.range1, skill.range2, skill.turn, skill.push, skill.type));
+        Assert.Equal(("", 7, "b", "", 8u, "c"), (skill.filter, skill.skillBoneId, skill.script, skill.secondScript, skill.circleId, skill.langEffectInfo1ID));
+    }
+
     [Theory]
     [InlineData("ATK*1.2&DEF+10", 0, 0, "攻撃力を1.2倍に、防御力を+10する")]
     [InlineData("ATK*1.2/DEF+10", 0, 0, "攻撃力を1.2倍にする/防御力を+10する")]
