@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Runtime.InteropServices;
 
 /// <summary>What the game asks of the device.</summary>
 public static partial class DeviceOptions
@@ -20,9 +20,6 @@ public static partial class DeviceOptions
     /// <summary>Nobody advertises here.</summary>
     public static string getAdvertisingID() => "";
 
-    /// <summary>What is paid with where the player lives, such as "JPY".</summary>
-    public static string getLocalCurrencyCode() => RegionInfo.CurrentRegion.ISOCurrencySymbol;
-
     public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
 
     /// <summary>Only phones and tablets have screens with bars of their own.</summary>
@@ -32,10 +29,14 @@ public static partial class DeviceOptions
 [Offered]
 public static partial class DeviceOptions
 {
-    public static string GetCountryCode() => RegionInfo.CurrentRegion.TwoLetterISORegionName;
+    public static string GetCountryCode() => Services.device.country;
 
     /// <summary>Null for languages that the first run doesn't know.</summary>
-    public static string GetSystemLanguage() => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch { "en" => "EN", "ja" => "JP", _ => null };
+    public static string GetSystemLanguage() => Services.device.language switch { "en" => "EN", "ja" => "JP", _ => null };
+
+    /// <summary>Where a server that tells platforms apart keeps a platform's bundles; null for one that has none.</summary>
+    public static string GetPlatformFolderForAssetBundles(OSPlatform platform) =>
+        platform.ToString() switch { "IOS" => "iOS", "ANDROID" => "Android", "OSX" => "OSX", "WINDOWS" => "Windows", _ => null };
 
     public static float GetBatteryLevel() => Services.device.battery;
 
