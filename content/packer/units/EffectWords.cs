@@ -99,9 +99,9 @@ internal sealed partial class EffectWords
         : Enum.TryParse(argument, out Attribute attribute) ? $"{(int)attribute}"
         : Enum.TryParse(argument, out Home home) ? $"{(int)home}" : argument;
 
-    /// <summary>"x1.5" is a factor, "40/120" runs from one to the other.</summary>
+    /// <summary>"x1.5" is a factor, "40/120" runs from one to the other, and "h50%" is a share of somebody's HP.</summary>
     private static string Readable(string argument, string language) =>
-        argument.Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
+        argument.TrimStart('h').Replace('x', '×').Replace("/", language switch { "en" => " to ", "ja" => "～", _ => "~" });
 
     [GeneratedRegex(@" for \d+ turns?$|（\d+ターン）$| \(\d+턴\)$")]
     private static partial Regex Duration();

@@ -33,7 +33,7 @@ internal static class GashaPages
         },
         new(SceneGachaResult)
         {
-            scenery = Scenery.Unit, isNight = true, layers = Layers.Scenery, refusesBackKey = true, isPassedThrough = true,
+            scenery = Scenery.Unit, isNight = true, refusesBackKey = true, isPassedThrough = true,
             pages =
             [
                 new(GashaResult_Result) { title = "system_426", hasBackButton = false, units = Pictures },

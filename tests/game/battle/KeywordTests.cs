@@ -35,6 +35,14 @@ public sealed class KeywordTests : BareField
         ("_healbind:100%:2&_turnheal:120:3", Had.OnSelf, f => f.HpAfterTurn(f.hero), 5000),
         ("_changebind:100%:1", Had.OnSelf, f => new GameManager.BuddyUnit { front = f.hero, back = f.friend }.isChangeBind, true),
         ("speeddown:100%:1:2", Had.OnFoe, f => f.foe.buff.GetBuff(BuffType.SpeedDown).getFloat, 0.9f),
+        ("atkdownattack:x2:100%:1:2", Had.OnFoe, f => f.StruckBy(BuffType.AtkDown), (1900, true)),
+        ("slipattack:x2:100%:1:2", Had.OnFoe, f => f.StruckBy(BuffType.Slip), (1900, true)),
+        ("speeddownattack:x2:100%:1:2", Had.OnFoe, f => f.StruckBy(BuffType.SpeedDown), (1900, true)),
+        ("healbindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.HealBind), (1900, true)),
+        ("bindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.Bind), (1900, true)),
+        ("skillbindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.SkillBind), (1900, true)),
+        ("changebindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.ChangeBind), (1900, true)),
+        ("chakrabindattack:x2:100%:2", Had.OnFoe, f => f.StruckBy(BuffType.ChakraBind), (1900, true)),
         ("allupreset", Had.OnFoe, f => Blow(f.foe, f.hero), 900), // the foe was stronger before
         ("atkfall:-40/-120", Had.Ground, f => Blow(f.foe, f.hero), 780),
         ("gimmickpoison:20:1003", Had.OnFoe, f => f.skill.gimmickList.Single().param1, 20),
@@ -259,6 +267,8 @@ public sealed class KeywordTests : BareField
     }
 
     private int Lost { get; set; }
+
+    private (int lost, bool isWeaker) StruckBy(BuffType type) => (Lost, foe.buff.GetBuff(type).isActive);
 
     /// <summary>Before the foe takes what the technique has done, and with it the swap.</summary>
     private bool MustSwap()
