@@ -175,10 +175,14 @@ internal sealed partial class Api
         tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date
             && CanHave(player, product));
 
-    /// <summary>Some can be had once a day, or once at all.</summary>
-    private static bool CanHave(Player player, ProductData product) =>
+    /// <summary>Some can be had once a day, once at all, or as long as something comes with them.</summary>
+    private bool CanHave(Player player, ProductData product) =>
+        !tables.ProductBonuses.Exists(bonus => bonus.product_id == product.product_id && bonus.limit_hidden_flag != 0 && IsUsedUp(player, bonus)) &&
         (product.rookie_flag == 0 || !player.record.u_product_rookie.ContainsKey($"{product.product_id}")) &&
         (product.sale_get_count == 0 || (player.record.u_product_sale.GetValueOrDefault($"{product.product_id}")?.get_count ?? 0) < product.sale_get_count);
+
+    private static bool IsUsedUp(Player player, ProductBonusMasterData bonus) =>
+        bonus.get_count != 0 && (player.record.u_product_bonus.GetValueOrDefault($"{bonus.product_bonus_id}")?.get_count ?? 0) >= bonus.get_count;
 
     /// <summary>It travels with the payment, and tells whose it is.</summary>
     private static string TokenOf(Player player, string platformId) =>
@@ -210,8 +214,8 @@ internal sealed partial class Api
             foreach (var bonus in tables.ProductBonuses.Where(bonus => bonus.product_id == product.product_id && bonus.op_date <= Clock.Now
                 && Clock.Now <= bonus.ed_date))
             {
+                if (IsUsedUp(player, bonus)) continue;
                 var had = Of(record.u_product_bonus, bonus.product_bonus_id);
-                if (bonus.get_count != 0 && had.get_count >= bonus.get_count) continue;
                 (had.u_product_bonus, had.get_count) = (bonus.product_bonus_id, had.get_count + 1);
                 var presents = ItemPackageData.ReadAll(bonus.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData).ToList();
                 foreach (var present in presents) present.message_detail = bonus.body;

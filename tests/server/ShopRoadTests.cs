@@ -234,6 +234,22 @@ public sealed class ShopRoadTests : ServedTest
     }
 
     [Fact]
+    public void SomeJewelsGoWithTheirBonus()
+    {
+        SignUp("Hana");
+        Services.store.Begin(DeploymentKeys.current.KEY32);
+        ushort offer = nm.GetProductDataList().Find(static product => product.platform_product_id == "jewels_10").product_id;
+        MustAnswer(heard => nm.AndroidCheck("jewels_10", 0, heard));
+        Assert.True(nm.IsOpenProductItem(offer, false));
+        StorePurchase bought = null;
+        Services.store.Buy("jewels_10", nm.androidCheckData.token, (_, purchase) => bought = purchase, null);
+        MustAnswer(heard => nm.AndroidVerify(bought.data, bought.signature, heard));
+        Services.store.Consume("jewels_10");
+        Assert.False(nm.IsOpenProductItem(offer, false));
+        Assert.Equal(472, Ask(heard => nm.AndroidCheck("jewels_10", 0, heard)));
+    }
+
+    [Fact]
     public void FriendsWriteToEachOtherAndAPlayerMovesToAnotherDevice()
     {
         SignUp("Hana");

@@ -22,7 +22,10 @@ public partial class PlayerParamInfo
     [
         new(0, 0, RomType.All, "common_name_40", "list_icon_purchase_stone"),
         new(8, 1, RomType.All, "common_name_624", "list_icon_tolvemar_coin_limited_001"),
-        new(5, 2, RomType.All, "common_name_540", "list_icon_tolvemar_coin_01"),
+        new(5, 2, RomType.All, "common_name_540", "list_icon_tolvemar_coin_01")
+        {
+            iconStateList = [new() { state = IconState.State.Menu_ShopTradeJewel, stateIconName = "list_icon_tolvemar_coin_jewel" }],
+        },
         new(1, 3, RomType.All, "common_name_41", "list_icon_recovery_stamina"),
         new(2, 4, RomType.All, "common_name_272", "list_icon_recovery_pvp"),
         new(3, 5, RomType.All, "common_name_268", "list_icon_extension_charalist"),

@@ -18,7 +18,8 @@ public static class ListIcons
         ("rebirth", "cycle", null), ("recovery_pvp", "fan", "plus"), ("recovery_stamina", "bolt", "plus"), ("rename", "brush", null),
         ("return_title", "gate", null), ("search_friend", "lens", null), ("setting", "gear", null), ("strengthen", "sword", "up"),
         ("support", "bubble", null), ("team", "flag", null), ("terms", "news", null), ("tokko", "burst", null),
-        ("tolvemar_coin_01", "coin", null), .. ItemIcons.LimitedStamps.Select((stamp, index) => ($"tolvemar_coin_limited_{index + 1:D3}", stamp, "coin")),
+        ("tolvemar_coin_01", "coin", null), ("tolvemar_coin_jewel", "bead", "coin"),
+        .. ItemIcons.LimitedStamps.Select((stamp, index) => ($"tolvemar_coin_limited_{index + 1:D3}", stamp, "coin")),
     ];
 
     public static IEnumerable<Piece> All(Pictograms pictograms) =>
