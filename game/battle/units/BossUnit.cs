@@ -1,7 +1,7 @@
 using Gimmick;
 
 /// <summary>The picture of a boss. It comes, looks the worse the more its body is hurt, and goes.</summary>
-public class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) : BossBase(camp, warningHpRate, dangerHpRate)
+public partial class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) : BossBase(camp, warningHpRate, dangerHpRate)
 {
     public enum Phase { None, Appear, Idle, Warning, Danger, Dead, Destroy, Sync }
 
@@ -79,13 +79,6 @@ public class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) :
 
     public void SafeShakeRight(float width, int count, int frames) => shake.Set(new(width, 0), new(count, 0), frames);
 
-    [Offered]
-    public void SetFlash(Color color, float seconds) => flash.Set(color, seconds / Gimmick.Utility.fpsInv);
-
-    /// <param name="speed">Swings over the whole time.</param>
-    [Offered]
-    public void SetShake(Vector2 width, Vector2 speed, float seconds) => shake.Set(width, speed, seconds / Gimmick.Utility.fpsInv);
-
     // ---- a frame ------------------------------------------------------------------------------------------------
 
     public void Update()
@@ -119,4 +112,13 @@ public class BossUnit(BossBase.Camp camp, int warningHpRate, int dangerHpRate) :
             default: return phase;
         }
     }
+}
+
+[Offered]
+public partial class BossUnit
+{
+    public void SetFlash(Color color, float seconds) => flash.Set(color, seconds / Gimmick.Utility.fpsInv);
+
+    /// <param name="speed">Swings over the whole time.</param>
+    public void SetShake(Vector2 width, Vector2 speed, float seconds) => shake.Set(width, speed, seconds / Gimmick.Utility.fpsInv);
 }

@@ -7,7 +7,7 @@ using static GameConfig;
 /// Fetches the pictures that the server names, as far as they aren't on the device. When one doesn't come, it ends those that are under
 /// way, tells its caller, and waits for <see cref="RetryDownload"/>. For a caller who doesn't want to be told, it asks the player.
 /// </summary>
-public class BannerDownloader : SingleObject<BannerDownloader>
+public partial class BannerDownloader : SingleObject<BannerDownloader>
 {
     private sealed record Wanted(string url, Action<byte[]> keep);
 
@@ -28,9 +28,6 @@ public class BannerDownloader : SingleObject<BannerDownloader>
 
     /// <summary>How many are still to come.</summary>
     public int remainCount => downloads.Count + retryDownloads.Count + underWay.Count;
-
-    [Offered]
-    public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
 
     /// <summary>The title's, and one of the backgrounds. The game begins anew with them: whoever waited before is gone.</summary>
     public void LoadAllTitleBanners(Action downloaded, Action retry)
@@ -115,13 +112,6 @@ public class BannerDownloader : SingleObject<BannerDownloader>
         underWay.Remove(wanted);
     });
 
-    /// <summary>Their pictures one after the other, whatever is here.</summary>
-    [Offered]
-    public static IEnumerator GetHttpDownLoadList(IEnumerable<BannerData> banners, Action<byte[], Vector2> succeed, Action<string> failed)
-    {
-        foreach (var banner in banners) yield return HttpConnect.instance.HttpDownLoad(banner.banner_img_url, succeed, failed);
-    }
-
     // ---- what is missing ------------------------------------------------------------------------------------------
 
     private static IEnumerable<Wanted> FindBanners(BannerType[] kinds) =>
@@ -147,4 +137,16 @@ public class BannerDownloader : SingleObject<BannerDownloader>
         (ExternalData.nm.startUpData?.m_background?.Values ?? Enumerable.Empty<BackgroundData>())
         .Where(static ground => TimeUtility.IsOpenDateTime(ground.op_date, ground.ed_date)).OrderBy(static ground => ground.sort_no)
         .Select(static ground => Find(ed.homeBgs, ground.background_id, ground.background_img_url, ground.crc)).OfType<Wanted>();
+}
+
+[Offered]
+public partial class BannerDownloader
+{
+    public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
+
+    /// <summary>Their pictures one after the other, whatever is here.</summary>
+    public static IEnumerator GetHttpDownLoadList(IEnumerable<BannerData> banners, Action<byte[], Vector2> succeed, Action<string> failed)
+    {
+        foreach (var banner in banners) yield return HttpConnect.instance.HttpDownLoad(banner.banner_img_url, succeed, failed);
+    }
 }

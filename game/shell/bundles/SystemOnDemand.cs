@@ -9,11 +9,6 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
 
     private int running, banners;
 
-    [Offered]
-    public bool IsDownload => running > 0;
-    [Offered]
-    public bool IsBannerDownload => banners > 0;
-
     protected override void OnCreated() => ShowRoot(false);
 
     /// <summary>Calls back once, when all are there.</summary>
@@ -56,4 +51,11 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
     {
         if (root != null) root.SetActive(isShown);
     }
+}
+
+[Offered]
+public partial class SystemOnDemand
+{
+    public bool IsDownload => running > 0;
+    public bool IsBannerDownload => banners > 0;
 }
