@@ -182,7 +182,7 @@ public sealed class ShopRoadTests : ServedTest
             hasSale |= nm.IsTavolenShopInSale(0);
             hasJewelSale |= nm.IsShopSaleCampaignOpen();
         }
-        Assert.Equal((5, 3, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
+        Assert.Equal((5, 4, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
 
         Assert.Equal((0, 0), (ed.userInfo.authData.news_flag, ed.userInfo.authData.event_news_flag));
         var next = Come(begins + Round);
