@@ -63,7 +63,7 @@ public sealed class AttackTests : ServedTest
     public void LettersCostWhatTheyCost()
     {
         var mallory = Join("Mallory", Mallory);
-        foreach (uint free in new uint[] { 2, 3, 4, 5 })
+        foreach (uint free in new uint[] { 2, 3, 5, 9 })
         {
             Assert.Equal(461, Try(new RareRequestBodyData { gasha_rare_id = free, gasha_count = 1 }, mallory));
             Assert.Equal(461, Try(new EventRequestBodyData { gasha_rare_id = free, gasha_count = 1 }, mallory));

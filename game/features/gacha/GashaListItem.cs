@@ -85,8 +85,8 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
 
-    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind jewels may do instead, if the draw takes them; else several tickets
-    /// open as many letters at once.</summary>
+    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind several tickets open as many letters at once; for whoever has fewer,
+    /// jewels may do instead.</summary>
     private void AddTicketButtons()
     {
         var sheets = offer.ticket.GetSheets();
@@ -97,13 +97,11 @@ public sealed class GashaListItem : LanguageUtil
             return;
         }
         foreach (var sheet in sheets) Add().InitializeTicketGasha(offer, sheet, true);
-        if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_type: (ushort)GashaType.Rare } draw)
+        uint count = sheets is [{ type_once_consume_num: > 0 } only]
+            ? Math.Min(ed.GetGashaTicketPossess(only.type_g_ticket_id) / only.type_once_consume_num, GashaButton.Many) : 0;
+        if (count > 1) Add().InitializeTicketGasha(offer, sheets[0], true, count);
+        else if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_type: (ushort)GashaType.Rare } draw)
             Add().InitializeRareGasha(offer, draw, false, false, offer.id);
-        else if (sheets is [{ type_once_consume_num: > 0 } only])
-        {
-            uint count = Math.Min(ed.GetGashaTicketPossess(only.type_g_ticket_id) / only.type_once_consume_num, GashaButton.Many);
-            if (count > 1) Add().InitializeTicketGasha(offer, only, true, count);
-        }
     }
 
     // ---- in the list --------------------------------------------------------------------------------------------

@@ -115,7 +115,7 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
-    /// <summary>The draw takes no jewels in their place.</summary>
+    /// <summary>Whoever has none left can take jewels in their place.</summary>
     [Fact]
     public void SeveralTicketsOpenAsManyLettersAtOnce()
     {
@@ -135,7 +135,10 @@ public sealed class LetterRoadTests : RoadTest
             UIManager.instance.ExitGashaEvent();
         }
         WaitFor(Gasha_Top);
-        Assert.Single(Ways());
+        Ways()[1].OnClickSelectGasha();
+        WaitFor(Gasha_RareGashaConfirm);
+        Touch("cancel");
+        WaitFor(Gasha_Top);
         Assert.Empty(errors);
 
         static List<GashaButton> Ways() => [.. SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
