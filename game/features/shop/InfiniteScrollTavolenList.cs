@@ -46,7 +46,7 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
 
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
-        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "", "", left, "") : "";
+        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "", "", left, "") : ed.GetLanguageData("system_622");
         soldOut.SetActive(false);
         newMark.SetActive(chosen != null && product.isNew);
         recommendMark.SetActive(chosen != null && product.isLimitedTime);

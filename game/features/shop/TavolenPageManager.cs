@@ -10,7 +10,8 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <param name="coin">Which limited coin it takes; 0 for the others.</param>
     private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, string tab, ushort coin = 0)
     {
-        public string name => coin == 0 ? ed.GetLanguageData(tab) : ed.GetGemLimitedName(coin);
+        public string name => coin != 0 ? ed.GetGemLimitedName(coin)
+            : ed.GetLanguageData(tab) + (type == JewelShopType.Tavolen && ed.isTavolenShop_TradeJewel ? $"\n/{ed.GetItemLanguage((uint)PresentItemType.Jewel, 0)}" : "");
 
         public List<JewelShopListData> products => coin == 0 ? nm.GetTavolenProductList(type) : nm.GetTavolenProductLimitedList(coin);
     }
@@ -126,15 +127,14 @@ public partial class TavolenPageManager : ManagerPageBase
         cm.pageManager.dataPageCommon.footer.SetShopCampaignBadge();
     }
 
-    /// <summary>A single shop needs none.</summary>
+    /// <summary>A single shop needs none, unless its coins go with an event.</summary>
     private void ShowTabs()
     {
         tabs.Clear();
-        foreach (var other in shops.Count > 1 ? shops : [])
+        foreach (var other in shops.Count > 1 || shop.coin != 0 ? shops : [])
         {
             bool isUnseen = other != shop
-                && other.products.Exists(product => other.coin == 0 ? !ed.userInfo.IsSawJewelShopItems(product.jewel_shop_id)
-                    : !ed.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
+                && (other.coin == 0 ? nm.IsNotSeenProductsExistAtTavolenShop((ushort)other.type) : nm.IsNotSeenProductsExistAtTavolenShopLimited(other.coin));
             tabs.Add().SetState(other.pays, other.coin, other.name, other == shop, isUnseen, () => OnClickPageTab(other));
         }
         tabs.Initialize(shops.IndexOf(shop));

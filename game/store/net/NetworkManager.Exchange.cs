@@ -47,6 +47,14 @@ public partial class NetworkManager
         OpenLimitedProducts(limitedGemId)
             .Any(product => IsNewTavolenShopProduct(product) && !ExternalData.instance.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
 
+    /// <summary>New or not, the player hasn't looked at it there; 0 asks for all shops, and below for all gems.</summary>
+    public bool IsNotSeenProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
+        ? IsNotSeenProductsExistAtTavolenShopLimited(0)
+        : OpenProducts(shopType == 0 ? null : shopType).Any(static product => !ExternalData.instance.userInfo.IsSawJewelShopItems(product.jewel_shop_id));
+
+    public bool IsNotSeenProductsExistAtTavolenShopLimited(ushort limitedGemId) =>
+        OpenLimitedProducts(limitedGemId).Any(static product => !ExternalData.instance.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
+
     /// <summary>New until its date, or without one for a week.</summary>
     public bool IsNewTavolenShopProduct(JewelShopListData product) =>
         DateTime.TryParseExact(product.new_withdraw_date, NewUntilFormat, null, 0, out var until)
