@@ -68,7 +68,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
         var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
         bool isSale = regular != null && campaigns.Item2;
-        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[A08060]{PriceOf(regular)}[-] {PriceOf(product)}" : PriceOf(product);
+        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[A08060]{PriceOf(regular)}[-] → {PriceOf(product)}" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
         int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // without end below 0
