@@ -11,7 +11,7 @@ public abstract class HelpDirectoryBase
     /// <summary>From this rank on it is hidden; 0 is no limit.</summary>
     public int m_LimitedPlayerRank;
     /// <summary>Explanations can show all that texts may ask for.</summary>
-    public DialogType m_useDialogType = DialogType.Description;
+    public DialogType m_useDialogType;
 
     public string Title => m_title;
     public string TitleLangId => m_titleLangId;

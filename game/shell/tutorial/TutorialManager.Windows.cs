@@ -77,9 +77,6 @@ public partial class TutorialManager
         tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
     }
 
-    [Offered]
-    public void OpenDescriptionDialog(TransitMode page) => tpm.OpenDescriptionWindow(page);
-
     /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
     public void OpenDescriptionDialog(int id, Action closed)
     {
@@ -109,4 +106,16 @@ public partial class TutorialManager
             tpm.pageDescriptionDisplay.Open(title, text, kind);
         }
     }
+}
+
+[Offered]
+public partial class TutorialManager
+{
+    public void OpenDescriptionDialog(TransitMode page)
+    {
+        if (isFree) tpm.OpenDescriptionWindow(page);
+    }
+
+    /// <summary>A task that was just done is told, or waits for it.</summary>
+    public bool IsReserveAchievementTelop => tpm != null && tpm.hasAchievementTelop;
 }

@@ -62,9 +62,15 @@ public partial class TutorialPageManager
         closed?.Invoke();
     }
 
-    public string GetCloseLinkString() => pageDescriptionDisplay.isOn ? pageDescriptionDisplay.closeLink : "";
+    /// <summary>Null without any.</summary>
+    private PageDescriptionBase openWindow => pageDescriptionDisplay.isOn ? pageDescriptionDisplay : pageBeginnerAchievement.isOn ? pageBeginnerAchievement : null;
 
-    public void ResetCloseLink() => pageDescriptionDisplay.closeLink = "";
+    public string GetCloseLinkString() => openWindow?.closeLink ?? "";
+
+    public void ResetCloseLink()
+    {
+        if (openWindow is { } window) window.closeLink = "";
+    }
 }
 
 /// <summary>Words with links in them, or a picture: a touch follows the link below the finger, or that of the whole piece.</summary>

@@ -10,7 +10,12 @@ public partial class TutorialPageManager
     private static readonly SceneList[] QuietScenes =
         [SceneGachaResult, SceneGashaView, SceneBattle, SceneBattleLoader, SceneStoryPlayer, SceneAchievements, SceneSkillViewer];
 
+    /// <summary>Beginners' tasks have windows of their own. While one of them is the next, the others are told only here.</summary>
+    private static readonly SceneList[] BesideBeginners = [SceneBattleResult, SceneUnitDetail, SceneLeagueResult];
+
     private readonly List<AchievementKeyData> reserveAchievementTelop = [];
+
+    public bool hasAchievementTelop => reserveAchievementTelop.Count > 0 || pageAchievementTelop.isOn || pagePanelMissionTelop.isOn || pageBeginnerAchievement.isOn;
 
     /// <summary>The prize for a whole board has a celebration of its own.</summary>
     public void AddAchievementTelop(List<AchievementKeyData> keys) =>
@@ -21,8 +26,8 @@ public partial class TutorialPageManager
         base.OnFrame();
         if (reserveAchievementTelop.Count == 0 || !isQuiet) return;
         reserveAchievementTelop.RemoveAll(ed.IsReceiveAchievement);
-        if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next)
-            return; // those of beginners have windows of their own
+        if (reserveAchievementTelop.Find(static key => CategoryOf(key) != AchievementsCategory.Tutorial) is not { } next) return;
+        if (next != reserveAchievementTelop[0] && !ed.isDisableBeginnerAchievement && !Array.Exists(BesideBeginners, SceneManager.IsExsistNowScene)) return;
         reserveAchievementTelop.Remove(next);
         (ExternalData.IsPanelMissionCategory((int)CategoryOf(next)) ? pagePanelMissionTelop : pageAchievementTelop).Open(next);
     }

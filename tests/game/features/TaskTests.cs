@@ -103,7 +103,7 @@ public sealed class TaskTests : VisitorTest
             (() => guide.OpenRankAllAchievementDialog((int)AchievementsCategory.RankB), Achievements_PageTopMenu),
         })
         {
-            visitor.Go(Shop_MenuTop); // home may have windows of its own
+            visitor.Go(Friend_Menu_Top); // home and the shop may have windows of their own
             open();
             StepUntil(guide.IsOpenDescriptionPage);
             Press("closeBtnParent/CommonButton(Clone):2");
@@ -225,7 +225,9 @@ public sealed class TaskTests : VisitorTest
         }
         Assert.Equal([ed.GetAchievementTitle(ed.GetAchievementsData(new(2001, false))),
             ed.GetAchievementTitle(ed.GetAchievementsData(new(2003, false)))], told);
-        Assert.Equal(Tutorial_None, guide.transitMode);
+        guide.AddAchievementTelop([new(1001, false), new(2001, false)]); // a beginner's task goes first, in a window of its own
+        World.Step(200);
+        Assert.Equal((Tutorial_None, true), (guide.transitMode, guide.hasAchievementTelop));
         Assert.Empty(errors);
     }
 }
