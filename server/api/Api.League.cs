@@ -77,7 +77,9 @@ internal sealed partial class Api
             news_id_a = LeagueRewardNews, op_date = begin, ed_date = end,
             op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo)
                 .AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
-            hours = FinalHours, op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{end:yyyy-MM-dd HH:mm:ss}",
+            hours = FinalHours,
+            // The first exhibition is against the computer, later ones against each other.
+            op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{begin.AddDays(PrelimFrom - 1).AddSeconds(-1):yyyy-MM-dd HH:mm:ss}",
         };
     }
 

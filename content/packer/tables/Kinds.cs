@@ -1,6 +1,7 @@
 using AIPattern;
 using BattleScript;
 using Net;
+using RTPvPChamp;
 using static GameConfig;
 
 namespace Content;
@@ -45,6 +46,7 @@ internal static class Kinds
         Of<DadododAchievementsData, DadododAchievementsAsset.AchievementsCategory>("AchievementsCategory",
             static task => [(DadododAchievementsAsset.AchievementsCategory)task.category]),
 
+        Of<SpecialRuleData, RTPvPChampSpecialRuleAsset.StateType>("LeagueRule", static rule => [(RTPvPChampSpecialRuleAsset.StateType)rule.state]),
         Of<MissionCampData, MissionCampaignType>("MissionCampaignType", static campaign => [(MissionCampaignType)campaign.camp_mission_type]),
         Of<GrowthCampData, GrowthCampaignType>("GrowthCampaignType", static campaign => [(GrowthCampaignType)campaign.camp_growth_type]),
         Of<PvPCampData, PvPCampaignType>("PvPCampaignType", static campaign => [(PvPCampaignType)campaign.camp_pvp_type]),

@@ -1,4 +1,5 @@
 using Net;
+using RTPvPChamp;
 using RTPvPChampMatching;
 using static RTPvPChampCPUAsset;
 using static RTPvPChampMatching.DataInputInfo;
@@ -148,8 +149,19 @@ public partial class ExternalData
     {
         playerID = player.id, playerName = player.GetUserName(language), playerRank = player.rank, titleId = player.titleId, titlePoint = player.titlePoint,
         seasonId = getCurrentLeagueSeasonId, totalLevel = (uint)player.chara_level.Sum(level => level),
-        teamCharacters = [.. Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place))],
+        teamCharacters = MembersOf(player),
     };
+
+    /// <summary>Whoever may not fight this season stays at home, unless nobody else were left.</summary>
+    private CharaData[] MembersOf(RTPvPChampCPUData player)
+    {
+        CharaData[] all = [.. Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place))];
+        CharaData[] allowed = [.. all.Select(chara => IsThere(chara) && IsLeftOut(chara) ? new CharaData() : chara).OrderBy(static chara => !IsThere(chara))];
+        return IsThere(allowed[0]) ? allowed : all;
+
+        bool IsLeftOut(CharaData chara) =>
+            teamSpecialRuleList.Exists(rule => rule is AttributeRegulation && rule.IsViolateOnTeamBrigade(GetMaster(chara.chara_id)));
+    }
 
     private CharaData Member(RTPvPChampCPUData player, int place)
     {

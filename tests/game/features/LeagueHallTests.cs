@@ -282,8 +282,12 @@ public sealed class LeagueHallTests : VisitorTest
         Enter(hasLearned: true);
         store.teamSpecialRuleList = [new AttributeRegulation($"{store.GetUnit(10013, GameConfig.BattleMode.Normal).attr}", "league_rule_1")];
         Press("teams");
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // it is told once
+        Press("closeBtn");
         var row = manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow;
         Assert.Equal([false, true, true], row.itemUnits.Cast<LeagueBrigadeListItemUnit>().Take(3).Select(static cell => cell.violateSprite.isActiveSelf));
+        store.teamSpecialRuleList = [new AttributeRegulation("1,2,3,4", "league_rule_6")];
+        Assert.DoesNotContain(store.CreateLeagueCPUOtherTeamData(), static unit => store.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).attr == 5);
         Press("changePositionButton");
         Assert.DoesNotContain(row.itemUnits.Cast<LeagueBrigadeListItemUnit>(), static cell => cell.violateSprite.isActiveSelf);
         Assert.Empty(errors);

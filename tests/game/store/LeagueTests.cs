@@ -49,8 +49,8 @@ public class LeagueTests : WorldTest
         store.leagueTitleDatas = [];
         store.leagueParamData = null;
         Assert.Equal("not all", Open(0));
-        Assert.Equal(("all", 8), (Open(1), store.leagueSeasonDatas.Count));
-        Assert.Equal((14, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count,
+        Assert.Equal(("all", 14), (Open(1), store.leagueSeasonDatas.Count));
+        Assert.Equal((12, 14, 5, 3u), (store.leagueTitleRewardDatas[1].Count, store.GetLeagueTitleIds().Count,
             store.leagueRankingDatas[1].Count, store.GetLeagueItemDatas(3).seasonId));
         Assert.Equal("all", Open(77)); // a cycle without rewards
         Assert.False(store.leagueTitleRewardDatas.ContainsKey(77));
@@ -65,7 +65,7 @@ public class LeagueTests : WorldTest
         store.leagueTitleRewardDatas.Clear();
         UIManager.instance.OnClickLeague();
         StepUntil(() => server.Asked.Length > 0);
-        Assert.Equal(14, store.leagueTitleRewardDatas[1].Count);
+        Assert.Equal(12, store.leagueTitleRewardDatas[1].Count);
     }
 
     [Fact]

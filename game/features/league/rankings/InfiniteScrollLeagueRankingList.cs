@@ -44,6 +44,7 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
         friendData = new FriendData().SetParamForLeagueRanking(player.playerId, player.playerRank, player.playerName, player.public_id,
             player.titleId, player.rank, player.rankPoint,
             player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
+        friendData.rtpvp2_frame_id = player.frameId; // his team's window shows it, too
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
         rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank}" }; // medals carry their number
         (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank}");
