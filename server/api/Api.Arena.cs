@@ -68,7 +68,7 @@ internal sealed partial class Api
         EndOldRound(visit.player);
         string arena = $"{OpenArena}";
         InvitePhantoms(visit.player);
-        var rewards = tables.PhantomRewards.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
+        var rewards = PhantomRewardsNow.Select(reward => KeyValuePair.Create($"{reward.phantom_rank}",
             new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package,
                 limit_get_num = reward.limit_get_num }));
         return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms },

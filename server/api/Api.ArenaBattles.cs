@@ -136,6 +136,9 @@ internal sealed partial class Api
 
     // ---- phantoms -----------------------------------------------------------------------------------------------
 
+    /// <summary>Once a week they rest, and the guide of the hall has his say.</summary>
+    private List<PvPPhantomRewardData> PhantomRewardsNow => Clock.Now.DayOfWeek == DayOfWeek.Tuesday ? [] : tables.PhantomRewards;
+
     /// <summary>Null unless it is there and waits for him.</summary>
     private ArenaPhantomData FindPhantom(ulong id, Player player) =>
         player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0)
@@ -150,7 +153,7 @@ internal sealed partial class Api
         uint points = tables.ArenaPlayers.FindLast(row => StrengthOf(row.u_chara.Values) <= strength)?.pvp_point ?? 0;
         var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
         int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;
-        foreach (var reward in tables.PhantomRewards)
+        foreach (var reward in PhantomRewardsNow)
         {
             var known = player.arena.phantoms.GetValueOrDefault($"{reward.phantom_rank}");
             if (known is { phantom_id: not 0 }) continue;
@@ -168,6 +171,7 @@ internal sealed partial class Api
     /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>
     private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer)
     {
+        if (PhantomRewardsNow.Count == 0) return;
         foreach (var phantom in player.arena.phantoms.Values.Where(static phantom => phantom.phantom_id != 0))
         {
             bool isBeaten = isWon && phantom.encount_count == 0 && phantom.phantom_id == player.arena.opponent;

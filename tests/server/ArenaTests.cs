@@ -149,6 +149,9 @@ public sealed class ArenaTests : ServedTest
         SignUp("Hana");
         Enter();
         Assert.Single(ed.GetAllEncountPhantom());
+        GoTo(DayOfWeek.Tuesday);
+        Enter();
+        Assert.False(ed.IsPvPPhantom());
         GoTo(DayOfWeek.Saturday);
         Enter();
         Assert.Equal(200, Fight(ed.getOpponentDatas[0], isWon: false));
