@@ -56,7 +56,8 @@ public partial class FriendPageManager
         private int requests;
 
         public override bool isOnTransitMode(TransitMode mode) =>
-            mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter;
+            mode is >= Friend_Top and <= Friend_Top_FirstMeeting or >= Friend_SortPanel and <= Friend_Top_Invite_TypeFilter
+            || mode == Friend_FriendConfirm && ed.friendListType == FriendListType.List;
 
         public override void Start()
         {
@@ -168,12 +169,11 @@ public partial class FriendPageManager
             if (shown.Length == 0 && nobody != null) SendBack(nobody.Value);
         }
 
-        /// <summary>Requests stand as they came, the newest first.</summary>
         private void ShowRequests(FriendListType type, OrderedDictionary<string, FriendData> players, string caption, UIButton all, ConfirmDialogType nobody)
         {
             int count = requests = players?.Count ?? 0;
             Count(caption, count, MostRequests);
-            data.friendList.Initialize(type, players?.Values ?? Enumerable.Empty<FriendData>(), SortType.None, SortOrder.down, null, []);
+            data.friendList.Initialize(type, players?.Values ?? Enumerable.Empty<FriendData>(), SortType.Attribute, SortOrder.down, null, []);
             all.isEnabled = count > 0;
             if (count == 0) SendBack(nobody);
         }
