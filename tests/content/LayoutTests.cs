@@ -134,6 +134,9 @@ public sealed class LayoutTests : WorldTest
         Assert.Equal("window", sources.Open().Load<SceneObject>("page").FindBelow("friends").Get<UISprite>().spriteName);
         var preview = sources.Open(LayoutStep.PreviewBundle).Load<SceneObject>("page");
         Assert.Equal(["First", "Second"], preview.GetAllBelow<UILabel>().Select(title => title.text));
+        sources.Write("layouts/signpost.layout", "object signpost\n  label words hello");
+        var words = sources.Read("object page\n  use signpost\n    in words text=→").Copy().GetBelow<UILabel>();
+        Assert.Equal(("→", ""), (words.text, words.languageID)); // else the text's own words would come back
     }
 
     [Theory]

@@ -124,6 +124,7 @@ internal sealed class LayoutSettings(LayoutBuild build)
             build.AtFileEnd(line, key, () => member.Set(owner, build.References.Read(member.Type, text, target, scope)));
         }
         else member.Set(owner, owner is Camera && key == nameof(Camera.layers) ? ReadLayers(text) : build.References.Read(member.Type, text, target, scope));
+        if (owner is UILabel label && key == nameof(UILabel.text)) label.languageID = ""; // else that one's text would come back
     }
 
     /// <summary>A bit for each layer, as in AppMainLayer|AppTopLayer.</summary>

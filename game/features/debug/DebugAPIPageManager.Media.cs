@@ -45,6 +45,7 @@ public partial class DebugAPIPageManager
             () => CriMovieManager.GetDeployedUsmFileNames().Contains(CriMovieManager.GetUsmFileName(path)) ? "✓" : "")),
     ]);
 
+    /// <summary>Again and again, until another one comes.</summary>
     private IEnumerator PlayMovie(string path)
     {
         yield return OnDemandManager.LoadCriMovies([path]);
@@ -55,10 +56,13 @@ public partial class DebugAPIPageManager
         planePlayer.SetMoviePath(CriMovieManager.GetUsmPath() + CriMovieManager.GetUsmFileName(path));
         planePlayer.PlayMovie();
         SetMovieScale();
-        var played = planePlayer;
-        while (played != null && !played.IsPlayEnd() && !played.isFailed) yield return null;
-        if (played == planePlayer) StopMovie();
         menuList.Refresh();
+        var played = planePlayer;
+        while (played != null && !played.isFailed)
+        {
+            if (played.IsPlayEnd()) played.PlayMovie();
+            yield return null;
+        }
     }
 
     private void SetMovieScale()

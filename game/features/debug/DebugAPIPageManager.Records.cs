@@ -68,22 +68,24 @@ public partial class DebugAPIPageManager
         }).Prepend(Write(() => Replace(ed.userInfo.playDescriptionDateList, edited)));
     }
 
-    private static IEnumerable<DebugRow> NewUnitRows() => Marks(ed.userInfo.newCharas, ed.userCharas.Values.Select(static unit =>
+    private static IEnumerable<DebugRow> NewUnitRows() => Marks(ed.userInfo.newCharas, true, ed.userCharas.Values.Select(static unit =>
         ($"No.{unit.chara_no} {ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
 
-    private static IEnumerable<DebugRow> NewFriendRows() => Marks(ed.userInfo.newFriends, (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
+    private static IEnumerable<DebugRow> NewFriendRows() => Marks(ed.userInfo.newFriends, false,
+        (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
         ($"{friend.player_id} {friend.player_name}", friend.player_id, friend.chara_id)));
 
-    private static IEnumerable<DebugRow> Marks(List<ulong> marked, IEnumerable<(string title, ulong id, uint unit)> entries)
+    /// <param name="areNew">Those in the list; else they have been seen, and all others are new.</param>
+    private static IEnumerable<DebugRow> Marks(List<ulong> listed, bool areNew, IEnumerable<(string title, ulong id, uint unit)> entries)
     {
-        var edited = marked.ToHashSet();
+        var edited = listed.ToHashSet();
         return entries.ToList().Select(entry => new DebugRow(entry.title, () =>
         {
             if (!edited.Remove(entry.id)) edited.Add(entry.id);
-        }, () => edited.Contains(entry.id) ? "NEW" : "") { unit = entry.unit }).Prepend(Write(() =>
+        }, () => edited.Contains(entry.id) == areNew ? "NEW" : "") { unit = entry.unit }).Prepend(Write(() =>
         {
-            marked.Clear();
-            marked.AddRange(edited);
+            listed.Clear();
+            listed.AddRange(edited);
         }));
     }
 }

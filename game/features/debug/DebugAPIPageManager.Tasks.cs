@@ -167,4 +167,12 @@ public partial class DebugAPIPageManager
 
     private static IEnumerator Befriend(Action<CommonData> told) =>
         Fill([nm.AddFriendRequest, nm.AcceptList, static answered => nm.Accept(ulong.Parse(nm.acceptListData.accept_list.Keys.Last()), answered)], told);
+
+    /// <summary>Of a kind, what is open, is for one player and can be done again: whatever takes the least, or 0.</summary>
+    [Offered]
+    public static uint GetSelectCategoryMostMinStaminaMissionId(StageCategory _main, StageInfo.SubCategory _sub) =>
+        ed.GetOpenDateStages(_main).Select(static open => ed.GetStageData((int)open.mission_stage_id))
+            .Where(stage => ed.IsOpenStage((uint)stage.id) && !StageEnum.IsOnlyMulti(stage) && stage.subCategory == (int)_sub && !stage.onlyOnce)
+            .SelectMany(static stage => stage.missionList).Where(static id => ed.GetMissionInfo(id) != null)
+            .OrderBy(static id => ed.GetMissionInfo(id).stamina).FirstOrDefault();
 }

@@ -15,7 +15,8 @@ public partial class DebugAPIPageManager
     private void ShowSample()
     {
         if (ed.selectedLeagueLastTitleId == 0) ed.SetLeagueData();
-        (sample.player_name, sample.player_rank, sample.public_id) = (ed.getPlayerName, ed.getPlayerRank, ed.userInfo.playerData.public_id);
+        (sample.player_id, sample.player_name, sample.player_rank) = (ed.getPlayerId, ed.getPlayerName, ed.getPlayerRank);
+        sample.public_id = ed.userInfo.playerData.public_id;
         friendDetail.SetFriendDetail(sample, LeagueFriendDetail.Caller.DebugAPI);
     }
 

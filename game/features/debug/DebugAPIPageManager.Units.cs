@@ -15,7 +15,8 @@ public partial class DebugAPIPageManager
     private List<CharaData> choice = [];
     private int chosen;
     private uint addCharaCount = 1;
-    private TransitMode chosenOn;
+    /// <summary>Where each page was left: its kind, or the number of the player's own unit.</summary>
+    private readonly Dictionary<TransitMode, ulong> left = [];
     private bool isLeagueStatus;
 
     // ---- which kinds are offered --------------------------------------------------------------------------------
@@ -61,7 +62,7 @@ public partial class DebugAPIPageManager
         bool isLimit = transitMode == Debug_AddExLimitChara;
         choice = [.. ed.gameUnits.Values.Where(unit => unit.enabled && (isLimit ? unit.IsExLimitEnabled() : IsOffered(unit, tokkou)))
             .Select(static unit => new CharaData(unit.id))];
-        (chosen, addCharaCount, chosenOn) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1, transitMode);
+        (chosen, addCharaCount) = (Math.Max(0, choice.FindIndex(unit => unit.chara_id == kept)), 1);
         ShowUnit();
     }
 
@@ -93,6 +94,7 @@ public partial class DebugAPIPageManager
     {
         unitCard.sceneObject.SetActive(choice.Count > 0);
         if (choice.Count == 0) return;
+        left[transitMode] = transitMode == Debug_ModChara ? choice[chosen].chara_no : choice[chosen].chara_id;
         string note = transitMode == Debug_ModChara ? ""
             : $"所持数 {ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
         unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
@@ -126,8 +128,7 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> AddCharaRows()
     {
-        if (chosenOn != transitMode) ChooseKind(0);
-        else ShowUnit();
+        ShowUnit();
         yield return new DebugField("ID", () => $"{choice.ElementAtOrDefault(chosen)?.chara_id}",
             text => Choose(choice.FindIndex(unit => $"{unit.chara_id}" == text))) { isWhole = true };
         if (choice.Count > 0)
@@ -229,9 +230,8 @@ public partial class DebugAPIPageManager
     /// <summary>Copies of the player's units as they are now: his own record stays as it is until the server agrees.</summary>
     private void ReadUnits()
     {
-        ulong kept = choice.ElementAtOrDefault(chosen)?.chara_no ?? 0;
         choice = [.. ed.userCharas.Values.Select(static unit => unit.Clone())];
-        (chosen, chosenOn) = (Math.Max(0, choice.FindIndex(unit => unit.chara_no == kept)), transitMode);
+        chosen = Math.Max(0, choice.FindIndex(unit => unit.chara_no == left.GetValueOrDefault(Debug_ModChara)));
     }
 
     private IEnumerable<DebugRow> ModCharaRows()

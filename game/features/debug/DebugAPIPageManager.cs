@@ -34,7 +34,9 @@ public partial class DebugAPIPageManager : ManagerPageBase
     public override void TransitPage(TransitMode mode)
     {
         base.TransitPage(mode);
+        StopMovie();
         if (transitMode == Debug_ModChara) ReadUnits();
+        else if (IsAboutUnit(transitMode)) ChooseKind((uint)left.GetValueOrDefault(transitMode));
         if (transitMode == Debug_StoryDemoPlayer) PlayStoryDemo();
         if (menus.TryGetValue(transitMode, out var rows)) (IsAboutUnit(transitMode) ? unitList : menuList).Show([.. rows()]);
     }

@@ -97,6 +97,10 @@ public sealed class DeveloperDeskTests : VisitorTest
         visitor.Go(Debug_FriendAPI);
         Choose("ダミーフレンドを3人追加");
         Read("ダミーフレンドを3人追加しました");
+        visitor.Go(Debug_UserInfoDataViewer);
+        Choose(PageBook.Of(Debug_NewFriend).title);
+        StepUntil(static () => desk.transitMode == Debug_NewFriend);
+        Assert.All(Rows.Skip(1), static row => Assert.Equal("NEW", row.value.text)); // nobody has looked at them
         Assert.Empty(errors);
     }
 
@@ -129,6 +133,8 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose("更新");
         Read("キャラクターを更新しました");
         Assert.Equal(7u, store.userCharas.Values.Last().chara_level);
+        visitor.Go(Debug_AddChara); // each page goes on where it was left, and builds anew
+        Assert.Equal(($"{kind}", "1"), (Rows[0].input.value, Rows[1].input.value));
         Assert.Empty(errors);
     }
 
