@@ -180,6 +180,8 @@ public partial class GashaPageManager
 
     /// <summary>What leads from the one to the other.</summary>
     [NotKept] public UIWidget ButtonChangeButtonUiPanel;
+    /// <summary>Its two faces.</summary>
+    [NotKept] public SceneObject Jewel_FPoint, Ticket;
 
     /// <summary>A frame of its fade: it is there while there are letters for tickets, and goes with the page.</summary>
     public void ButtonChangeButtonProcessing()
@@ -187,6 +189,19 @@ public partial class GashaPageManager
         bool isWanted = transitMode is Gasha_Top or TicketGasha_Top && nm.startUpData.m_gasha_g_ticket is { Count: > 0 };
         ButtonChangeButtonUiPanel.alpha = Math.Clamp(ButtonChangeButtonUiPanel.alpha + (isWanted ? FadeStep : -FadeStep), 0, 1);
         ButtonChangeButtonUiPanel.sceneObject.SetActive(ButtonChangeButtonUiPanel.alpha > 0);
+        ChangeButtonReset();
+    }
+
+    /// <summary>It shows where it leads.</summary>
+    public void ChangeButtonReset()
+    {
+        if (!ed.isTutorialOpen && transitMode is Gasha_Top or TicketGasha_Top) ChangeButtonDataInput(transitMode == TicketGasha_Top, transitMode == Gasha_Top);
+    }
+
+    public void ChangeButtonDataInput(bool JF_State, bool T_State)
+    {
+        Jewel_FPoint.SetActive(JF_State);
+        Ticket.SetActive(T_State);
     }
 
     public void ButtonChangeButtonHide()

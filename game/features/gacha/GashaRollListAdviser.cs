@@ -15,4 +15,12 @@ public sealed class GashaRollListAdviser : RollListAdviser
         if (initFlag && max > 0 && springPanel != null && springPanel.isActiveAndEnabled)
             target = Math.Clamp((int)MathF.Round((scrollView.localPosition.y - top) / itemSize), 0, max - 1);
     }
+
+    /// <summary>Lessons hold the list where it is.</summary>
+    [Offered]
+    public void ResetPosition()
+    {
+        scrollViewScript.enabled = !ed.isNowTutorialPlay;
+        scrollViewScript.ResetPosition();
+    }
 }
