@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json.Serialization;
 
@@ -7,6 +8,8 @@ namespace Content;
 /// <summary>The fields of records, by names such as "Unit.sex": which of them the client reads, and which ones have a value somewhere.</summary>
 internal static class FieldUses
 {
+    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Known = new();
+
     public static IEnumerable<string> FindRead()
     {
         var client = typeof(Unit).Assembly;
@@ -38,9 +41,10 @@ internal static class FieldUses
     }
 
     /// <summary>What is packed and sent of it.</summary>
-    private static IEnumerable<MemberInfo> FieldsOf(Type record) => record.IsEnum ? [] : record.GetMembers(BindingFlags.Instance | BindingFlags.Public)
-        .Where(static member => !member.IsDefined(typeof(JsonIgnoreAttribute)) && (member is FieldInfo { IsInitOnly: false }
-            || member is PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true } property && property.GetIndexParameters().Length == 0));
+    private static MemberInfo[] FieldsOf(Type record) => Known.GetOrAdd(record, static record => record.IsEnum ? []
+        : [.. record.GetMembers(BindingFlags.Instance | BindingFlags.Public).Where(static member => !member.IsDefined(typeof(JsonIgnoreAttribute))
+            && (member is FieldInfo { IsInitOnly: false }
+                || member is PropertyInfo { GetMethod.IsPublic: true, SetMethod.IsPublic: true } property && property.GetIndexParameters().Length == 0))]);
 
     private static bool IsEmpty(object value) => value switch
     {

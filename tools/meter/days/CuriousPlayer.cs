@@ -141,7 +141,11 @@ internal sealed partial class CuriousPlayer
             World.Step();
         }
         if (status != (int)StatusCode.OK) diary.Complain($"{what} answers {status}");
-        else SeeRewards(nm.resData);
+        else
+        {
+            SeeRewards(nm.resData);
+            diary.Read(nm.resData);
+        }
         return status == (int)StatusCode.OK;
     }
 

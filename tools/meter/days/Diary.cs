@@ -1,4 +1,6 @@
+using System.Reflection;
 using Content;
+using Net;
 
 namespace Speed;
 
@@ -9,6 +11,7 @@ internal sealed class Diary
     private const int Column = 30, Columns = 5;
 
     private readonly Dictionary<string, int> met = [];
+    private readonly Dictionary<MemberInfo, bool> answered = [];
     private readonly List<string> evenings = [], faults = [];
 
     public int day = 1;
@@ -24,6 +27,12 @@ internal sealed class Diary
     {
         foreach (string kind in Kinds.In(record)) Meet(kind);
     }
+
+    /// <summary>Keeps in mind which fields an answer fills.</summary>
+    public void Read(object answer) => FieldUses.Look(answer, (field, isFilled) =>
+    {
+        if (field.DeclaringType.IsAssignableTo(typeof(ServerRecord))) answered[field] = answered.GetValueOrDefault(field) || isFilled;
+    });
 
     public void Note(string purse) => evenings.Add($"{day,3}  {purse}");
 
@@ -44,6 +53,11 @@ internal sealed class Diary
                 Console.WriteLine(string.Concat(row.Select(Describe)).TrimEnd());
         }
         Console.WriteLine($"\nIn the evenings\n{string.Join('\n', evenings)}");
+        var read = FieldUses.FindRead().ToHashSet();
+        // Records that inherit a field have one of their own.
+        var fields = answered.GroupBy(static field => FieldUses.NameOf(field.Key)).ToLookup(static same => same.Any(static field => field.Value), static same => same.Key);
+        Console.WriteLine($"\nThe game reads them, and no answer fills them\n{string.Join('\n', fields[false].Where(read.Contains).Except(unused).Order())}");
+        Console.WriteLine($"\nAn answer fills them, and {Unused.Source} says why none does\n{string.Join('\n', fields[true].Intersect(unused).Order())}");
         Console.WriteLine(faults.Count == 0 ? "\nNothing went wrong." : "\nWent wrong");
         foreach (var (fault, times) in faults.CountBy(static fault => fault)) Console.WriteLine($"{fault}{(times > 1 ? $", {times} times" : "")}");
     }
