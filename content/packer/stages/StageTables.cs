@@ -261,6 +261,8 @@ internal sealed class StageTables(Cast cast)
             {
                 var standing = Backgrounds[ground].mapObjList.ToLookup(thing => thing.isSpriteAnim, thing => thing.mapObjId);
                 need.bgSpriteIds.AddRange(standing[true].Except(need.bgSpriteIds));
+                need.gimmickIds.AddRange(Backgrounds[ground].mapGimmickList.SelectMany(effect => effect.maps)
+                    .Select(shown => GameUtility.GetGimmickEffectId(shown.folderId, shown.effectId)).Except(need.gimmickIds));
                 need.mapObjIds.AddRange(standing[false].Concat(Backgrounds[ground].envEffList.Select(weather => weather.mapObjId)).Except(need.mapObjIds));
             }
             need.enemyUnitIds.AddRange(EnemySets[mapId].enemySet.Where(wave => !wave.isCommand).Select(wave => wave.id).Distinct().Except(need.enemyUnitIds));

@@ -104,7 +104,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
             if (own.Word == "skill") unit.skillId = unit.skillIdPvP = id;
             else if (own.Word == "secret") unit.sSkillId = unit.sSkillIdPvP = id;
             else if (own.Word != "limited") throw own.Error($"{own.Word} is none of skill, secret, limited");
-            else if (unit.rare >= CastMember.Awakened) (unit.sSkillId_2, unit.sSkillVoice_2) = (id, unit.sSkillVoice);
+            else if (unit.rare >= CastMember.Awakened) (unit.sSkillId_2, unit.sSkillVoice_2, unit.standbySSkillId_2) = (id, unit.sSkillVoice, MotionBook.Ready);
         }
         unit.buddySkillId = skills.Find("buddies", OfForm("buddy"), line);
         unit.fieldSkillId = skills.Find("fields", OfForm("field"), line);

@@ -38,6 +38,9 @@ public sealed class NeedsTests : WorldTest
         Assert.True(needs.Count(static path => path.StartsWith("mapobj/")) >= store.onDemandMissionDataList[100101].mapObjIds.Count);
         Assert.Equal(needs.Distinct(), needs);
 
+        store.missionId = 100104; // where something rises from the ground
+        Assert.Contains($"{GetSpriteAssetPath(SpriteAssetType.Gimmick, "0001021")}".ToLowerInvariant(), NeedsOf(TransitMode.Battle_Main));
+
         store.missionId = 0; // a battle without a field of its own
         Assert.True(NeedsOf(TransitMode.Battle_Main).Length < needs.Length);
         Assert.Empty(NeedsOf(TransitMode.League_Top)); // it fetches what it needs while it stays

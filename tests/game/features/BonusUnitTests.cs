@@ -36,8 +36,8 @@ public sealed class BonusUnitTests : VisitorTest
         Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
         Press("right");
         Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
-        // HP, attack, another partner skill and another aura; a speed of 1.0 is no gain.
-        Assert.Equal(["Status", "Status", "Status", "Status"], TokkouGain.Find(first).Select(static gain => $"{gain.type}"));
+        // Another skill, HP, attack, another partner skill and another aura; a speed of 1.0 is no gain.
+        Assert.Equal(["Status", "Status", "Status", "Status", "Status"], TokkouGain.Find(first).Select(static gain => $"{gain.type}"));
         SceneManager.instance.UseBackKeyCallback();
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         SceneManager.instance.UseBackKeyCallback();
