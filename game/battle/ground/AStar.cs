@@ -7,7 +7,6 @@ public class AStarNode(int x, int y, Map.Chip chip)
 }
 
 /// <summary>Searches the shortest way from chip to chip.</summary>
-[Offered]
 public class AStar
 {
     /// <summary>The last way that was found, from its end to its beginning; null before.</summary>
@@ -16,6 +15,7 @@ public class AStar
     public bool FindPath(AStarNode start, AStarNode goal) => Search(start, goal, DistanceBetweenNodes);
 
     /// <summary>The same without a sense of direction.</summary>
+    [Offered]
     public bool FindPathDJ(AStarNode start, AStarNode goal) => Search(start, goal, static (_, _) => 0);
 
     public static float DistanceBetweenNodes(AStarNode from, AStarNode to) => new Vector2(to.x - from.x, to.y - from.y).length;

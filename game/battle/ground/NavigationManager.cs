@@ -1,6 +1,5 @@
 /// <summary>Finds ways over a map's ground: whether a straight one is free, and which one leads around the walls.</summary>
-[Offered]
-public class NavigationManager
+public partial class NavigationManager
 {
     private const int Size = MapArray.Size;
 
@@ -43,14 +42,10 @@ public class NavigationManager
 
     public Map.Chip GetMapchip(int x, int y) => (Map.Chip)map.GetMap(x, y);
 
-    public AStarNode GetClosestNode(int x, int y) => astarNodes?[Math.Clamp(x, 0, Size - 1), Math.Clamp(y, 0, Size - 1)];
-
     // ---- ways ---------------------------------------------------------------------------------------------------
 
-    public bool IsMovableNavigationDirect(Vector2 from, Vector2 to) => IsMovableNavigationDirect(Map.ToIntPosition(from), Map.ToIntPosition(to));
-
-    /// <summary>Along the longer side chip by chip, with a step aside where the line crosses over.</summary>
-    public bool IsMovableNavigationDirect(IVector2 from, IVector2 to)
+    /// <summary>The chips under a straight line: along the longer side one by one, with a step aside where the line crosses over.</summary>
+    public static IEnumerable<IVector2> GetLine(IVector2 from, IVector2 to)
     {
         var way = to - from;
         bool isFlat = Math.Abs(way.x) > Math.Abs(way.y);
@@ -60,20 +55,16 @@ public class NavigationManager
         int drift = 0;
         for (int i = 0; i <= length; i++)
         {
-            if (!IsMovable(from.x, from.y)) return false;
+            yield return from;
             drift += 2 * width;
             if (i < length && width > 0 && drift >= length)
             {
-                from += aside;
-                if (!IsMovable(from.x, from.y)) return false;
+                yield return from += aside;
                 drift -= 2 * length;
             }
             from += ahead;
         }
-        return true;
     }
-
-    public bool FindNavigationRoute(Vector2 from, Vector2 to) => FindNavigationRoute(Map.ToIntPosition(from), Map.ToIntPosition(to));
 
     public bool FindNavigationRoute(IVector2 from, IVector2 to)
     {
@@ -83,4 +74,14 @@ public class NavigationManager
     }
 
     private static bool IsInside(IVector2 chip) => (uint)chip.x < Size && (uint)chip.y < Size;
+}
+
+[Offered]
+public partial class NavigationManager
+{
+    public AStarNode GetClosestNode(int x, int y) => astarNodes?[Math.Clamp(x, 0, Size - 1), Math.Clamp(y, 0, Size - 1)];
+
+    public bool IsMovableNavigationDirect(Vector2 from, Vector2 to) => IsMovableNavigationDirect(Map.ToIntPosition(from), Map.ToIntPosition(to));
+    public bool IsMovableNavigationDirect(IVector2 from, IVector2 to) => GetLine(from, to).All(chip => IsMovable(chip.x, chip.y));
+    public bool FindNavigationRoute(Vector2 from, Vector2 to) => FindNavigationRoute(Map.ToIntPosition(from), Map.ToIntPosition(to));
 }

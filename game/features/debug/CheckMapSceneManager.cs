@@ -12,6 +12,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
     public Transform backRoot, floorRoot, inCharaRoot, frontRoot;
     public DebugMenuList controls;
     public UILabel told;
+    public MapChips chips;
 
     private List<uint> maps = [];
     private MapLoader mapLoader;
@@ -51,6 +52,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
                 if (maps.Contains((uint)id)) Choose((uint)id);
             }),
             new("ズーム", OnClickChangeZoom, () => isZoomIn ? "100%" : "80%"), new("マップを消す", DeleteMapObject),
+            new("チップと道", () => chips.sceneObject.SetActive(!chips.sceneObject.isActiveSelf)),
         ]);
         if (maps.Count > 0) Choose(maps[0]);
     }
@@ -77,6 +79,7 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
         mapLoader = new(this);
         yield return mapLoader.Load(useBGChip: false, null, null);
         told.text = $"{ExternalData.instance.GetLanguageData(mapInfo.title)}  BG {mapInfo.mapBgId}";
+        chips.Show(map);
         controls.Refresh();
     }
 
