@@ -28,16 +28,16 @@ public sealed class EveryPageTests : WorldTest
         var troubles = new List<string>();
         foreach (var (scene, first) in Visitor.Places)
         {
+            if (scene == SceneList.SceneLeague) Visitor.HoldMatches();
             visitor.Go(first);
             foreach (var page in Visitor.PagesOf(SceneManager.instance.GetNowSceneCache()).ToList())
             {
                 visitor.Go(page);
-
                 troubles.AddRange(errors.Select(error => $"{page}: {error}"));
                 errors.Clear();
                 CommonManager.instance.CloseDialog();
             }
         }
-        Assert.Empty(troubles);
+        Assert.True(troubles.Count == 0, string.Join("\n", troubles));
     }
 }

@@ -13,11 +13,6 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
     /// <summary>Windows lie in the middle of the screen.</summary>
     private static readonly SKRect Middle = new(0, 420, 750, 900);
 
-    private static readonly (SceneList scene, TransitMode first)[] Places =
-        [.. Visitor.Places.Where(static place => place.scene != SceneDebugAPI),
-            (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top),
-            (SceneTower, Tower_Top), (SceneLeague, League_Top)];
-
     private List<(string name, Picture picture)> waiting = [];
     private int count;
 
@@ -25,8 +20,8 @@ internal sealed class Sheets(Visitor visitor, Window window, Action<float> pass,
     public void Make(string wanted)
     {
         Directory.CreateDirectory(folder);
-        foreach (var (scene, first) in Places)
-            if (wanted == null || $"{scene}" == $"Scene{wanted}") Visit(scene, first);
+        foreach (var (scene, first) in Visitor.Places)
+            if (wanted == null ? scene != SceneDebugAPI : $"{scene}" == $"Scene{wanted}") Visit(scene, first);
         if (wanted is null or "Dialogs") OpenWindows();
     }
 

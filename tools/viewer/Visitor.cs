@@ -24,7 +24,8 @@ internal sealed class Visitor(string server)
             (SceneUnitMenu, UnitMenu_Top), (SceneUnit, Unit_Top), (SceneUnitDetail, UnitDetail_Status), (ScenePresentBox, PresentBox_Top),
             (SceneMailBox, MailBox_MailEdit), (SceneGacha, Gasha_Top),
             (SceneOtherMenu, OtherMenu_Top), (SceneAchievements, Achievements_PageTopMenu), (ScenePanelMission, PanelMission_Top),
-            (SceneDebugAPI, Debug_APITop)];
+            (SceneFriendMenu, Friend_Menu_Top), (SceneShop, Shop_MenuTop), (SceneTavolen, Shop_TavolenTop), (SceneArena, Arena_Top),
+            (SceneTower, Tower_Top), (SceneLeague, League_Top), (SceneDebugAPI, Debug_APITop)];
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;

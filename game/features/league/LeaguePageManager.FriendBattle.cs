@@ -175,7 +175,7 @@ public partial class LeaguePageManager
             base.Start();
             if (isOn) return;
             isOver = hasGuest = false;
-            data.myPlayerItem.SetFriendState(ed.myLeagueTeam.ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
+            data.myPlayerItem.SetFriendState(DescribeTeam().ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
             data.kickButton.SetActive(false);
             data.passLabel.text = "";
             data.passwordObject.SetActive(isHost);

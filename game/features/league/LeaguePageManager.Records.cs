@@ -130,11 +130,15 @@ public partial class LeaguePageManager
         sm.Go(League_FriendRequestConfirm);
     }
 
-    private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, status =>
+    private void AskOpponent()
     {
-        if (status is null or StatusCode.OK) sm.Go(League_RecordMatching);
-        else ResetLeagueRecordMatching();
-    });
+        if (askedRow == null) sm.Go(League_RecordMatching);
+        else FriendPageManager.AskOpponent(askedRow, status =>
+        {
+            if (status is null or StatusCode.OK) sm.Go(League_RecordMatching);
+            else ResetLeagueRecordMatching();
+        });
+    }
 
     public void ResetLeagueRecordMatching()
     {

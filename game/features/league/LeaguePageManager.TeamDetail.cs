@@ -56,6 +56,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
+            friendData ??= DescribeTeam().ToFriendData(); // nobody has been chosen
             data.friendListItem.SetFriendState(friendData, ExternalData.FriendListType.LeagueTeamDetail);
             data.leaguePlate.SetLeaguePlate(friendData.rtpvp2_title_id);
             for (int place = 0; place < data.unitIcons.Count; place++)
