@@ -9,7 +9,7 @@ public class EffectTests : WorldTest
     [InlineData("effect a 1\n  part ring colour=blu", 2, "blu is no colour")]
     [InlineData("effect a 1\n  use b", 2, "no pattern b")]
     [InlineData("pattern b\n  part $what\neffect a 1\n  use b", 4, "needs a value for $what")]
-    [InlineData("effect a 1\n  label end 2", 2, "a moment of the effect")]
+    [InlineData("effect a 1\n  label end 2", 2, "a share of the time")]
     [InlineData("effect a", 1, "NAME SECONDS")]
     [InlineData("afect a 1", 1, "neither effect")]
     public void AMistakeNamesItsLineAndItsReason(string source, int line, string reason)

@@ -4,7 +4,7 @@ namespace Content;
 /// An effect as its source tells it: pictures that come, move and go.
 /// <code>
 /// effect sys_0020_hit 0.9                                  // seconds
-///   label second 0.3                                      // sections, for the game to play one by one
+///   label second 0.3                                      // sections, for the game to play one by one: they begin at a share of the time
 ///   call 0.1 se SE_22_heal                                // a command
 ///   place film 0,100                                      // where the game puts something
 ///   part ring in=0,0.5 size=0.2>1.1>1.2 alpha=1>0         // "in" is a share of the time
@@ -13,7 +13,7 @@ namespace Content;
 ///   use shine in=0.5,1 colour=gold                        // lines that are shared: "pattern shine", with $colour within
 /// </code>
 /// A "banner" is an effect with brushed words: there is one for every language. A "ground" lies on the field and has a number: the first
-/// digits are its folder's, the last three its own. It goes on until its label, and ends after it. An "art" surrounds somebody's secret art and a "skill" his skill, and has
+/// digits are its folder's, the last three its own. It goes on for four fifths of its time, and ends with the rest. An "art" surrounds somebody's secret art and a "skill" his skill, and has
 /// his name; one with "-behind" lies behind everybody. Ahead of him is to the right.
 /// <code>
 /// ground 1001 3
@@ -65,6 +65,7 @@ public sealed class EffectSource
         if (IsStanding) Name = int.TryParse(Name, out int thing) ? $"{thing:D6}" : throw line.Error("standing NUMBER SECONDS");
         chance = new Random(Name.Sum(letter => letter * 31));
         Read(line, static text => text, (0, length), Vector2.zero);
+        if (IsGround) Labels.Add((0.8f * length, "end"));
     }
 
     public static List<EffectSource> ReadAll(SourceTree sources)
@@ -95,7 +96,7 @@ public sealed class EffectSource
                 case "burst": Burst(line, fill, EffectPart.Window(line, fill, time), place); break;
                 case "rain": Rain(line, fill, EffectPart.Window(line, fill, time), place); break;
                 case "use": Use(line, fill, time, place); break;
-                case "label": Labels.Add((Time(line, 1), line.Values[0])); break;
+                case "label": Labels.Add((Time(line, 1), fill(line.Values[0]))); break;
                 case "place": Places.Add((line.Values[0], line.Values.Count == 2 ? Point(line) : throw line.Error("place NAME X,Y"))); break;
                 case "call": Calls.Add((Time(line, 0), string.Join('\n', line.Values.Skip(1).Select(fill)))); break;
                 case "area" when IsGround:
@@ -109,8 +110,8 @@ public sealed class EffectSource
         Vector2 Point(Node line) => fill(line.Values[1]).Split(',') is [var x, var y] && float.TryParse(x, out float across) && float.TryParse(y, out float up)
             ? new Vector2(across, up) : throw line.Error("place NAME X,Y");
 
-        float Time(Node line, int index) => index < line.Values.Count && float.TryParse(fill(line.Values[index]), out float at) && at >= 0 && at <= Length
-            ? at : throw line.Error($"{line.Word} needs a moment of the effect");
+        float Time(Node line, int index) => index < line.Values.Count && float.TryParse(fill(line.Values[index]), out float share) && share is >= 0 and <= 1
+            ? time.Start + share * (time.End - time.Start) : throw line.Error($"{line.Word} needs a share of the time");
     }
 
     private void Use(Node line, Func<string, string> fill, (float Start, float End) time, Vector2 place)

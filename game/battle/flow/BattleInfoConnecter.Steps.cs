@@ -5,9 +5,6 @@ public partial class BattleInfoConnecter
 {
     private const int Places = 3;
 
-    /// <summary>A longer sleep counts as being gone.</summary>
-    private const int LongestNap = 15000;
-
     private int turn, selectIndex;
     /// <summary>This player's end of the step has been told.</summary>
     private bool nextSend;
@@ -97,7 +94,7 @@ public partial class BattleInfoConnecter
     /// <param name="reflectCachedReceiveData">The battle has begun, and can take what came before.</param>
     public void MultiUpdate(bool reflectCachedReceiveData)
     {
-        if (mpm.suspendTime is > 0 and < LongestNap and var slept && getThinkTime != null)
+        if (mpm.suspendTime is > 0 and < MultiplayClient.MISSING_INTERVAL and var slept && getThinkTime != null)
         {
             float left = getThinkTime() - slept / 1000f;
             if (left <= 0 && !isTimeExtend)

@@ -13,8 +13,8 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     private const int RETRY_INTERVAL = 3000, MostRetries = 7;
 
-    /// <summary>Without the player's program for so long the others go on.</summary>
-    private const int MISSING_INTERVAL = 15000;
+    /// <summary>Milliseconds. Without a player's program for so long the others go on.</summary>
+    public const int MISSING_INTERVAL = 15000;
 
     private IRoomLine line;
 

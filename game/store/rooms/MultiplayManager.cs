@@ -6,8 +6,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     /// <summary>Seconds that a turn gets once when the game has slept through it.</summary>
     public const int SUSPEND_EXTEND_TIME = 15;
 
-    private const int MISSING_INTERVAL = 15000;
-
     /// <summary>From where a player looks for a room.</summary>
     public enum CallerType { Default, Mail, SelectPlayMode, LeagueMatching }
 
@@ -165,7 +163,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public bool IsBattleStartSyncReady => Client is { isMaster: false };
 
     /// <summary>Nothing has changed for the player for a long time.</summary>
-    public bool IsMissingTiimeOver => LocalPlayer != null && MultiplayClient.now - LocalPlayer.lastStateChange > MISSING_INTERVAL;
+    public bool IsMissingTiimeOver => LocalPlayer != null && MultiplayClient.now - LocalPlayer.lastStateChange > MultiplayClient.MISSING_INTERVAL;
 
     /// <summary>Milliseconds since the lobby was entered.</summary>
     public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - MatchingStartTime;
