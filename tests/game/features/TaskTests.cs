@@ -93,6 +93,12 @@ public sealed class TaskTests : VisitorTest
             Assert.Contains(ed.GetLanguageData(ed.GetMissionInfo((uint)task.value2).langMissionTitleId).Split(" [sub]")[0], ed.GetAchievementTitle(task)));
     }
 
+    /// <summary>Without one that the game knows nobody sees the board.</summary>
+    [Fact]
+    public void EachBoardOfPanelsHasAPrize() =>
+        Assert.All(ed.achievementsDataList.Where(static task => ExternalData.IsPanelMissionCategory(task.category)).GroupBy(static task => task.category),
+            static board => Assert.Single(board, static task => ed.IsExsistAllClearRewardData(task.id)));
+
     [Fact]
     public void WhoHearsOfNewTasksIsLedToThem()
     {
@@ -157,7 +163,7 @@ public sealed class TaskTests : VisitorTest
         Reach(AchievementsCategory.BeginnerPanel, isPaid: false);
         visitor.Go(PanelMission_Top);
         var boards = SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList;
-        Assert.Equal(2, boards.Count); // another one has opened
+        Assert.Equal(3, boards.Count); // others have opened
         var board = boards[0];
         Press("panel(Clone)");
         WaitForGifts();
@@ -178,7 +184,10 @@ public sealed class TaskTests : VisitorTest
         World.Step(30);
         Assert.False(SceneManager.instance.isTransitMaskCollider);
         Assert.True(ed.isPanelMissionActive);
-        Reach(AchievementsCategory.Panel, isPaid: true);
+        foreach (var others in (AchievementsCategory[])[AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3]) Reach(others, isPaid: true);
+        Assert.True(ed.isPanelMissionActive); // an event's board is there as long as the event
+        foreach (var open in ExternalData.nm.startUpData.m_achievement_open.Values.Where(static open => !TimeUtility.IsStandingEvent(open.ed_date)))
+            open.ed_date = TimeUtility.GetNow().AddDays(-1);
         Assert.False(ed.isPanelMissionActive);
         Assert.Empty(errors);
 
