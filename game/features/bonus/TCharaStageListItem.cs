@@ -38,7 +38,8 @@ public partial class TCharaStageListItem : LanguageUtil
         if (isOneStory || kind.isEvent) banner.LoadStageTexture(category, data.id, data.imageId);
         else banner.LoadCategoryTexture(category);
         banner.texture.color = kind.isEvent && !ed.IsOpenStage((uint)data.id) ? Color.grey : Color.white;
-        subCategory.text = Names.TryGetValue(stage.GetTokkouStageCategory(), out string name) ? ed.GetLanguageData(name) : "";
+        string name = isOneStory ? kind.name : Names.GetValueOrDefault(stage.GetTokkouStageCategory()); // the others mean all of a story's stages
+        subCategory.text = name == null ? "" : ed.GetLanguageData(name);
         if (kind.ground is { } ground) bgImg.color = ground;
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
         validDate.text = ed.GetTokkouEnd(stage.endDate);

@@ -49,8 +49,8 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     /// <summary>One stage of a story also says on which of its roads.</summary>
     private static string GetComplementString(GashaTokkouStageCategory category) => category switch
     {
-        GashaTokkouStageCategory.StoryNormal or GashaTokkouStageCategory.SideStoryNormal => $"({ed.GetLanguageData("common_name_375")})",
-        GashaTokkouStageCategory.StoryHard or GashaTokkouStageCategory.SideStoryHard => $"({ed.GetLanguageData("common_name_376")})",
+        GashaTokkouStageCategory.StoryNormal or GashaTokkouStageCategory.SideStoryNormal => $" ({ed.GetLanguageData("common_name_375")})",
+        GashaTokkouStageCategory.StoryHard or GashaTokkouStageCategory.SideStoryHard => $" ({ed.GetLanguageData("common_name_376")})",
         _ => "",
     };
 
