@@ -24,7 +24,7 @@ internal static class ContactSheets
         int rows = (pictures.Length + columns - 1) / columns;
         using var surface = SKSurface.Create(new SKImageInfo(columns * (cell + Gap) + Gap, rows * (cell + Label + Gap) + Gap));
         surface.Canvas.Clear(new SKColor(0x8A, 0x93, 0x9C));
-        using var font = new SKFont(SKTypeface.FromFile(LabelFont), 12);
+        using var font = new SKFont(Print.FaceOf(""), 12);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (int i = 0; i < pictures.Length; i++)
         {
@@ -44,8 +44,6 @@ internal static class ContactSheets
         using var output = File.Create(file);
         data.SaveTo(output);
     }
-
-    public const string LabelFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
     private static SKImage ToImage(Picture picture) =>
         SKImage.FromPixelCopy(new SKImageInfo(picture.width, picture.height, SKColorType.Rgba8888, SKAlphaType.Unpremul), picture.pixels);

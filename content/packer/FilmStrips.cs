@@ -168,7 +168,7 @@ internal static class FilmStrips
 
     private static void Label(SKCanvas canvas, int row, string name)
     {
-        using var font = new SKFont(SKTypeface.FromFile(ContactSheets.LabelFont), 15);
+        using var font = new SKFont(Print.FaceOf(""), 15);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         canvas.DrawText(name, 4, row * Height + 16, SKTextAlign.Left, font, ink);
     }

@@ -16,7 +16,8 @@ if (!RunVisibly())
     foreach (string mistake in packer.Mistakes) Console.Error.WriteLine(mistake);
     return 1;
 }
-FontStep.CopyLicences(sources.PathOf(".build/content/licences"));
+string licences = Directory.CreateDirectory(sources.PathOf(".build/content/licences")).FullName;
+foreach (string text in sources.Find("content/licences", "*.txt")) File.Copy(sources.PathOf(text), Path.Combine(licences, Path.GetFileName(text)), overwrite: true);
 if (sheets != null)
 {
     ContactSheets.Write(packer.Assets, sheets, word);

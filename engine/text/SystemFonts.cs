@@ -1,18 +1,34 @@
+using static System.Environment;
+
 namespace Engine;
 
-/// <summary>Where systems keep fonts that know many scripts, for characters that the program's own fonts lack.</summary>
+/// <summary>Finds fonts by their files' names, wherever Windows, a Mac or a Linux keeps them.</summary>
 internal static class SystemFonts
 {
-    public static IEnumerable<string> Files =>
-        OperatingSystem.IsWindows() ? InFolder(Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "meiryo.ttc", "YuGothM.ttc",
-            "msgothic.ttc", "malgun.ttf", "msyh.ttc", "segoeui.ttf", "seguisym.ttf")
-        : OperatingSystem.IsMacOS() ? InFolder("/System/Library/Fonts", "ヒラギノ角ゴシック W4.ttc", "AppleSDGothicNeo.ttc", "PingFang.ttc",
-            "Hiragino Sans GB.ttc", "Supplemental/Arial Unicode.ttf")
-        : InFolder("/usr/share/fonts",
-            "truetype/wqy/wqy-microhei.ttc", "wenquanyi/wqy-microhei/wqy-microhei.ttc", "wqy-microhei/wqy-microhei.ttc",
-            "opentype/noto/NotoSansCJK-Regular.ttc", "noto-cjk/NotoSansCJK-Regular.ttc", "google-noto-sans-cjk-fonts/NotoSansCJK-Regular.ttc",
-            "truetype/droid/DroidSansFallbackFull.ttf", "truetype/nanum/NanumGothic.ttf",
-            "truetype/dejavu/DejaVuSans.ttf", "TTF/DejaVuSans.ttf", "dejavu-sans-fonts/DejaVuSans.ttf");
+    private const int Depth = 4;
 
-    private static IEnumerable<string> InFolder(string folder, params string[] names) => names.Select(name => Path.Combine(folder, name));
+    private static readonly Lazy<string[]> Places = new(static () =>
+    [
+        .. new[]
+        {
+            Of(SpecialFolder.Fonts), Path.Combine(Of(SpecialFolder.LocalApplicationData), "fonts"),
+            Path.Combine(Of(SpecialFolder.LocalApplicationData), "Microsoft/Windows/Fonts"),
+            "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
+        }.Where(static place => Path.IsPathRooted(place) && Directory.Exists(place)).SelectMany(static place =>
+            Directory.EnumerateDirectories(place, "*", new EnumerationOptions { RecurseSubdirectories = true, MaxRecursionDepth = Depth }).Prepend(place)),
+    ]);
+
+    /// <summary>Those that know many scripts, for characters that the program's own fonts lack.</summary>
+    public static IEnumerable<string> Files => new[]
+    {
+        "meiryo.ttc", "YuGothM.ttc", "msgothic.ttc", "malgun.ttf", "msyh.ttc", "segoeui.ttf", "seguisym.ttf",
+        "ヒラギノ角ゴシック W4.ttc", "AppleSDGothicNeo.ttc", "PingFang.ttc", "Hiragino Sans GB.ttc", "Arial Unicode.ttf",
+        "wqy-microhei.ttc", "NotoSansCJK-Regular.ttc", "DroidSansFallbackFull.ttf", "NanumGothic.ttf", "DejaVuSans.ttf",
+    }.Select(TryFind).Where(static file => file != null);
+
+    public static string Find(string name) => TryFind(name) ?? throw new FileNotFoundException($"The font {name} is missing: tools/prepare says which one that is");
+
+    private static string TryFind(string name) => Places.Value.Select(place => Path.Combine(place, name)).FirstOrDefault(File.Exists);
+
+    private static string Of(SpecialFolder folder) => GetFolderPath(folder, SpecialFolderOption.DoNotVerify);
 }

@@ -41,7 +41,7 @@ public sealed class UIFont : LiveObject
             foreach (var other in Assets.bundle.LoadAll<UIFont>())
                 if (other != this && other.own != null) yield return other.own;
         foreach (string file in SystemFonts.Files)
-            if (File.Exists(file) && Typeface.Read(file) is { } face) yield return face;
+            if (Typeface.Read(file) is { } face) yield return face;
     }
 
     /// <summary>The loaded font of that name, or null.</summary>

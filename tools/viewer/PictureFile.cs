@@ -1,3 +1,4 @@
+using Content;
 using SkiaSharp;
 
 namespace Viewer;
@@ -7,8 +8,6 @@ internal static class PictureFile
 {
     /// <summary>A strip is made this wide, so that it can be looked at as a whole.</summary>
     private const int WidthOfStrip = 2400, Gap = 6, HeightOfName = 20;
-
-    private const string NameFont = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 
     public static void Write(string file, Picture picture)
     {
@@ -39,7 +38,7 @@ internal static class PictureFile
         int rows = (pictures.Count + columns - 1) / columns, width = (int)part.Width / 2, height = (int)part.Height / 2;
         using var surface = SKSurface.Create(new SKImageInfo(columns * (width + Gap) - Gap, rows * (height + HeightOfName)));
         surface.Canvas.Clear(SKColors.White);
-        using var font = new SKFont(SKTypeface.FromFile(NameFont), HeightOfName * 0.7f);
+        using var font = new SKFont(Print.FaceOf(""), HeightOfName * 0.7f);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         for (int i = 0; i < pictures.Count; i++)
         {

@@ -5,13 +5,11 @@ namespace Content;
 /// <summary>A title as somebody wrote it who has written many: real brush letters, each a little off its line, with edges as rough as ink on paper.</summary>
 public static class BrushTitle
 {
-    private const string Fonts = "/usr/share/fonts";
-
     private static readonly Dictionary<string, Lazy<SKTypeface>> Faces = new()
     {
-        ["en"] = Face("opentype/kaushanscript/KaushanScript-Regular.otf", "fonts-kaushanscript"),
-        ["ja"] = Face("truetype/kouzan-mouhitsu/kouzan-mouhitsu.ttf", "fonts-kouzan-mouhitsu"),
-        ["ko"] = Face("truetype/nanum/NanumBrush.ttf", "fonts-nanum-extra"),
+        ["en"] = new(static () => Print.Read("KaushanScript-Regular.otf")),
+        ["ja"] = new(static () => Print.Read("kouzan-mouhitsu.ttf")),
+        ["ko"] = new(static () => Print.Read("NanumBrush.ttf")),
     };
 
     /// <summary>Writes a title as large as the room allows. "|" parts its lines; in Japanese these are columns, the left one lower.</summary>
@@ -78,7 +76,4 @@ public static class BrushTitle
         using var edge = written.Detach();
         return clean.Op(edge, SKPathOp.Union);
     }
-
-    private static Lazy<SKTypeface> Face(string file, string package) => new(() => SKTypeface.FromFile($"{Fonts}/{file}")
-        ?? throw new FileNotFoundException($"{Fonts}/{file} is missing: install the package {package}"));
 }

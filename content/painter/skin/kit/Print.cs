@@ -5,15 +5,13 @@ namespace Content;
 /// <summary>Printed text inside pictures. Whatever can be a label on the screen is one; this is for marks and stamps.</summary>
 public static class Print
 {
-    // Our packages bring these fonts; loaded by their paths, because a packing machine may know no system fonts.
-    private static readonly SKTypeface Latin = Read("truetype/wqy/wqy-microhei.ttc", "fonts-wqy-microhei"),
-        Japanese = Read("opentype/mplus/Mplus1-Medium.otf", "fonts-mplus"), Korean = Read("truetype/nanum/NanumBarunGothic.ttf", "fonts-nanum");
+    private static readonly SKTypeface Latin = Read("wqy-microhei.ttc"), Japanese = Read("Mplus1-Medium.otf"), Korean = Read("NanumBarunGothic.ttf");
 
     /// <summary>The same letters as on the screen.</summary>
-    internal static SKTypeface FaceOf(string text) => text.Any(static letter => letter is >= '\uAC00' and <= '\uD7A3') ? Korean : text.Any(static letter => letter >= '\u2E80') ? Japanese : Latin;
+    public static SKTypeface FaceOf(string text) => text.Any(static letter => letter is >= '\uAC00' and <= '\uD7A3') ? Korean : text.Any(static letter => letter >= '\u2E80') ? Japanese : Latin;
 
-    private static SKTypeface Read(string file, string package) => SKTypeface.FromFile("/usr/share/fonts/" + file)
-        ?? throw new FileNotFoundException($"{file} is missing: install the package {package}");
+    /// <summary>A font by its file: a packing machine may have no register of its fonts.</summary>
+    internal static SKTypeface Read(string name) => SKTypeface.FromFile(SystemFonts.Find(name)) ?? throw new InvalidDataException($"{name} is no font");
 
     /// <summary>Writes a line around x with its foot at y. Bold text is thickened by a stroke of its own colour.</summary>
     public static void Text(this SKCanvas canvas, string text, float x, float y, float size, SKColor colour, bool bold = true,

@@ -1,0 +1,24 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using static Tests.Contents.Repository;
+
+namespace Tests.Contents;
+
+public sealed partial class LicenceTests
+{
+    /// <summary>What a text belongs to begins with its name.</summary>
+    [Fact]
+    public void EachPackageAndEachFontThatIsShippedBringsItsLicence()
+    {
+        using var built = JsonDocument.Parse(Sources.ReadText(".build/bin/Desktop/release/PaperScouts.deps.json"));
+        var packages = built.RootElement.GetProperty("libraries").EnumerateObject()
+            .Where(static library => library.Value.GetProperty("type").GetString() == "package").Select(static library => library.Name);
+        var fonts = Font.Matches(Sources.ReadText("tools/prepare")).Select(static font => font.Groups[1].Value);
+        string[] texts = [.. Sources.Find(".build/content/licences", "*.txt").Select(Path.GetFileNameWithoutExtension)], needed = [.. packages, .. fonts];
+        Assert.True(needed.Length > 12, string.Join(' ', needed));
+        Assert.DoesNotContain(needed, name => !Array.Exists(texts, text => name.StartsWith(text)));
+    }
+
+    [GeneratedRegex("(?m)^font (\\S+)")]
+    private static partial Regex Font { get; }
+}
