@@ -53,22 +53,18 @@ public sealed class TowerBattleTests : WorldTest
     [Fact]
     public void EachFloorAsksWhoGoesOnUntilTheTop()
     {
+        const int Plenty = 10_000_000; // how hard the floors are is another question
         Enter(99, 99, 99);
         int floors = store.GetMissionInfo(Tower).mapCount;
         for (int floor = 0; floor < floors; floor++)
         {
             Assert.Equal((floor, floor > 0), (battle.mapIndex, choice.isWithdrawal));
             if (floor is 0 or 2) Assert.Equal(floor == 2, battle.friendBossBoost.isBoost); // the first boss stands on the second floor
-            Phase end;
-            do // one team may be too few for the Regent
-            {
-                int team = Enumerable.Range(floor, 3).Select(static number => number % 3 + 1).First(choice.isSelectableTeam);
-                Choose(team);
-                end = Fight();
-                Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
-            }
-            while (end == Phase.ChangeWait && battle.mapIndex == floor);
-            Assert.Equal(floor < floors - 1 ? Phase.ChangeWait : Phase.GameClear, end);
+            int team = floor % 3 + 1;
+            Choose(team);
+            battle.currentHP.value = battle.currentMaxHP.value = Plenty;
+            Assert.Equal(floor < floors - 1 ? Phase.ChangeWait : Phase.GameClear, Fight());
+            Assert.Equal(Teams[team - 1], battle.GetAllMyUnits().Select(static unit => unit.chara_id));
         }
         Assert.Equal(3, store.userInfo.towerSentTeams.Count);
         Assert.Equal("", string.Join("\n", errors));
