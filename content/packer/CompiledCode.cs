@@ -24,12 +24,14 @@ public class CompiledCode
     private readonly PEReader file;
     private readonly Dictionary<int, string> names = [];
 
-    /// <param name="path">Without its ending.</param>
-    public CompiledCode(string path)
+    /// <param name="program">One that was compiled together with this one, and lies beside it.</param>
+    public CompiledCode(string program)
     {
-        file = new PEReader(File.OpenRead($"{path}.dll"));
+        file = new PEReader(Open($"{program}.dll"));
         code = file.GetMetadataReader();
     }
+
+    protected static FileStream Open(string file) => File.OpenRead(Path.Combine(AppContext.BaseDirectory, file));
 
     /// <summary>All methods that its code names, all fields that it reads, and all its texts.</summary>
     public IEnumerable<string> FindUsed() => code.MethodDefinitions.Where(method => !IsOfRecord(code.GetMethodDefinition(method))).SelectMany(FindUsed);

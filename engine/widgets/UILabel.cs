@@ -72,9 +72,10 @@ public partial class UILabel : UIWidget
 
     public FontStyle fontStyle { get => ownStyle; set => Change(ref ownStyle, value); }
 
-    /// <summary>Where lines stand; automatic follows the pivot.</summary>
     /// <summary>Lines become about equally long. Centred ones always do.</summary>
     public bool evenLines { get => ownEvenLines; set => Remeasure(ref ownEvenLines, value); }
+
+    /// <summary>Where lines stand; automatic follows the pivot.</summary>
     public TextAlignment alignment { get => ownAlignment; set => Remeasure(ref ownAlignment, value); }
 
     /// <summary>Colours each line from top to bottom, on top of the label's own colour.</summary>

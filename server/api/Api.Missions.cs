@@ -210,7 +210,6 @@ internal sealed partial class Api
         return (uint)(sets.Find(set => dice.Next(Certain) < set.rate) ?? sets[^1]).enemySetId;
     }
 
-    /// <summary>Enemies are counted from 1, in the order of their set.</summary>
     /// <summary>So many of a map's enemies carry a gem, each of them one.</summary>
     private DropGemData PlanGems(uint map, EnemySetData enemies)
     {
@@ -221,6 +220,7 @@ internal sealed partial class Api
         return new DropGemData { map_id = map, enemy = [.. carriers.Take(gems.Length)], rarity = [.. gems.Take(carriers.Length).Select(static gem => (ushort)gem)] };
     }
 
+    /// <summary>Enemies are counted from 1, in the order of their set.</summary>
     private DropUnitData PlanDrops(uint mission, uint map, EnemySetData enemies, uint[] cards)
     {
         uint[] known = [.. cards.Where(static card => card != 0)];

@@ -9,7 +9,7 @@ namespace Tests.Contents;
 public sealed class PackInputTests
 {
     private readonly ILookup<string, (string name, string source, bool isVirtual, IEnumerable<string> used)> methods =
-        new[] { "Content/release/pack", "Game/release/Game" }.SelectMany(static program => new MarkedCode(Sources.PathOf($".build/bin/{program}")).FindMethods())
+        new[] { "pack", "Game" }.SelectMany(static program => new MarkedCode(program).FindMethods())
             .ToLookup(static method => method.name);
     private readonly ILookup<string, string> answers;
     private readonly Dictionary<string, string[]> ways = [];

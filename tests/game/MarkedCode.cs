@@ -17,10 +17,9 @@ internal sealed class MarkedCode : CompiledCode
     /// <summary>What interfaces ask for, by its name: a class may answer with what it has from the one below it.</summary>
     private readonly ILookup<string, string> asked;
 
-    /// <param name="path">Without its ending.</param>
-    public MarkedCode(string path) : base(path)
+    public MarkedCode(string program) : base(program)
     {
-        places = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead($"{path}.pdb")).GetMetadataReader();
+        places = MetadataReaderProvider.FromPortablePdbStream(Open($"{program}.pdb")).GetMetadataReader();
         routines = places.MethodDebugInformation.Select(method => (method, begun: places.GetMethodDebugInformation(method).GetStateMachineKickoffMethod()))
             .Where(static routine => !routine.begun.IsNil).ToDictionary(static routine => routine.begun, static routine => routine.method.ToDefinitionHandle());
         asked = code.TypeDefinitions.Select(code.GetTypeDefinition).Where(static type => type.Attributes.HasFlag(TypeAttributes.Interface))

@@ -13,7 +13,7 @@ internal static class FieldUses
     public static IEnumerable<string> FindRead()
     {
         var client = typeof(Unit).Assembly;
-        var used = new CompiledCode(Path.ChangeExtension(client.Location, null)).FindUsed().ToHashSet();
+        var used = new CompiledCode(client.GetName().Name).FindUsed().ToHashSet();
         return client.GetExportedTypes().Where(static type => !type.IsAssignableTo(typeof(LiveObject))).SelectMany(FieldsOf)
             .Where(field => used.Contains(NameOf(field)) || used.Contains(NameOf(field, "get_") + "/0")).Select(static field => NameOf(field)).Distinct();
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Content;
@@ -61,11 +62,20 @@ public sealed partial class TextStep : IPackStep
         if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown)
             return $"{unknown} is none of our languages";
         return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault()
+            ?? Languages.Where(language => !CanBeFilled(line.Text(language.ToString())))
+                .Select(language => $"{line.Word} has a place in {language} that takes no value").FirstOrDefault()
             ?? Languages.Where(language => !PlacesIn(language).SetEquals(PlacesIn(Languages[0])))
                 .Select(language => $"{line.Word} has other places for values in {language} than in {Languages[0]}").FirstOrDefault();
 
         HashSet<string> PlacesIn(LanguageStringParams.LANGUAGE language) =>
             [.. Place().Matches(line.Text(language.ToString())).Select(static place => place.Value)];
+
+        // Braces also stand around the buttons of explanations.
+        static bool CanBeFilled(string text)
+        {
+            try { return text.Contains("Link=") || CompositeFormat.Parse(text) != null; }
+            catch (FormatException) { return false; }
+        }
     }
 
     private static byte[] BuiltIn(LanguageStringData table)

@@ -51,8 +51,8 @@ public partial class DebugAPIPageManager : ManagerPageBase
         () => Form(entered, static _ => [], fields);
 
     /// <param name="more">Lines below the fields, made from what stands in them.</param>
-    private static IEnumerable<DebugRow> Form(Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title,
-        Func<object> now)[] fields)
+    private static IEnumerable<DebugRow> Form(
+        Action<uint[]> entered, Func<string[], IEnumerable<DebugRow>> more, params (string title, Func<object> now)[] fields)
     {
         var texts = Array.ConvertAll(fields, static field => $"{field.now()}");
         return [.. fields.Select((field, i) => (DebugRow)new DebugField(field.title, () => texts[i], text => texts[i] = text)), .. more(texts), new("OK", () =>

@@ -91,8 +91,8 @@ public partial class HomeManager : ManagerPageBase
             reel.homeListItems.Add(mode);
         }
         if (TutorialManager.isInstance && TutorialManager.instance.isTutorialPlay) return;
-        foreach (var (mode,
-            sign) in reel.homeListItems.Zip(ed.beginnerSignDataList.Where(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.home)))
+        var signs = ed.beginnerSignDataList.Where(static sign => sign.categoryId == (int)BeginnerSignAsset.categoryType.home);
+        foreach (var (mode, sign) in reel.homeListItems.Zip(signs))
             if (sign.isEnabld) um.CreateBeginnerIcon(mode.bg.transform, sign.signPosX, sign.signPosY, beginnerIconPrefab);
     }
 

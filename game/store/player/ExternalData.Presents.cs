@@ -86,8 +86,8 @@ public partial class ExternalData
                 total[key] = total.GetValueOrDefault(key) + present.num;
                 all.getList.Add(present.box_no);
             }
-            foreach (var ((type, id), (sum,
-                taken)) in offered.OrderBy(static kind => Array.FindIndex(TellingOrder, together => together.Contains(kind.Key.type))))
+            foreach (var ((type, id), (sum, taken)) in offered.OrderBy(static kind =>
+                Array.FindIndex(TellingOrder, together => together.Contains(kind.Key.type))))
             {
                 if (sum == taken) continue;
                 if (taken > 0) SetPresentStringLimit(all.error, type, id);

@@ -35,7 +35,7 @@ public class TableTests : WorldTest
         Assert.False(Load(store.SetRankTable, null));
         Assert.False(Load(store.SetPvPListData, Pack(new ArenaListBin { arenaLists = [new ArenaList()] }, "holes")));
         Assert.Equal(20u, store.GetRankTable(1).stamina);
-        Assert.All(["torn", "without an asset", "holes"], name => Assert.Single(errors, error => error.Contains(name)));
+        Assert.All(["torn", "without an asset", "holes"], name => Assert.Single(errors, error => IsAbout(error, name)));
         Assert.DoesNotContain("secret", string.Concat(errors));
         Assert.True(Load(store.SetRankTable, Pack(new[] { new RankTableData { rank = 1, stamina = 30 } })));
         Assert.Equal(30u, store.GetRankTable(1).stamina);
@@ -46,7 +46,10 @@ public class TableTests : WorldTest
 
         // Without this one the game can do: nobody is kept out.
         Assert.True(Load(store.NgWordData, Pack("secret", "words")));
-        Assert.Single(errors, static error => error.Contains("words"));
+        Assert.Single(errors, static error => IsAbout(error, "words"));
+
+        // Below stand the places in the code, in folders of any name.
+        static bool IsAbout(string error, string table) => error.Split('\n')[0].Contains(table);
     }
 
     [Fact]
