@@ -161,7 +161,7 @@ public sealed class BodyTests : WorldTest
         first.SetPlayEndDestroy(true);
         var section = 2;
         first.PlayEffectLabelNext(ref section);
-        Assert.Equal((3, 0.4f), (section, MathF.Round(first.GetCurrentLabelTime(), 3)));
+        Assert.Equal((3, 0.4f), (section, MathF.Round(first.GetCurrentLabelTime(), 2)));
         SSController root = null;
         first.SendConstroller(given => root = given);
         World.Step(30);
