@@ -60,7 +60,7 @@ internal sealed partial class Api
         if (FindUnit(player, request.base_chara_no) is not { } unit) return Refuse<ResGrowth>(StatusCode.Conflict);
         var teachers = FindFood(player, request.material_chara_no_list, request.material_chara_id_list, unit);
         long price = unit.chara_level * MIX_COST * (teachers?.Sum(static food => food.num) ?? 0);
-        if (teachers == null || !player.PayCoins((uint)((Factor(GrowthCampaignType.CostCutCampaign) ?? 1) * price)))
+        if (teachers == null || !teachers.TrueForAll(food => tables.Unit(unit.chara_id).CanLearnFrom(food.master)) || !player.PayCoins((uint)((Factor(GrowthCampaignType.CostCutCampaign) ?? 1) * price)))
             return Refuse<ResGrowth>(StatusCode.Conflict);
 
         var master = tables.Unit(unit.chara_id);

@@ -31,6 +31,20 @@ public sealed class UnitRoadTests : ServedTest
     private static OrderedDictionary<string, CharaMaterialData> Some(uint id, uint num) => new() { [$"{id}"] = new(id, num) };
 
     [Fact]
+    public void PonLearnsFromEmptyDrumsAloneAndNobodyElseDoes()
+    {
+        const uint Pon = 10101, EmptyDrum = 20011;
+        SignUp("Hana");
+        Give(Pon, LanternImp, EmptyDrum, EmptyDrum, FogRegent);
+        ulong pon = ed.userCharas.Values.First(static unit => unit.chara_id == Pon).chara_no;
+        Assert.Equal((409, 409), (Learn(pon, LanternImp), Learn(Ren, EmptyDrum)));
+        Assert.Equal((200, 200), (Learn(pon, FogRegent), Learn(pon, EmptyDrum)));
+        Assert.True(Own(pon).chara_level > 10 && Own(pon).luck > 1, $"{Own(pon).chara_level} {Own(pon).luck}");
+
+        static int Learn(ulong scout, uint spirit) => Ask(heard => nm.CharaGrowth(scout, [], Some(spirit, 1), 0, [], heard));
+    }
+
+    [Fact]
     public void UnitsLearnFromOthersForWhatThePagesSay()
     {
         SignUp("Hana");

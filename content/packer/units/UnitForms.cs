@@ -109,6 +109,7 @@ internal sealed class UnitForms(UnitGrowth growth, SkillBook skills, IReadOnlyCo
         unit.buddySkillId = skills.Find("buddies", OfForm("buddy"), line);
         unit.fieldSkillId = skills.Find("fields", OfForm("field"), line);
         unit.chakuraMax = (int)line.Number("cost");
+        if (line.Has("learns_from")) unit.growthCharaType = (int)growth.Group("materials")[line.Text("learns_from")].Choice<CharaType>("kind");
         line.Text("links").Split(',').Select(name => skills.Find("links", name, line)).ToArray().CopyTo(unit.connectSkills, 0);
         line.Text("learns").Split(',').Take(unit.rare).Select(name => skills.Find("abilities", name, line)).ToArray().CopyTo(unit.abilityID, 0);
 

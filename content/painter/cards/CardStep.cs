@@ -10,7 +10,7 @@ public sealed class CardStep : IPackStep
     private static readonly Dictionary<string, Action<CardStage>> Scenes = new()
     {
         ["dota"] = Belongings.Dota, ["tanuko"] = Belongings.Tanuko, ["namiji"] = Belongings.Namiji, ["kuro"] = Belongings.Kuro, ["isamu"] = Belongings.Isamu,
-        ["ren"] = Hometowns.Ren, ["mio"] = Hometowns.Mio, ["shiori"] = Hometowns.Shiori, ["akari"] = Hometowns.Akari,
+        ["ren"] = Hometowns.Ren, ["mio"] = Hometowns.Mio, ["shiori"] = Hometowns.Shiori, ["akari"] = Hometowns.Akari, ["pon"] = Hometowns.Pon,
         ["kogane"] = Wonders.Kogane, ["hibana"] = Wonders.Hibana, ["tsuru"] = Wonders.Tsuru,
     };
 

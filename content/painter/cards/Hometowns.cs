@@ -120,6 +120,28 @@ internal static class Hometowns
         foreach (var (x, y, size) in new[] { (500f, 130f, .9f), (950, 210, 1.1f), (1080, 620, .8f) }) stage.Note(x, y, size);
     }
 
+    /// <summary>The festival's stage, where the beat rolls down over everybody.</summary>
+    public static void Pon(CardStage stage)
+    {
+        var canvas = stage.Canvas;
+        SKColor post = new(0xa8, 0x62, 0x42), gold = new(0xff, 0xd8, 0x7a);
+        PaperLight.Halo(canvas, new SKPoint(680, 540), 540, 5, new(0x1f, 0x5a, 0x70), new(0x3c, 0x96, 0x94), new(0x9a, 0xcc, 0xa6), new(0xff, 0xe8, 0xac));
+        foreach (int beat in new[] { 300, 390, 480 }) canvas.Line(Scissors.Oval(680, 470, beat, beat * .94f), Palette.White.Alpha(.7f), 10, true);
+        stage.At(680, 1130, 1, -5, () =>
+        {
+            foreach (int side in new[] { -1, 1 }) canvas.Inked($"M{side * 500 - 16} -880H{side * 500 + 16}V20H{side * 500 - 16}Z", post, 6, Palette.Ink);
+            canvas.Line(Scissors.Along((-500, -860), (-250, -760), (0, -730), (250, -760), (500, -860)), Palette.Ink, 9);
+            foreach (var (x, y, colour) in new[] { (-400f, -816f, Palette.Vermilion), (-270, -766, gold), (290, -772, Palette.Vermilion), (410, -820, gold) }) Handiwork.Lantern(canvas, x, y, 116, colour);
+            Handiwork.Drum(canvas, -400, 8, 2.3f);
+            Handiwork.Drum(canvas, 400, 8, -2.3f);
+            canvas.Inked(Scissors.Points((-560, 0), (560, 0), (580, 52), (-580, 52)), Palette.Mix(post, gold, .4f), 7);
+            for (int k = 0; k < 12; k++)
+                canvas.Inked(Scissors.Points((-564 + 94 * k, 52), (-470 + 94 * k, 52), (-474 + 94 * k, 150), (-517 + 94 * k, 172), (-560 + 94 * k, 150)), k % 2 == 0 ? Palette.Vermilion : Palette.White, 6);
+        });
+        stage.Stand(stage.Actor(14, 1.1f), gold);
+        foreach (var (x, y, size) in new[] { (120f, 640f, .9f), (1240, 560, 1f), (1180, 820, .7f) }) stage.Note(x, y, size);
+    }
+
     private static void House(CardStage stage, float x, float foot, float size, SKColor wall, SKColor roof) => stage.At(x, foot, size, 0, () =>
     {
         var canvas = stage.Canvas;

@@ -21,5 +21,13 @@ public partial class Unit
 
     public bool IsSpecialMixEnabled() => growthCharaType > 0;
 
+    /// <summary>Most learn from everybody but spirits that teach only one of them; those learn from their own spirit, and from what adds something for good.</summary>
+    public bool CanLearnFrom(Unit food)
+    {
+        var kind = (CharaType)food.type3;
+        if (!IsSpecialMixEnabled()) return kind != CharaType.GrowthCharaType;
+        return kind is CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp || food.type3 == growthCharaType || food.sameId == sameId;
+    }
+
     public bool IsLegendaryType() => type == LegendaryType;
 }

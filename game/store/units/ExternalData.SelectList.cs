@@ -101,16 +101,7 @@ public partial class ExternalData
     public bool CheckMixBaseCharaSelectCharaListReset()
     {
         var master = _selectCharaData == null ? DummyUnit : GetMaster(_selectCharaData.chara_id);
-        return master.id == 0 || selectCharaList.TrueForAll(entry => entry == null || GetMaster(entry.chara_id) is var food && (food.id == 0 || IsFood(food)));
-
-        bool IsFood(Unit food)
-        {
-            var kind = (GameConfig.CharaType)food.type3;
-            if (!master.IsSpecialMixEnabled()) return kind != GameConfig.CharaType.GrowthCharaType;
-            return kind == GameConfig.CharaType.Chara
-                ? food.IsSpecialMixEnabled() && food.sameId == master.sameId
-                : kind is GameConfig.CharaType.Plus or GameConfig.CharaType.AbilityUp or GameConfig.CharaType.GrowthCharaType or GameConfig.CharaType.LuckUp;
-        }
+        return master.id == 0 || selectCharaList.TrueForAll(entry => entry == null || GetMaster(entry.chara_id) is var food && (food.id == 0 || master.CanLearnFrom(food)));
     }
 
     // ---- shown after they were fed ------------------------------------------------------------------------------

@@ -15,6 +15,7 @@ public sealed class NatureTests : WorldTest
         (100305, 16, "an encore brings imps back", enemies => enemies.Exists(enemy => enemy.IsResurrected())),
         (100401, 18, "who sits long enough grows horns", enemies => enemies.Exists(enemy => enemy.chara_id == HornedMask)),
         (100405, 25, "the guards shield their mask", enemies => enemies.Exists(enemy => enemy.chara_id == CourtMask && enemy.buff.GetBuff(BuffType.Barrier).isActive)),
+        (400201, 14, "an empty drum listens", enemies => enemies.Exists(enemy => enemy.buff.isCounterWait)),
         (100505, 40, "the eel goes home", enemies => enemies.Exists(enemy => enemy.chara_id == Eel)),
     ];
 

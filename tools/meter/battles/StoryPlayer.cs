@@ -91,10 +91,12 @@ internal sealed class StoryPlayer
     public static GrowthRequestBodyData FindLesson(ResPlayer record, uint id, uint kept = 0)
     {
         var store = ExternalData.instance;
-        if (store.units[id].type3 != (int)GameConfig.CharaType.Mix || record.u_chara_material.GetValueOrDefault($"{id}") is not { } spirits) return null;
+        if (store.units[id].type3 is not ((int)GameConfig.CharaType.Mix or (int)GameConfig.CharaType.GrowthCharaType) || record.u_chara_material.GetValueOrDefault($"{id}") is not { } spirits) return null;
         var team = record.u_chara_team_mission["1"];
         var pupil = new[] { team.member1_chara_no, team.member2_chara_no, team.member3_chara_no }.Where(static number => number != 0)
-            .Select(number => record.u_chara[$"{number}"]).MinBy(static unit => unit.chara_level);
+            .Select(number => record.u_chara[$"{number}"]).Where(unit => store.units[unit.chara_id].CanLearnFrom(store.units[id]))
+            .MinBy(static unit => unit.chara_level);
+        if (pupil == null) return null;
         long teachers = Math.Min((long)spirits.num - kept, record.u_status.coin / (pupil.chara_level * GameConfig.MIX_COST));
         if (teachers <= 0 || pupil.chara_level >= store.units[pupil.chara_id].GetMaxLevel(pupil)) return null;
         return new() { base_chara_no = pupil.chara_no, material_chara_id_list = new() { ["1"] = new(id, (uint)teachers) } };

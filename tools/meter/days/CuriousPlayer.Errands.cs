@@ -100,6 +100,12 @@ internal sealed partial class CuriousPlayer
         else nm.CharaAwake((uint)change, ready.chara_no, new(), 0, heard);
     }, $"{change} of {ready.chara_id}");
 
+    /// <summary>Some of a kind that can become another one; a few stay, to teach.</summary>
+    private static bool CanChange(CharaMaterialData spirits) => spirits.num > 9 && Can(new CharaData(ed.units[spirits.chara_id]), EvolveType.Evolve) == Ready;
+
+    private bool ChangeSpirits() => Own.u_chara_material.Values.FirstOrDefault(CanChange) is { } ready
+        && Ask(heard => nm.CharaAwakeMaterial(ready.chara_id, new(), 0, heard), $"the change of {ready.chara_id}");
+
     /// <summary>Null for a change that isn't his.</summary>
     private static ExternalData.CharaEvolveState? Can(CharaData scout, EvolveType change)
     {

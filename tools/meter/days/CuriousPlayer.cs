@@ -25,7 +25,10 @@ internal sealed partial class CuriousPlayer
     private readonly Dictionary<string, int> lastTurns = [];
     private int turn;
 
-    public IEnumerable<string> Ways => battles.Keys.Concat(errands.Keys);
+    /// <summary>All that he can do, and whom he can win over.</summary>
+    public IEnumerable<string> Ways => [.. battles.Keys, .. errands.Keys, .. ed.units.Values.Where(static unit => !unit.CanBattle || unit.id == unit.sameId && unit.albumId != 0).Select(NameOf)];
+
+    private static string NameOf(Unit unit) => $"{(unit.CanBattle ? "Scouts" : "Spirits")}.{unit.name2}";
 
     public CuriousPlayer(Diary diary)
     {
@@ -44,6 +47,7 @@ internal sealed partial class CuriousPlayer
         errands.Add("Errand.Letters", OpenLetter);
         errands.Add("Errand.Exchange", Exchange);
         foreach (var change in (EvolveType[])[EvolveType.Evolve, EvolveType.Glimmax, EvolveType.Exlimit]) errands.Add($"Errand.{change}", () => Change(change));
+        errands.Add("Errand.Spirits", ChangeSpirits);
         errands.Add("Errand.Training", Train);
         errands.Add("Errand.Goodbyes", SayGoodbye);
         Ask(heard => nm.StartUp(heard, failure => throw failure));
@@ -68,6 +72,8 @@ internal sealed partial class CuriousPlayer
             if (done == null) break;
             lastTurns[done] = ++turn;
         }
+        foreach (uint id in Scouts.Select(static scout => scout.chara_id).Concat(Own.u_chara_material.Values.Select(static spirits => spirits.chara_id)))
+            diary.Meet(NameOf(ed.units[id]));
         string[] seen = Belongings();
         Ask(nm.Player);
         foreach (var (shown, kept) in seen.Zip(Belongings()))

@@ -93,7 +93,7 @@ public sealed partial class UnitUse
         if (!look.isSelecter) return;
         bool isNeeded = look.isNeeded, isBase = look.charaNo != 0 && look.charaNo == ed.selectCharaData.chara_no;
         look.isFavorite = look.isLoved;
-        if (isNeeded || look.isLoved || isBase || !IsFood(look.unit)) look.Refuse(isNeeded);
+        if (isNeeded || look.isLoved || isBase || !ed.GetUnit(ed.selectCharaData.chara_id, BattleMode.Normal).CanLearnFrom(look.unit)) look.Refuse(isNeeded);
         if (!isBase) Raise(look);
         if (look.isChosen)
         {
@@ -102,19 +102,6 @@ public sealed partial class UnitUse
         }
         else if (ed.GetSelectCharaCount() >= MostFood) look.Refuse(isNeeded);
         look.isUsing |= look.isInTower;
-    }
-
-    private static bool IsFood(Unit unit)
-    {
-        var eater = ed.GetUnit(ed.selectCharaData.chara_id, BattleMode.Normal);
-        var kind = (CharaType)unit.type3;
-        if (!eater.IsSpecialMixEnabled()) return kind != CharaType.GrowthCharaType;
-        return kind switch
-        {
-            CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp => true,
-            CharaType.GrowthCharaType => eater.growthCharaType == unit.type3,
-            _ => eater.sameId == unit.sameId,
-        };
     }
 
     /// <summary>What the selected unit would gain besides experience.</summary>
