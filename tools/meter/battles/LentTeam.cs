@@ -27,9 +27,11 @@ internal static class LentTeam
         var store = ExternalData.instance;
         bool isTower = MissionsOf(StageInfo.Type.Road).Contains(mission);
         uint enemies = BareBattle.HighestLevelIn(mission);
-        var scouts = Scouts(enemies < Even ? enemies + Ahead : enemies, new Random((int)(mission + seed)));
+        var (level, chance) = (enemies < Even ? enemies + Ahead : enemies, new Random((int)(mission + seed)));
+        var scouts = Scouts(level, chance);
         store.userInfo.friendData = null;
-        if (isTower) BareBattle.PrepareTower(mission, [.. scouts.Chunk(scouts.Length / TowerTeams).Select(static team => InPlaces(team))]);
+        // Whoever climbs has enough scouts for all places, some of them twice.
+        if (isTower) BareBattle.PrepareTower(mission, [.. scouts.Concat(Scouts(level, chance)).Chunk(Places).Take(TowerTeams).Select(static team => InPlaces(team))]);
         else
         {
             var team = InPlaces(scouts[..Places]);
