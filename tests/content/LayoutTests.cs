@@ -278,9 +278,9 @@ public sealed class LayoutTests : WorldTest
     [Fact]
     public void TextsAreCompleteAndUnique()
     {
-        sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a");
-        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already"
-            .Replace("content/", ""), "texts/b.texts:2: bye has no text for ko"], sources.Pack());
+        sources.Write("texts/b.texts", "hello en=Hi ja=a ko=b\nbye en=Bye ja=a\nsoon en={0} ja={0} ko={0");
+        Assert.Equal(["texts/b.texts:1: hello stands in content/texts/a.texts:1 already".Replace("content/", ""),
+            "texts/b.texts:2: bye has no text for ko", "texts/b.texts:3: soon has a place in ko that takes no value"], sources.Pack());
         sources.Write("texts/b.texts", "bye en=Bye ja=さようなら ko=b");
         var table = Json.Read<LanguageStringData>(ObfuscatedText.Decode(sources.Open("language/ja/stringbin/languagestring")
             .Load<DataAsset>("languagestring.bytes").bytes));

@@ -78,6 +78,7 @@ public abstract partial class CharacterBase
     public bool isDropCard { get => wave.isDropCard; set => wave.isDropCard = value; }
     public DropGem.Rarity dropGemRarity { get => wave.dropGemRarity; set => wave.dropGemRarity = value; }
     public uint dropCardId => info.unit.dropId;
+    public bool isDropGem => wave.dropGemRarity != DropGem.Rarity.None;
     public int dropCardRarity => ExternalData.instance.GetUnit(dropCardId, GameConfig.BattleMode.Normal).rare;
 
     public IVector2 enterPosition
@@ -95,5 +96,4 @@ public partial class CharacterBase
     public int paramType2 => info.unit.type2;
     public IVector2 mapIntPosition => Map.ToIntPosition(info.mapPosition);
     public bool isMBoss => wave.enemyType == WaveInfo.Type.MBoss;
-    public bool isDropGem => wave.dropGemRarity != DropGem.Rarity.None;
 }

@@ -120,6 +120,8 @@ public partial class ExternalData
 
     /// <summary>The last midnight, so that the next warning comes with the next day and not a day later.</summary>
     public static void ResetCloseToExpireAlertDate(out DateTime date) => date = TimeUtility.GetNow().AddTicks(-1).Date;
+
+    public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
 }
 
 [Offered]
@@ -139,5 +141,4 @@ public partial class ExternalData
     }
 
     public string GetGashaStrTextureName(uint ticketId) => GetGashaTicketMasterData(ticketId).strTexName;
-    public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
 }
