@@ -14,6 +14,8 @@ internal sealed partial class Tables
 
     private static DateTime RoundOfEvents(DateTime date, int turns) => date.AddDays(turns * Round);
 
+    private static DateTime YearOfFeasts(DateTime date, int turns) => date.AddYears(turns);
+
     /// <summary>Whether something has ended since then, and begun anew: its end is the next one.</summary>
     public static bool HasEndedSince(DateTime end, DateTime since) => end != Never && RoundOfEvents(end, -1) >= since;
 

@@ -148,11 +148,12 @@ internal sealed partial class Tables(string content)
     public List<BannerData> HomeBanners => Own<BannerData>("homebanners");
     public List<BannerData> TitleBanners => Own<BannerData>("titlebanners");
     /// <summary>Each belongs to a feast of the year.</summary>
-    public List<BackgroundData> Backgrounds => Returning<BackgroundData>("homebackgrounds", static (date, turns) => date.AddYears(turns));
+    public List<BackgroundData> Backgrounds => Returning<BackgroundData>("homebackgrounds", YearOfFeasts);
     /// <summary>What players are asked about their data.</summary>
     public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
     public List<LoginBonusTotalData> LoginComebacks => Own<LoginBonusTotalData>("logincomebacks");
+    public List<LoginBonusTotalData> LoginFeasts => Returning<LoginBonusTotalData>("loginfeasts", YearOfFeasts);
     public List<LoginBonusTotalData> LoginDays => Own<LoginBonusTotalData>("logindays");
     /// <summary>One for each of a new player's first days; their messages are keys.</summary>
     public List<PresentLoginCountDetailData> LoginLetters => Own<PresentLoginCountDetailData>("loginletters");

@@ -128,7 +128,7 @@ internal sealed partial class Api
         return new ResAuth
         {
             ssid = OpenSession(player),
-            friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = TellLetter(request, visit),
+            friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count, present_info = [.. TellLetter(request, visit), .. TellFeasts(request, visit)],
             news_flag = (byte)(player.knownNews == NewsNow ? 0 : 1), event_news_flag = (byte)(player.knownEvents == EventsNow ? 0 : 1),
             restored_flag = (byte)(store.TellRestored(player) ? 1 : 0),
         };

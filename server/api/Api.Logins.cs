@@ -16,7 +16,7 @@ internal sealed partial class Api
         ForgetSharedBattle(player);
         // The client may ask twice before it shows anything: the second answer has to say the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
-        var (welcome, isNew, letter) = (player.welcome, !player.HasComeOn(today), NextLetter(player));
+        var (welcome, isNew, letter, feasts) = (player.welcome, !player.HasComeOn(today), NextLetter(player), FeastsFor(player));
         var cameLast = player.lastLogin;
         if (isNew && player.lastLogin != default)
         {
@@ -31,6 +31,7 @@ internal sealed partial class Api
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
             DrawLots(player);
+            foreach (var feast in feasts) player.Give(feast.item_package, FeastOf(feast));
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
             welcome.hasRowBonus = Pay(OpenLoginRow().Find(day => day.login_count == inRow)?.item_package, "login_row", player.loginContinuity);
@@ -57,6 +58,20 @@ internal sealed partial class Api
             return player.Give(items, new(note, day)).Count > 0;
         }
     }
+
+    /// <summary>Those whose first visit this is. Nobody is greeted before his second day.</summary>
+    private List<LoginBonusTotalData> FeastsFor(Player player) => tables.LoginFeasts.FindAll(feast => feast.op_date <= Clock.Now && player.loginTotal > 0
+        && !player.loginDays.Keys.Append(player.lastLogin).Any(day => feast.op_date <= day));
+
+    private static Note FeastOf(LoginBonusTotalData feast) => new($"login_feast_{feast.loginbonus_total_id}");
+
+    /// <summary>Told at the sign-in, as letters are.</summary>
+    private IEnumerable<PresentInfoData> TellFeasts(AuthRequestBodyData request, Visit visit) => FeastsFor(visit.player).Select(feast => new PresentInfoData
+    {
+        message_title = tables.Text(request.language ?? "", $"{FeastOf(feast)}"),
+        event_info = new(ItemPackageData.ReadAll(feast.item_package).SelectMany(BoxData.GetConvertItemPackageDataToBoxData)
+            .Select(static (item, place) => KeyValuePair.Create($"{place + 1}", Gains.LineOf(item, (uint)place + 1)))),
+    });
 
     /// <summary>Who was away for long finds something in his box.</summary>
     private void WelcomeBack(DateRequestBodyData request, Visit visit, int daysAway)

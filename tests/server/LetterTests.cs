@@ -23,7 +23,7 @@ public sealed class LetterTests : ServedTest
         {
             Clock.Ahead = TimeSpan.FromDays(day);
             SignIn();
-            seen.AddRange((ed.getLoginBonusPresentInfoDataList ?? []).Select(static letter => (int)letter.login_count));
+            seen.AddRange(LettersToday());
             MustAnswer(nm.Date);
         }
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], seen);
@@ -45,8 +45,12 @@ public sealed class LetterTests : ServedTest
             StartAgain();
             MustAnswer(nm.Date);
         }
-        Assert.Null(ed.getLoginBonusPresentInfoDataList);
+        Assert.Empty(LettersToday());
     }
+
+    /// <summary>What a feast brings has no sheet.</summary>
+    private static IEnumerable<int> LettersToday() =>
+        (ed.getLoginBonusPresentInfoDataList ?? []).Where(static gift => gift.present_id != 0).Select(static letter => (int)letter.login_count);
 
     [Fact]
     public void WhoeverWasAwayForAWeekIsWelcomedBackOnce()

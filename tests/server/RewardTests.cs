@@ -152,6 +152,22 @@ public sealed class RewardTests : ServedTest
         See("common_name_551", 0, [.. tables.LoginComebacks.Select(static away => away.item_package)]);
         CompareWithServer();
 
+        foreach (var feast in tables.LoginFeasts.OrderBy(static feast => feast.op_date).ToList())
+        {
+            Clock.Ahead += feast.op_date - Clock.Now;
+            for (int visit = 0; visit < 2; visit++) // it is told as long as the day hasn't begun
+            {
+                MustAnswer(nm.Auth);
+                Assert.Equal(Sum(ReadPackage(feast.item_package)), Sum(ed.userInfo.authData.present_info.Single().event_info.Values.Select(static line => new BoxData(line))));
+            }
+            MustAnswer(nm.Date);
+            ComeAfter(1);
+            gifts = OpenGifts();
+            See($"login_feast_{feast.loginbonus_total_id}", 0, feast.item_package);
+            MustAnswer(nm.Auth);
+            Assert.Empty(ed.userInfo.authData.present_info);
+        }
+
         static void ComeAfter(int days)
         {
             Clock.Ahead += TimeSpan.FromDays(days);

@@ -81,6 +81,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
         Of<GDPRData>("consent", ServerFolder + "consent"),
         Of<List<LoginBonusContinuityData>>("login_rows", ServerFolder + "loginrows"),
         Of<List<LoginBonusTotalData>>("login_days", ServerFolder + "logindays"),
+        Of<List<LoginBonusTotalData>>("login_feasts", ServerFolder + "loginfeasts"),
         Of<List<LoginBonusTotalData>>("login_comebacks", ServerFolder + "logincomebacks"),
         Of<List<PresentLoginCountDetailData>>("login_letters", ServerFolder + "loginletters"),
         Of<List<FriendData>>("helpers", ServerFolder + "helpers"),

@@ -16,7 +16,7 @@ public sealed class CardEffectStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
-        yield return new PackJob("cards/effects", [Cast.Source, "content/painter/cards/CardEffectStep.cs", .. TableKind.Code], output =>
+        yield return new PackJob("cards/effects", [Cast.Source, "content/packer/tables", "content/painter/cards/CardEffectStep.cs", .. TableKind.Code], output =>
         {
             var rare = new Cast(sources).Characters.SelectMany(static member => member.Forms.Select((id, form) => new Card(id, member.Key, member.Rarity + form))).Where(static card => card.Rarity >= LeastRarity).ToList();
             output.AddTable("nguieffect/datalist/effects_card.bytes", "effects_card.bytes", new EffectTypeList { type = AssetType.Card, list = [.. rare.Select(Wander)] });
