@@ -15,6 +15,8 @@ public partial class CommonPageManager
     {
         /// <summary>Between what a unit is and what it may become.</summary>
         public UISprite arrow;
+        /// <summary>What a broken limit brings, beside the unit as it stays.</summary>
+        public UILabel exceedText;
 
         [NotKept] public Action onEvolve, onExceed;
         [NotKept] public bool isTwoBranch;
@@ -36,6 +38,10 @@ public partial class CommonPageManager
             }
             arrow.sceneObject.SetActive(grid.transform.childCount > 1);
             arrow.transform.localPosition = grid.transform.localPosition;
+            exceedText.sceneObject.SetActive(isTwoBranch);
+            if (!isTwoBranch) return;
+            exceedText.text = PageCharaNextStepWindow.GetCharaNextStepWindowText(ExceedLimit);
+            exceedText.transform.localPosition = exceedText.transform.localPosition with { y = grid.transform.localPosition.y - grid.cellHeight };
         }
     }
 
@@ -55,7 +61,11 @@ public partial class CommonPageManager
             : base(manager, root, Common_CharaNextStepWindow, manager.dataPageCharaNextStepWindow, manager.dataPageCharaNextStepWindow.windowLabel)
         {
             data = manager.dataPageCharaNextStepWindow;
-            (data.onEvolve, data.onExceed) = (OnClickYes, () => Leave(ExceedLimit_Top));
+            (data.onEvolve, data.onExceed) = (OnClickYes, () =>
+            {
+                Play(SE_Type.SE_SELECT);
+                Leave(ExceedLimit_Top);
+            });
         }
 
         public void Open(NextStepWindowType type, CharaData chara)
@@ -65,16 +75,20 @@ public partial class CommonPageManager
             (nextStepWindowType, data.isTwoBranch) = (type, isTwoBranch);
             var unit = ed.GetUnit(chara.chara_id, BattleMode.Normal);
             if (GetNextId(type, unit) is not (> 0 and var next)) data.Show([chara], SortType.NextStepDialog_ExLimit);
-            else data.Show([chara, new CharaData
+            else
             {
-                chara_id = next, exlimit_count = chara.exlimit_count, skill_level = 1, grade = 1,
-                chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution begins anew
-            }], SortType.NextStepDialog, type switch
-            {
-                Evolve or EvolveExceed => SortType.NextStepDialog_Evolve,
-                Evolve2 or Evolve2Exceed => SortType.NextStepDialog_Evolve_Glimmax,
-                _ => SortType.NextStepDialog_Evolve_Deg,
-            });
+                var grown = new CharaData
+                {
+                    chara_id = next, exlimit_count = chara.exlimit_count, skill_level = 1, grade = 1,
+                    chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution begins anew
+                };
+                data.Show(isTwoBranch ? [chara, grown, chara] : [chara, grown], SortType.NextStepDialog, type switch
+                {
+                    Evolve or EvolveExceed => SortType.NextStepDialog_Evolve,
+                    Evolve2 or Evolve2Exceed => SortType.NextStepDialog_Evolve_Glimmax,
+                    _ => SortType.NextStepDialog_Evolve_Deg,
+                }, SortType.NextStepDialog_ExLimit);
+            }
             data.SetState($"{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)}".Trim(), GetCharaNextStepWindowText(type), "", "",
                 _ => Go(), FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
