@@ -1,14 +1,27 @@
 /// <summary>What the season's fields hold in store.</summary>
 public partial class LeaguePageManager
 {
-    public LeagueItemList itemList;
-
     public void OnClickLeagueTop_FieldEffectButton()
     {
-        var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
         dataPageLeagueTop.itemUpdateIcon.SetActive(false);
+        cm.MapItemOpen(ed.selectedLeagueMissionId);
+    }
+}
+
+public partial class CommonPageManager
+{
+    /// <summary>What lies on the fields of the league.</summary>
+    public LeagueItemList itemsWindow;
+}
+
+public partial class CommonManager
+{
+    /// <summary>Shows what the chosen season's fields hold; they aren't new any more then.</summary>
+    public void MapItemOpen(uint missionId)
+    {
+        var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
         ed.userInfo.UpdateLeagueItem(items);
         ed.userInfo.Save();
-        cm.OpenNested1Window(itemList, 700, 840, "league_items").Show(items, ed.selectedLeagueMissionId);
+        OpenNested1Window(pageManager.itemsWindow, 700, 840, "league_items").Show(items, missionId);
     }
 }

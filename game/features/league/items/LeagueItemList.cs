@@ -7,8 +7,8 @@ public sealed class LeagueItemList : LanguageUtil
     public LeagueItemDescription rowTemplate;
     public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
-    public SceneObject nothing, calm, list, fields;
-    public UISprite itemsTab, fieldsTab;
+    public SceneObject calm, list, fields;
+    public UIButton itemsTab, fieldsTab;
 
     public void Show(LeagueItemInfo season, uint missionId)
     {
@@ -23,9 +23,11 @@ public sealed class LeagueItemList : LanguageUtil
                         && known.Add((item.potionType, level)))
                         rowTemplate.Copy(rows.transform).SetData(detail, level);
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
-        nothing.SetActive(rows.transform.childCount == 0);
         rows.Reposition();
-        Choose(isItems: rows.transform.childCount > 0 || fieldRows.transform.childCount == 0);
+        bool hasItems = rows.transform.childCount > 0;
+        Choose(isItems: hasItems);
+        itemsTab.isEnabled = hasItems;
+        fieldsTab.isEnabled = !hasItems || fieldRows.transform.childCount > 0;
     }
 
     public void OnClickItems() => Touch(isItems: true);
@@ -41,7 +43,10 @@ public sealed class LeagueItemList : LanguageUtil
     {
         list.SetActive(isItems);
         fields.SetActive(!isItems);
-        (itemsTab.spriteName, fieldsTab.spriteName) = isItems ? ("tarnwold_tab_on", "tarnwold_tab_off") : ("tarnwold_tab_off", "tarnwold_tab_on");
+        Light(itemsTab, isItems);
+        Light(fieldsTab, !isItems);
+
+        static void Light(UIButton tab, bool isOn) => tab.Get<UISprite>().spriteName = isOn ? "tarnwold_tab_on" : "tarnwold_tab_off";
     }
 
     /// <summary>A rank stands for one level or for several; what grows reaches all that are higher.</summary>
