@@ -1,5 +1,4 @@
 /// <summary>Widens a panel with soft edges. What is gained is all soft edge.</summary>
-[Offered]
 public sealed class UniversalClippingPanel : UniversalExpandBase
 {
     public enum Mode { None, Base, Extend }
@@ -10,6 +9,7 @@ public sealed class UniversalClippingPanel : UniversalExpandBase
     private Vector2 baseCenter, baseSize, baseSoftness;
 
     /// <summary>The size of the region in the layout.</summary>
+    [Offered]
     public Vector2 Size => baseSize;
 
     public void ChangeMode(Mode mode)

@@ -1,20 +1,19 @@
 /// <summary>Lets a single piece use the room that a grown canvas gives. It always starts from the size in its layout.</summary>
-public abstract class UniversalExpandBase : Component
+public abstract partial class UniversalExpandBase : Component
 {
     [NotKept] public VirtualResolution m_VR;
+
+    private (float width, float height) canvas;
 
     public float ExpandRateWidth => Math.Max(1, m_VR.GetUniversalWidthRate);
     public float ExpandRateHeight => Math.Max(1, m_VR.GetUniversalHeightRate);
     public float ExpandWidth => Math.Max(0, m_VR.virtualWidth - SystemConfig.BASE_SCREEN_WIDTH);
-    public bool IsUpdate => ExpandRateWidth > 1 || ExpandRateHeight > 1;
 
     public virtual void OnInitialize() { }
     public virtual void OnUpdate() { }
 
-    [Offered]
-    public void SetEnable(bool isEnable) => enabled = isEnable;
-
-    protected override void OnCreated()
+    /// <summary>Scenes have their cameras by now.</summary>
+    protected override void OnStart()
     {
         m_VR = sceneObject.GetAbove<VirtualResolution>();
         if (m_VR == null && Camera.Seeing(sceneObject.layer) is var camera && camera != null) m_VR = camera.Get<VirtualResolution>();
@@ -22,8 +21,21 @@ public abstract class UniversalExpandBase : Component
         else OnInitialize();
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => canvas = default;
+
+    /// <summary>The canvas grows with its window, which players may pull to any size.</summary>
+    protected override void OnFrame()
     {
-        if (m_VR != null && IsUpdate) OnUpdate();
+        if (canvas == (m_VR.virtualWidth, m_VR.virtualHeight)) return;
+        canvas = (m_VR.virtualWidth, m_VR.virtualHeight);
+        OnUpdate();
     }
+}
+
+[Offered]
+public abstract partial class UniversalExpandBase
+{
+    public bool IsUpdate => ExpandRateWidth > 1 || ExpandRateHeight > 1;
+
+    public void SetEnable(bool isEnable) => enabled = isEnable;
 }

@@ -51,6 +51,7 @@ public sealed class RunningLineTests : WorldTest
         canvas.Add<VirtualResolution>().SetVirtualSetting(1000, 1334, 0);
         var scroller = Run("");
         label.sceneObject.Add<UniversalExpandScroller>();
+        World.Step();
         Assert.Equal((133, 133, 300), (scroller.width, scroller.screenWidth, scroller.space));
     }
 
