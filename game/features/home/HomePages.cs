@@ -10,7 +10,7 @@ internal static class HomePages
     [
         new(SceneHome)
         {
-            scenery = Scenery.Common, mode = BattleMode.Normal, takesUpdates = true,
+            scenery = Scenery.Home, mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
                 new(Home_Home) { needs = ToHomeTop, isMain = true },

@@ -13,6 +13,7 @@ public readonly record struct Scenery(string built, int image, Clouds clouds, Cl
     public static readonly Scenery
         Nothing = default,
         Common = new("backgroundCommon", 101, Usual, Usual),
+        Home = Common with { clouds = Usual | Clouds.InFront, cloudsOfLoaded = Usual | Clouds.InFront },
         Low = Common with { clouds = Clouds.Below, cloudsOfLoaded = Clouds.Below },
         Missions = Common with { clouds = Usual | Clouds.Above, cloudsOfLoaded = Usual | Clouds.Above },
         Stories = Common with { clouds = Clouds.None, cloudsOfLoaded = Clouds.None },

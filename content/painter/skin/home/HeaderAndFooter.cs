@@ -45,8 +45,8 @@ public static class HeaderAndFooter
         SideIcon("panels", pictograms, "calendar"), SideIcon("beginner", pictograms, "flag"),
         SideIcon("mail", pictograms, "letter"), SideIcon("join", pictograms, "friends"), SideIcon("ranking", pictograms, "crown"), SideIcon("records", pictograms, "swords"),
         SideIcon("bag", pictograms, "bag"), SideIcon("more", pictograms, "menu"),
-        new("cloud_top", 750, 170, canvas => Clouds(canvas, 1)) { Air = 0 },
-        new("cloud_bottom", 750, 170, canvas => Clouds(canvas, -1)) { Air = 0 },
+        new("cloud_top", 750, 170, canvas => Clouds(canvas, Bank())) { Air = 0 },
+        new("cloud_bottom", 750, 170, canvas => Clouds(canvas, Valley)) { Air = 0 },
     ];
 
     private static void Edge(SKCanvas canvas, float y, int seed)
@@ -63,15 +63,22 @@ public static class HeaderAndFooter
         new("home_icon_" + name, 48, canvas =>
             pictograms.Draw(canvas, sign, 3, 3, 42, new(Tint.Indigo, Tint.Paper, name == "gifts" ? Tint.Vermilion : Tint.Gold)));
 
-    /// <summary>A bank of cloud that grows out of the upper (1) or lower (-1) edge of the screen.</summary>
-    private static void Clouds(SKCanvas canvas, int side)
+    /// <summary>Clouds that grow out of the lower edge of the screen. They leave the middle to home's banners.</summary>
+    private static readonly CloudBands.Band[] Valley =
+    [
+        new(-40, 66, 176), new(606, 66, 184), new(-40, 88, 214), new(574, 88, 216), new(-40, 110, 270), new(250, 110, 240), new(530, 110, 260),
+        new(-40, 132, 830), new(-40, 154, 830),
+    ];
+
+    /// <summary>Those that hang from the upper edge.</summary>
+    private static IEnumerable<CloudBands.Band> Bank()
     {
-        var random = new Random(11 + side);
-        var bands = new List<CloudBands.Band>();
+        var random = new Random(12);
         for (int row = 0; row < 5; row++)
             for (int x = -120; x < 760; x += 150 + 70 * row)
-                bands.Add(new(x + 90 * random.NextSingle(), side > 0 ? row * 22 - 8 : 154 - row * 22,
-                    300 - 44 * row + 60 * random.NextSingle()));
-        CloudBands.Draw(canvas, 0, 0, 1, Tint.Paper.Alpha(.92f), Tint.Line.Alpha(.6f), bands);
+                yield return new(x + 90 * random.NextSingle(), row * 22 - 8, 300 - 44 * row + 60 * random.NextSingle());
     }
+
+    private static void Clouds(SKCanvas canvas, IEnumerable<CloudBands.Band> bands) =>
+        CloudBands.Draw(canvas, 0, 0, 1, Tint.Paper.Alpha(.92f), Tint.Line.Alpha(.6f), bands);
 }
