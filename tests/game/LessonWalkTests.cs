@@ -33,6 +33,9 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         }
         Assert.True(misplaced.Count == 0, string.Join("\n", misplaced));
         AgreeToDownload(Touch); // some pictures could wait until now
+        WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
+        World.Step(300); // his first day is stamped
+        Touch("loginBonusOKButton");
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home); // and no window stands in his way
         World.Step(120);
         Assert.False(WebviewPageManager.instance.isOpenWebviewActivePage);

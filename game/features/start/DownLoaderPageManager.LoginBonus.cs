@@ -80,8 +80,7 @@ public partial class DownLoaderPageManager
 
     private void CheckNormalLogin_ComebackLogin()
     {
-        bool comesFromLessons = TutorialManager.isInstance && TutorialManager.instance.hasLetGo; // the gift box shows him what he gets
-        if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem || comesFromLessons) CheckComebackOrSpecialLoginBonus();
+        if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem) CheckComebackOrSpecialLoginBonus();
         else
         {
             TransitPage(DownLoader_LoginBonus);
