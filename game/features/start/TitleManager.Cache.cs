@@ -20,7 +20,7 @@ public partial class TitleManager
     {
         pages.AddPage(new PageWindow(this, Title_ClearCacheConfirm, () =>
             cm.OpenFrameWindow(CommonFrameWindowType.ClearCacheConfirm, Then(OnClickClearCacheSelectOk), Then(OnClickClearCacheSelectCancel))));
-        pages.AddPage(new PageWindow(this, Title_ClearCaching, ClearCache));
+        pages.AddPage(new PageClearCaching(this, rootPageClearCaching));
         pages.AddPage(new PageWindow(this, Title_DownloadAllCacheConfirm, () =>
             cm.OpenFrameWindow(CommonFrameWindowType.DownloadAllCacheConfirm, Then(OnClickDownloadAllCacheSelectOk),
                 Then(() => sm.Go(Title_Title)))));
@@ -43,10 +43,30 @@ public partial class TitleManager
     public void OnClickClearCacheSelectOk() => sm.Go(Title_ClearCaching);
     public void OnClickClearCacheSelectCancel() => sm.Go(Title_Title);
 
-    private void ClearCache()
+    public Transform rootPageClearCaching;
+
+    /// <summary>The picture stands still while files go: the window that says so has to be there before.</summary>
+    private sealed class PageClearCaching(TitleManager manager, Transform root) : PageBase(manager, root)
     {
-        ed.userInfo.ResetDL();
-        cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.ClearCacheComplete, Then(OnClickClearCacheCompleteOk));
+        private bool isClear;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode == Title_ClearCaching;
+
+        public override void Start()
+        {
+            base.Start();
+            isClear = false;
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            if (!isOn || isClear || !IsTweensOpen) return;
+            isClear = true;
+            ed.userInfo.ResetDL();
+            manager.TransitPage(Title_Title);
+            if (CommonManager.isInstance) cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.ClearCacheComplete, Then(manager.OnClickClearCacheCompleteOk));
+        }
     }
 
     /// <summary>What lies in memory belongs to files that are gone.</summary>
