@@ -20,6 +20,7 @@ public partial class DebugAPIPageManager
         new("課金APIデバッグモードON", () => SwitchPurchases(1, "ON")), new("課金APIデバッグモードOFF", () => SwitchPurchases(0, "OFF")),
         Forget("初心者マークスクロール閲覧データ", ed.userInfo.DeleteBeginnerSignScrollStageId),
         Forget("GDPR最終同意時刻", ed.ResetGDPRLastAgreement, restarts: true),
+        new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are asked from a day on that hasn't come
         Forget("忍トライアルNEWフラグ", ed.ResetSawAchievement),
         Forget("クラス・レベルリセットダイアログ閲覧データ", ed.userInfo.DebugResetBrowseDialogData, restarts: true),
         Forget("初心者パネルミッション初回閲覧データ", ed.ResetSawBeginnerPanelMission),
