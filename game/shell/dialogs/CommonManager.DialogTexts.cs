@@ -70,7 +70,7 @@ public partial class CommonManager
         [CommonDialogType.TowerChangeCharacterConfirm] = new("", "system_733", isFormat: true),
         [CommonDialogType.TowerAutoBrigadeConfirm] = new("", "system_736"),
         [CommonDialogType.TowerRejoin] = new("", "system_744"),
-        [CommonDialogType.TowerRejoinConfirm] = new("", "system_1198\n\nsystem_1196"),
+        [CommonDialogType.TowerRejoinConfirm] = new("", "system_1198\n\nui_title_0080"),
         [CommonDialogType.NetworkConnectError] = new("", "system_787"),
         [CommonDialogType.DeadlineCloseGemLimited] = new("", "system_822", isFormat: true),
         [CommonDialogType.LeagueExpandSearch] = new("", "system_894"),
