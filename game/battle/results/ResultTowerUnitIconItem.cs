@@ -69,6 +69,7 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         for (int frame = 1; frame < Frames && !isSkipped; frame++)
         {
             ShowExp(from + (to - from) * frame / Frames);
+            Play(SE_Type.SE_GAUGE_AUDIO);
             yield return null;
         }
         ShowExp(to);
