@@ -57,6 +57,12 @@ internal sealed partial class StoryScript
         lines.AppendLine($"    use story/{(speaker == null ? "narration" : "line")} {name}");
         if (speaker != null) lines.AppendLine($"      in name {NameOf(line.Text("called", speaker), line)}");
         lines.AppendLine($"      in words {key}");
+        if (line.Has("shows"))
+        {
+            lines.AppendLine("      object shown at=0,262");
+            lines.AppendLine("        + StoryDataTexture width=640 height=200");
+            lines.AppendLine($"          textureList . name={line.Text("shows")} category=-1");
+        }
 
         float typing = MathF.Max(0.4f, words.Length / LettersPerSecond);
         Sound(line, path, line.Text("sound", "SE_story_line"));

@@ -14,6 +14,7 @@ namespace Content;
 ///   says lantern_imp sound=SE_1                    // a sound that goes with it
 ///   says drum_badger called=bridge_badger          // one of his kind, with a name of his own
 ///   says                                           // nobody does, but we read it
+///   says ren shows=story_letter_txt                // a picture with words, of 640 by 200, as long as he reads it
 ///   leaves lantern_imp
 /// scene … by=curtain                               // otherwise the picture simply changes
 /// </code>

@@ -78,6 +78,7 @@ public static class TextPictures
             canvas.Line("M10 25L25 10H59", Palette.Mix(kind.Colour, Tint.Paper, .4f), 2.4f);
             pictograms.Draw(canvas, kind.Sign, 18, 18, 48, new(Tint.Paper, kind.Colour, Tint.GoldLight));
         })),
+        Letter("story_letter_txt", words["story_letter_txt"]),
         .. Notes.Select(note => Note(note.Name, words[note.Name], note.Colour)),
         .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
     ];
@@ -93,6 +94,24 @@ public static class TextPictures
         foreach (float x in new[] { 84f, 336 }) Rarity.Mark(canvas, x, 23, 8, Tint.Gold, Tint.GoldLight);
         canvas.Text(words[$"prize_{rank}"], 210, 33, 28, Tint.Paper);
     }));
+
+    /// <summary>What somebody in a story has written, on the paper that he wrote it on.</summary>
+    private static Piece Letter(string name, string text)
+    {
+        const float Width = 628, Height = 188, Line = 52;
+        string[] lines = text.Split('\n');
+        return new Piece(name, Width, Height, canvas =>
+        {
+            canvas.Inked(Cut.Card(0, 0, Width, Height, 10), Tint.Paper, 3);
+            canvas.Line($"M{Width / 2} 4V{Height - 4}", Tint.Shade, 2); // it was folded
+            foreach (var (place, line) in lines.Index())
+            {
+                float y = Height / 2 + (place - (lines.Length - 1) / 2f) * Line;
+                canvas.Line($"M28 {y + 22}H{Width - 28}", Tint.Line, 1.5f);
+                canvas.Text(line, Width / 2, y + 12, MathF.Min(32, 32 * (Width - 70) / Print.Width(line, 32)), Tint.Ink, bold: false);
+            }
+        }) { Air = 6 };
+    }
 
     private static Piece Critical(string text)
     {
