@@ -16,7 +16,7 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<StageInfo> stages = new(() => Read<StageInfo>(content, "stagedatabin/stages.bytes"));
     private readonly Lazy<OrderedDictionary<uint, MissionInfo>> missions = new(() => ResourceManager.LoadMissionInfos(Open(content,
         "missiondatalistbin/missiondatalist.bytes").Values.First()));
-    private readonly Lazy<RewardJewelDataList> jewels = new(() => Read<RewardJewelDataList>(content, "missionrewarddatabin/missionrewardjewel.bytes"));
+    private readonly Lazy<RewardJewelDataList> jewels = new(() => Read<RewardJewelDataList>(content, RewardJewelDataList.GetAssetBinPath().ToLowerInvariant()));
     private readonly Lazy<List<SRoadMapClearReward>> firstClears = new(() => Read<List<SRoadMapClearReward>>(content,
         "sroadmapclearrewardbin/sroadmapclearreward.bytes"));
     private readonly Lazy<Dictionary<string, DataAsset>> maps = new(() => Open(content, MapInfo.GetPackingBinPath()));

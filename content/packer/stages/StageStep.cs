@@ -27,7 +27,7 @@ public sealed class StageStep : IPackStep
         Add("missiondatalistbin/missiondatalist.bytes", tables.Missions);
         Add("ondemandmissiondatalistbin/ondemandmissiondatalist.bytes", tables.Needs);
         Add("unitdropmissionlistbin/unitdropmissionlist.bytes", tables.Drops);
-        Add("missionrewarddatabin/missionrewardjewel.bytes", tables.Jewels);
+        Add(RewardJewelDataList.GetAssetBinPath().ToLowerInvariant(), tables.Jewels);
         Add("mapgimmicklistbin/mapgimmicklist.bytes", tables.Effects);
         Add("sroadmapclearrewardbin/sroadmapclearreward.bytes", tables.FirstClears);
         AddMembers(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), tables.Maps);

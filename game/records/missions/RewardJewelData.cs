@@ -10,6 +10,9 @@ public class RewardJewelDataList
 {
     public List<RewardJewelData> rewardJewelList = [];
 
+    public static string GetPrefix() => "MissionRewardJewel";
+    public static string GetAssetBinPath() => $"MissionRewardDataBin/{GetPrefix()}.bytes";
+
     public RewardJewelData GetKey(int key) => rewardJewelList.Find(row => row.id == key);
 
     public void Add(int id, IEnumerable<uint> missions, int reward) =>
