@@ -1,5 +1,4 @@
 /// <summary>Moves a label through its window for as long as it has a text: it slides in from the right, rests, and slides out to the left.</summary>
-[Offered]
 public sealed class UITelopLabel : Component
 {
     public enum Phase { FirstDelay, FirstPause, Delay, In, Pause, Out }
@@ -40,6 +39,7 @@ public sealed class UITelopLabel : Component
     }
 
     /// <summary>Hears each time that a text has left the window.</summary>
+    [Offered]
     public void SetEndCallback(Action callback) => endCallback = callback;
 
     public void Reset()
