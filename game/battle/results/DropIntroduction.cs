@@ -13,6 +13,9 @@ public sealed class DropIntroduction : LanguageUtil
     public UILabel epithet, unitName;
     public UIWidget names;
 
+    /// <summary>Hears when a touch opens somebody's details.</summary>
+    [NotKept] public Action detailsOpened;
+
     private readonly Dictionary<string, SSController> templates = [];
     private SSController effect;
     private DropResultData drop;
@@ -122,6 +125,7 @@ public sealed class DropIntroduction : LanguageUtil
     {
         ed.SetSelectCharaTexture(card);
         ed.SetSelectCharaData(drop.charaData, drop.isExpress);
+        detailsOpened?.Invoke();
         SceneManager.instance.Go(TransitMode.UnitDetail_Status_GetFirst);
     }
 

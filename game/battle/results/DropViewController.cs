@@ -182,5 +182,10 @@ public partial class DropViewController
     /// <summary>The cards have their places.</summary>
     public void SetInitializedCallback(Action callback) => initializedCallback = callback;
 
+    public void SetUnitDetailCallback(Action callback) => introduction.detailsOpened = callback;
+
     public bool IsUpdateStart => sequence != null;
+    public DropPivot IsDropPivot => pivot;
+    public bool IsListLock => listLock;
+    public bool IsFirstExit => firstExit;
 }

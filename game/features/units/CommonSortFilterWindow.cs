@@ -142,11 +142,26 @@ public class CommonSortFilterWindow : LanguageUtil
 
 public partial class CommonManager
 {
+    private Action sortFilterDecided;
+
     /// <param name="decided">The player has closed it: his choice holds.</param>
-    public void OpenSortFilterWindow(CommonSortFilterWindow window, Action decided) => OpenNested1Window(window, 720, 1080, "", () =>
+    public void OpenSortFilterWindow(CommonSortFilterWindow window, Action decided)
     {
-        ed.sortFilterState.Keep();
-        ed.userInfo.Save();
-        decided();
-    }, "common_name_372").Initialize();
+        sortFilterDecided = () =>
+        {
+            ed.sortFilterState.Keep();
+            ed.userInfo.Save();
+            decided();
+        };
+        OpenNested1Window(window, 720, 1080, "", sortFilterDecided, "common_name_372").Initialize();
+    }
+
+    /// <param name="isDecision">The choice holds, as with the window's own button.</param>
+    [Offered]
+    public void CloseSortFilterWindow(bool isDecision)
+    {
+        sm.ClearBackKeyCallback();
+        CloseDialog();
+        if (isDecision) sortFilterDecided?.Invoke();
+    }
 }

@@ -51,8 +51,17 @@ public partial class CommonManager : SingleObject<CommonManager>
 
     /// <summary>The search for an opponent in the league is over.</summary>
     public partial void CloseLeagueMatching();
+}
 
-    [Offered]
+[Offered]
+public partial class CommonManager
+{
+    public static CommonManager Create()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        return instance;
+    }
+
     public void OnClickBackWebView()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);

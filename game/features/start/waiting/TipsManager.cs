@@ -21,30 +21,38 @@ public sealed class TipsManager : Component
         LoadImage((others.Count > 0 ? others : imageIds)[Random.Shared.Next(Math.Max(1, others.Count))]);
     }
 
-    private void LoadImage(int imageId)
+    /// <param name="loaded">Hears of the picture's object, unless the picture still has to come.</param>
+    public void LoadImage(int imageId, Action<Transform> loaded = null)
     {
         var bundles = ABRManager.instance;
         bundles.StartRoutine(bundles.LoadCommonTextureMaterialCoroutine(CommonTextureType.Tips, imageId, material =>
         {
             if (root == null || material.mainTexture == Texture.white) return; // the wait is over, or this is one of those that still have to come
-            UnloadImage();
+            if (shown != null) UnloadImage(shownId);
             var place = new SceneObject($"image_{imageId}") { layer = sceneObject.layer };
             place.transform.SetParent(root);
             (shown, shownId) = (place.Add<UITexture>(), imageId);
             (shown.width, shown.height) = (Width, Height);
             shown.material = material;
+            loaded?.Invoke(place.transform);
         }));
     }
 
-    private void UnloadImage()
+    public void UnloadImage(int imageId)
     {
-        if (shown == null) return;
-        ABRManager.instance.UnloadCommonTextureMaterial(shownId);
-        DestroyTextureObject(shown.transform);
+        ABRManager.instance.UnloadCommonTextureMaterial(imageId);
+        if (imageId == shownId && shown != null) DestroyTextureObject(shown.transform);
     }
 
-    protected override void OnDestroyed()
+    public void UnloadAllImages()
     {
-        if (ABRManager.isInstance) ABRManager.instance.UnloadCommonTextureMaterial(CommonTextureType.Tips);
+        if (!ABRManager.isInstance) return;
+        if (shown != null) UnloadImage(shownId);
+        ABRManager.instance.UnloadCommonTextureMaterial(CommonTextureType.Tips);
     }
+
+    protected override void OnDestroyed() => UnloadAllImages();
+
+    [Offered]
+    public void Destroy() => UnloadAllImages();
 }
