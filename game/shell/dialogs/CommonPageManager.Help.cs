@@ -8,7 +8,15 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataDescription : CommonDialogSetting
     {
+        private const int Height = 890;
+
         public SceneObject descriptionLabelPrehab, helpTexturePrehab;
+
+        public override void UpdateUI()
+        {
+            base.UpdateUI();
+            windowBg.height = originalBg.height = Height;
+        }
     }
 
     public Transform rootPageOtherMenuHelpDescription;
@@ -72,7 +80,7 @@ public partial class CommonPageManager
                 if (piece is UITexture picture) Show(picture, pictures[parts[i]]);
                 else ((UILabel)piece).text = $"[000000]{parts[i].Trim()}";
                 piece.transform.localPosition = new Vector3(0, y - (isPicture ? piece.height / 2f : 0));
-                y -= piece.height + dialog.bodyLabel.spacingY;
+                y -= piece.height + (isPicture ? 2 : 1) * dialog.bodyLabel.spacingY;
                 pieces.Add(piece.sceneObject);
             }
             dialog.AddTweenAlpha(view.transform);
