@@ -24,7 +24,6 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
             ready = ready.OrderBy(static row => ed.GetReceivingExpiryDate(row.achievementKeyData))
                 .ThenBy(static row => row.achievementKeyData.achievement_id);
         SetRecords([.. ready, .. byOrder.Where(static row => !IsReady(row))], true);
-        foreach (var row in rows) ed.SetSawAchievement(row.achievementKeyData); // whoever has read the list finds nothing new outside
         return max;
     }
 
@@ -73,6 +72,8 @@ public partial class InfiniteScrollAchievementsRewardListItem : InfiniteScrollIt
     public void OnClickSelectAchievementsReward()
     {
         ed.achieveSelect = achievementsReward.achievementsData.id;
+        ed.SetSawAchievement(achievementsReward.achievementKeyData);
+        item.newMark.SetActive(false);
         TutorialManager.instance.OpenAchievementDialog(achievementsReward.achievementsData, achievementsReward.achievementKeyData);
     }
 }
@@ -101,7 +102,7 @@ public sealed class AchievementsRewardListItem : LanguageUtil
         progressLabel.text = ratio >= 1 ? $"[FFEF37]{ed.GetLanguageData("system_576")}[-]" : FormattableString.Invariant($"{ratio * 100:0}%");
         countLabel.text = ed.GetAchievementSteps(key);
         stamp.SetActive(isReady);
-        newMark.SetActive(reward.isNew);
+        newMark.SetActive(!ed.IsReceiveAchievement(key) && !ed.IsSawAchievement(key));
         rewardIcon.Show(BoxData.FindPickUp(master));
         progressBar.sceneObject.SetActive(!(isTimed && isReady));
         expirationDateLabel.sceneObject.SetActive(isTimed && isReady);

@@ -7,9 +7,6 @@ public partial class InfiniteScrollAchievementsRewardListItem
     {
         public ExternalData.AchievementMasterOpenData achievementsMasterOpenData = achievementsMasterOpenData;
         public AchievementKeyData achievementKeyData = achievementKeyData;
-        /// <summary>It was when its list opened.</summary>
-        public readonly bool isNew = !ExternalData.instance.IsReceiveAchievement(achievementKeyData)
-            && !ExternalData.instance.IsSawAchievement(achievementKeyData);
 
         public DadododAchievementsData achievementsData => achievementsMasterOpenData?.getSettingData
             ?? ExternalData.instance.GetAchievementsData(achievementKeyData);

@@ -141,13 +141,13 @@ public sealed class TaskTests : VisitorTest
         Press("category(Clone)");
         Assert.Equal((AchievementsCategory.RankC, "0/4"), ((AchievementsCategory)ed.achieveCategory, manager.completeNum.text));
         var first = new AchievementKeyData(2001, false);
-        Assert.False(ed.ExistNewAchievementInCategory(ed.achieveCategory)); // he looks at them
         Assert.Equal(0, ed.GetAchievementRatio(first));
         ed.achievementData.u_achievement["2001"] = new() { [first.daily_date] = new() { achievement_id = 2001, counter = 4, achieved_flag = 1 } };
         manager.OnClickNotAchieve(); // it is this page already
         visitor.Go(Achievements_PageListNotAchieved);
         Press("task(Clone)"); // what waits comes first
         Assert.True(TutorialManager.instance.IsOpenAchievementPage());
+        Assert.True(ed.userInfo.IsSawAchievements(2001));
         Press("close");
         Assert.False(TutorialManager.instance.IsOpenAchievementPage());
         ed.achievementData.u_achievement["2001"][first.daily_date].send_flag = 1;
