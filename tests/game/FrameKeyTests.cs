@@ -184,6 +184,23 @@ public sealed class FrameKeyTests : WorldTest
     }
 
     [Fact]
+    public void APartTellsWhatItsColliderMeets()
+    {
+        var part = new SceneObject("part").Add<Script_Orvane_PartsNULL>();
+        part.sceneObject.Add<BoxCollider>().size = new(10, 10, 0);
+        part.sceneObject.Add<Body>();
+        part.FunctionOnTriggerEnter = (own, other) => heard.Add($"{own.name} meets {other.name}");
+        part.FunctionOnTriggerStay = (_, _) => heard.Add("stays");
+        part.FunctionOnTriggerEnd = (_, _) => heard.Add("leaves");
+        var wall = new SceneObject("wall").Add<BoxCollider>();
+        wall.size = new(10, 10, 0);
+        World.Step(4);
+        wall.enabled = false;
+        World.Step(2);
+        Assert.Equal("part meets wall, stays, leaves", string.Join(", ", heard.Distinct()));
+    }
+
+    [Fact]
     public void TurnsComeFromATable()
     {
         foreach (var (angle, step) in new[] { (0f, 0), (360, 0), (359.9f, 1023), (-90, 768), (-800, 796), (450, 256) })

@@ -11,6 +11,14 @@ public static partial class Library_Orvane
         public float OffsetRotate { get; set; }
         public AnimationData OrvaneData { get; set; }
 
+        /// <summary>Where a part has a body, they hear what its collider meets: its own first, then the other one.</summary>
+        public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnter { get; set; }
+        public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnd { get; set; }
+        public Action<BoxCollider, BoxCollider> FunctionOnTriggerStay { get; set; }
+
+        /// <summary>What its collider lies over; null as long as that was nothing.</summary>
+        private List<BoxCollider> touched;
+
         /// <summary>Begins without any keys.</summary>
         [Offered]
         public void BootUpForce() => OrvaneData = new();
@@ -22,6 +30,8 @@ public static partial class Library_Orvane
 
         protected override void OnFrame()
         {
+            foreach (var other in touched?.ToArray() ?? [])
+                if (other != null) FunctionOnTriggerStay?.Invoke(Get<BoxCollider>(), other);
             if (ScriptRoot == null) return;
             if (OrvaneData == null && ScriptRoot.OrvaneDataReferenced != null) OrvaneData = ScriptRoot.OrvaneDataReferenced.DataGetNode(ID);
             if (OrvaneData == null || !ScriptRoot.hasFrame) return;
@@ -31,6 +41,18 @@ public static partial class Library_Orvane
 
         /// <summary>Shows what is keyed for a frame.</summary>
         protected virtual void Follow(int frame) => OrvaneData.UpdateTransform(transform, frame, OffsetRotate);
+
+        public void OnOverlapEnter(BoxCollider other)
+        {
+            (touched ??= []).Add(other);
+            FunctionOnTriggerEnter?.Invoke(Get<BoxCollider>(), other);
+        }
+
+        public void OnOverlapExit(BoxCollider other)
+        {
+            touched?.Remove(other);
+            FunctionOnTriggerEnd?.Invoke(Get<BoxCollider>(), other);
+        }
     }
 
     /// <summary>A part that can be seen.</summary>

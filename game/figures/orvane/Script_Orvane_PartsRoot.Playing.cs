@@ -55,14 +55,16 @@ public sealed partial class Script_Orvane_PartsRoot
     /// <summary>The number that plays, or will with the next request. Another one stops the present play.</summary>
     public int AnimationNo
     {
-        get;
+        get => animationNo;
         set
         {
-            if (value == field || value < 0 || value >= ListInformationPlay.Length) return;
+            if (value == animationNo || value < 0 || value >= ListInformationPlay.Length) return;
             AnimationStop();
-            (FrameNoInitial, field) = (0, value);
+            (FrameNoInitial, animationNo) = (0, value);
         }
     }
+
+    private int animationNo;
 
     /// <summary>Where a request begins that says nothing else, counted from the range's first frame.</summary>
     public int FrameNoInitial
@@ -88,7 +90,7 @@ public sealed partial class Script_Orvane_PartsRoot
     {
         if (no < 0) no = AnimationNo;
         if (no >= ListInformationPlay.Length) return false;
-        AnimationNo = no;
+        animationNo = no; // and where it begins stays as it was set
         var animation = ListInformationPlay[no];
         if (style != PlayStyle.NO_CHANGE) FlagStylePingpong = style == PlayStyle.PINGPONG;
         (FrameNoStart, FrameNoEnd) = animation.RangeGet(
