@@ -18,6 +18,10 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
         SetRecords(offered, true);
     }
 
+    /// <summary>Without a store: the products are as the server describes them.</summary>
+    public void Initialize(List<ProductData> products) => Initialize(products.ConvertAll(static product =>
+        new StoreProduct(product.platform_product_id, $"仮想通貨\u3000{product.num}", "", "", "", 0)));
+
     /// <summary>How much of the window stays empty below the products.</summary>
     public float emptyHeight => max == 0 ? 0 : Math.Max(0, table.windowHeight - headPadiding - max * (cellHeight + cellPadiding));
 
