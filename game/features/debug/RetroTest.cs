@@ -51,13 +51,27 @@ public sealed class RetroShaderManager : Component
     public RetroPosterize posterize;
     public UITexture screen;
     public DebugMenuList controls;
+    public PixelArtRenderer palette;
+    /// <summary>Leaves only a hole to look through.</summary>
+    public SceneObject cover;
 
-    private int pixel = 384, color = 4;
+    private const int MostBits = 7;
+
+    private int pixel = 384, color = 4, bits;
 
     protected override void OnStart() => controls.Show([
         new("ピクセル", value: () => $"{pixel}") { step = change => pixel = Math.Clamp(pixel + change * Step & ~(Step - 1), 1, MostPixels) },
         new("色数", value: () => $"{color}") { step = change => color = Math.Clamp(color + change, 0, MostLevels) },
+        new("パレット", value: () => bits == 0 ? "OFF" : $"{1 << bits}") { step = ChangePalette },
+        new("マスク", () => cover.SetActive(!cover.isActiveSelf)),
     ]);
+
+    private void ChangePalette(int change)
+    {
+        bits = Math.Clamp(bits + change, 0, MostBits);
+        palette.enabled = bits > 0;
+        if (bits > 0) palette.BitSet(bits);
+    }
 
     protected override void OnFrame()
     {

@@ -1,5 +1,4 @@
 /// <summary>Covers its parent, except for a hole: the widget below it. Touches go through the hole only.</summary>
-[Offered]
 public sealed class ParticleMask : UITexture
 {
     [Optional("the first widget below")] public UIWidget _mask;

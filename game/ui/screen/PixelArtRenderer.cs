@@ -1,5 +1,4 @@
 /// <summary>Shows what its camera sees in few colours. The camera has to see the object's own layer.</summary>
-[Offered]
 public sealed class PixelArtRenderer : Renderer
 {
     private static readonly Geometry Whole = new()
