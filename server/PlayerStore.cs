@@ -235,11 +235,13 @@ internal sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>Some others, those who came last first.</summary>
+    /// <summary>Some others who have won a mission, those who came last first: whoever only gives himself names is nobody to meet.</summary>
     public List<Player> FindOthers(ulong id, int most)
     {
         var others = new List<ulong>();
-        using (var command = Command(database, "SELECT id FROM players WHERE id <> $id ORDER BY id DESC LIMIT $most", ("$id", (long)id), ("$most", most)))
+        using (var command = Command(database, """
+            SELECT id FROM players WHERE id <> $id AND json_valid(state) AND json_extract(state, '$.record.u_mission') <> '{}' ORDER BY id DESC LIMIT $most
+            """, ("$id", (long)id), ("$most", most)))
         {
             using var rows = command.ExecuteReader();
             while (rows.Read()) others.Add((ulong)rows.GetInt64(0));

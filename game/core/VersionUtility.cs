@@ -1,5 +1,7 @@
 public static class VersionUtility
 {
+    public const int Parts = 3;
+
     /// <summary>
     /// Whether a program's version has reached the one that some data asks for. Of both as many parts count as told, missing ones as
     /// 0; a text that is no version never matches.

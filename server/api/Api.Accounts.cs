@@ -15,6 +15,12 @@ internal sealed partial class Api
 
     private const int LongestName = 8, LongestDevice = 200, LongestCountry = 2, MostSessions = 3;
 
+    /// <summary>So many installations may begin within a minute. Any program on this machine can name new ones, and would fill the disk.</summary>
+    private const int MostNewcomers = 10, Minute = 60_000;
+
+    /// <summary>When the last ones came, by the system's count.</summary>
+    private readonly Queue<long> newcomers = [];
+
     /// <summary>The sessions of each player, the oldest first.</summary>
     private readonly Dictionary<ulong, Queue<string>> signedIn = [];
 
@@ -52,8 +58,11 @@ internal sealed partial class Api
     /// <summary>The tables that don't come in bundles. What isn't built yet stays empty, and so closed.</summary>
     private ResStartUp StartUp(StartUpRequestBodyData request, Visit visit)
     {
+        string version = SystemConfig.appAuthKey.Keys.Last();
+        if (!VersionUtility.CompareTo(version, request.app_version, VersionUtility.Parts)) return Refuse<ResStartUp>(StatusCode.RequiredNewestVersion);
         var start = new ResStartUp
         {
+            app_version = version,
             base_url_assetbundle = visit.address + "bundles/",
             chara_list_max_cap = (ushort)MostUnits, friend_list_max_cap = (ushort)MostFriends,
             friend_point_max_cap = (uint)tables.Parameters.maxFriendPoint, g_ticket_max_cap = (ushort)tables.Parameters.maxGashaTicket,
@@ -168,6 +177,9 @@ internal sealed partial class Api
         string name = request.player_name?.Trim() ?? "";
         if (!IsAllowed(name)) return Refuse<CommonData>(StatusCode.ContainedNgwordPlayerName);
 
+        while (newcomers.TryPeek(out long came) && Environment.TickCount64 - came > Minute) newcomers.Dequeue();
+        if (newcomers.Count >= MostNewcomers && !hasEditors) return Refuse<CommonData>(StatusCode.ServiceUnavailablePlayerRegist);
+        newcomers.Enqueue(Environment.TickCount64);
         store.Release(request.uuid, LeftDevice());
         visit.player = MakePlayer(name, request.uuid, CountryOf(request));
         Greet(visit.player);

@@ -46,10 +46,12 @@ internal sealed partial class Api
     /// <summary>They decide what is drawn, found and met. A test can bring some that always fall alike.</summary>
     public Random dice { get; init; } = Random.Shared;
 
-    /// <param name="hasEditors">Lets callers change players as they like.</param>
+    private readonly bool hasEditors;
+
+    /// <param name="hasEditors">Lets callers change players as they like, and make any number of them.</param>
     public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors, bool hasLessons = false)
     {
-        (this.store, this.tables, this.pictures, this.hasLessons) = (store, tables, pictures, hasLessons);
+        (this.store, this.tables, this.pictures, this.hasEditors, this.hasLessons) = (store, tables, pictures, hasEditors, hasLessons);
         AddAccounts();
         AddLessons();
         AddPresents();

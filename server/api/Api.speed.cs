@@ -58,7 +58,7 @@ internal sealed class WayHome : ServerCase
 
     public override void Move(int frame)
     {
-        Ask<ResStartUp>(new StartUpRequestBodyData());
+        Ask<ResStartUp>(new StartUpRequestBodyData { app_version = NetworkManager.appVersion });
         session = Ask<ResAuth>(new AuthRequestBodyData()).ssid;
         Ask<ResPlayer>(new PlayerRequestBodyData());
         Ask<ResDate>(new DateRequestBodyData());

@@ -108,6 +108,22 @@ public sealed class AttackTests : ServedTest
     }
 
     [Fact]
+    public void NobodyFillsTheServerWithPlayersOfHisOwn()
+    {
+        string other = Directory.CreateTempSubdirectory("players").FullName;
+        using (var busy = LocalServer.Start(other, hasLessons: true))
+        {
+            var hana = Join("Hana", "hers", busy);
+            int[] answers = [.. Enumerable.Range(0, 20).Select(i => Send(new RegistRequestBodyData { player_name = "Mallory" }, $"{Mallory} {i}", to: busy).status_code)];
+            Assert.Equal([.. Enumerable.Repeat(200, 9), .. Enumerable.Repeat(540, 11)], answers);
+            var helpers = Send(new SupportListRequestBodyData(), "hers", hana.ssid, to: busy).support_list.Values;
+            Assert.NotEmpty(helpers);
+            Assert.DoesNotContain(helpers, static helper => helper.player_name == "Mallory");
+        }
+        Directory.Delete(other, recursive: true);
+    }
+
+    [Fact]
     public void AClockThatJumpsNeitherPaysTwiceNorTakesAway()
     {
         var hana = Join("Hana", "hers");

@@ -457,6 +457,12 @@ public sealed class RoadTests : ServedTest
     }
 
     /// <summary>What he hasn't fetched at home lies in his box the next day.</summary>
+    [Theory]
+    [InlineData("1.0.0", StatusCode.RequiredNewestVersion)]
+    [InlineData("99.0.0", StatusCode.OK)] // which says itself that the server is older
+    public void AnOlderGameIsToldSo(string version, StatusCode expected) =>
+        Assert.Equal((int)expected, Send(new NetworkManager.StartUpRequestBodyData { app_version = version }, "hers").status_code);
+
     [Fact]
     public void AFirstStepPaysOnceWhoeverFetchesIt()
     {

@@ -23,7 +23,7 @@ public partial class TutorialPageManager
         if (!isInfinite && description.count >= 0 && seen >= Math.Max(1, description.count)) return false;
         if (description.country == (int)(SystemConfig.isJapanRom ? Country.GlobalOnly : Country.JapanOnly)) return false;
         if (!ed.IsDescriptionOpen(description.id)) return false;
-        if (!VersionUtility.CompareTo(description.appVersion, NetworkManager.appVersion, 3)) return false;
+        if (!VersionUtility.CompareTo(description.appVersion, NetworkManager.appVersion, VersionUtility.Parts)) return false;
         if (ed.transitParamScene == nameof(SceneList.SceneLeague) && ed.isChangeLeagueSeason) return false;
         if (description.dayLimit >= 1
             && !ed.userInfo.UpdatePlayDescriptionDate(description.id, description.dayLimit, description.dayofweek, false)) return false;

@@ -99,6 +99,9 @@ public partial class NetworkManager
     {
         if (data == null) return prevResponseType = NetworkError;
         SetServerTime(data);
+        if (data is ResStartUp { status_code: (int)StatusCode.OK } start && !VersionUtility.CompareTo(appVersion, start.app_version, VersionUtility.Parts))
+            (data.status_code, data.dialog_message) = ((int)StatusCode.ServiceUnavailable,
+                new() { header = ed.GetLanguageData("boot_failed"), body = ed.GetLanguageData("boot_old_server") });
         var status = (StatusCode)data.status_code;
         isMaintenance = status == StatusCode.ServiceUnavailable;
         if (data.main_revision != 0) main_revision = data.main_revision;

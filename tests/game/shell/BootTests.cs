@@ -82,7 +82,7 @@ public sealed class BootTests : WorldTest
     [Theory]
     [InlineData(530, "[000000]Back at noon", true)]
     [InlineData(403, "[000000]Cannot connect to server.\nPlease check your network.", true)]
-    [InlineData(432, "[000000]Please update the game.", false)]
+    [InlineData(432, "[000000]This game is older than the server. Please update it.", false)]
     public void ARefusalSaysWhyAndLeadsOn(int status, string body, bool isAskedAgain)
     {
         ed.userInfo.is_select_country = true;

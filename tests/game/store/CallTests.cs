@@ -4,6 +4,8 @@ namespace Tests;
 
 public sealed class CallTests : WorldTest
 {
+    private static readonly string Version = SystemConfig.appAuthKey.Keys.Last();
+
     private static readonly DateTime Noon = new(2026, 5, 4, 12, 0, 0);
 
     private static NetworkManager Manager => NetworkManager.instance;
@@ -38,7 +40,7 @@ public sealed class CallTests : WorldTest
     public void WhoeverExaminesTheGameGoesOnAtTheirOwnServer()
     {
         using var server = new AnsweringServer(static (path, _) => path.StartsWith("review/")
-            ? new NetworkManager.ResStartUp { status_code = 200, base_url_assetbundle = "http://bundles/" }
+            ? new NetworkManager.ResStartUp { app_version = Version, status_code = 200, base_url_assetbundle = "http://bundles/" }
             : new NetworkManager.ResStartUp { status_code = 430, base_url_apple_review = NetworkManager.ownServer + "review/" });
         var answers = new List<int>();
         Manager.StartUp(answer => answers.Add(answer.status_code), static error => throw error);
@@ -47,11 +49,24 @@ public sealed class CallTests : WorldTest
         Assert.Equal("http://bundles/", NetworkManager.assetbundleURL);
     }
 
+    /// <summary>Those of the first versions don't say theirs.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("1.0.9")]
+    public void NobodyPlaysOnAnOlderServer(string version)
+    {
+        using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { app_version = version, status_code = 200 });
+        using var seen = new SeenCalls();
+        Manager.StartUp(static _ => Assert.Fail("he goes on"), static error => throw error);
+        StepUntil(() => seen.Pages.Count > 0);
+        Assert.Equal(("boot 530", ExternalData.instance.GetLanguageData("boot_old_server")), (Assert.Single(seen.Pages), Manager.resData.dialog_message.body));
+    }
+
     /// <summary>A friend's program keeps the time of his own place.</summary>
     [Fact]
     public void DatesAreReadAsTheServerMeansThem()
     {
-        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResStartUp { status_code = 200, clock_offset = -300 });
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResStartUp { app_version = Version, status_code = 200, clock_offset = -300 });
         var before = TimeUtility.serverOffset;
         try
         {
@@ -146,7 +161,7 @@ public sealed class CallTests : WorldTest
         {
             "api/base/startup.json" => new NetworkManager.ResStartUp
             {
-                status_code = 200, date = Noon, main_revision = 3, base_url_assetbundle = "http://bundles/", mainte_function_status_code_list = [546, 546],
+                app_version = Version, status_code = 200, date = Noon, main_revision = 3, base_url_assetbundle = "http://bundles/", mainte_function_status_code_list = [546, 546],
                 m_camp_pvp = new() { ["1"] = new() { camp_pvp_id = 1, camp_pvp_type = 1, correction = 1500 } },
             },
             "api/base/auth.json" => new NetworkManager.ResAuth { status_code = 200, ssid = "s", player_id = 10_000_000_001, box_count = 2,
@@ -194,7 +209,7 @@ public sealed class CallTests : WorldTest
     [Fact]
     public void ARunBeginsWhenThereIsAPlaceForIt()
     {
-        using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { status_code = 200 });
+        using var server = new AnsweringServer((_, _) => new NetworkManager.ResStartUp { app_version = Version, status_code = 200 });
         var (player, usual) = (new Hesitant(), Services.permissions);
         Services.permissions = player;
         try

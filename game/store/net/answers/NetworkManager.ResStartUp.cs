@@ -26,6 +26,8 @@ public partial class NetworkManager
     /// </summary>
     public class ResStartUp : CommonData
     {
+        /// <summary>The version that the server belongs to. Those before 1.1.0 don't say it.</summary>
+        public string app_version = "";
         public string base_url_apple_review = "", base_url_assetbundle = "", url_store = "", url_support = "";
         public ushort chara_list_max_cap, friend_list_max_cap;
         public uint friend_point_max_cap;
