@@ -171,11 +171,12 @@ internal sealed partial class Api
     /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>
     private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer)
     {
-        if (PhantomRewardsNow.Count == 0) return;
+        bool areResting = PhantomRewardsNow.Count == 0;
         foreach (var phantom in player.arena.phantoms.Values.Where(static phantom => phantom.phantom_id != 0))
         {
             bool isBeaten = isWon && phantom.encount_count == 0 && phantom.phantom_id == player.arena.opponent;
             if (isBeaten) PayPhantom(player, phantom, answer);
+            if (areResting && !isBeaten) continue;
             if (phantom.encount_count > 0) phantom.encount_count--;
             else if (isBeaten || --phantom.escape_count == 0) phantom.phantom_id = 0;
         }

@@ -110,6 +110,20 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
     }
 
+    [Fact]
+    public void WhoeverBeatsAPhantomAfterMidnightIsPaidAlsoOnItsDayOfRest()
+    {
+        SignUp("Hana");
+        Enter();
+        for (int i = 0; i < 3; i++) Fight(ed.getOpponentDatas[0], isWon: false);
+        MustAnswer(nm.PvPTop);
+        var phantom = Assert.Single(ed.GetAllEncountPhantom());
+        GoTo(DayOfWeek.Tuesday);
+        Assert.Equal(200, Fight(new PvPOopponentData { player_id = phantom.phantom_id }));
+        Assert.Single(ed.pvpResultData.phantom_win_event_info);
+        Assert.Equal(409, Fight(new PvPOopponentData { player_id = phantom.phantom_id })); // it has gone
+    }
+
     private static void Strengthen(uint level)
     {
         var units = ed.userInfo.playerData.u_chara;
