@@ -61,7 +61,7 @@ internal sealed partial class Api
 
     /// <summary>Those whose first visit this is. Nobody is greeted before his second day.</summary>
     private List<LoginBonusTotalData> FeastsFor(Player player) => tables.LoginFeasts.FindAll(feast => feast.op_date <= Clock.Now && player.loginTotal > 0
-        && !player.loginDays.Keys.Append(player.lastLogin).Any(day => feast.op_date <= day));
+        && !player.loginDays.Keys.Append(player.lastLogin).Any(day => feast.op_date <= day && day <= feast.ed_date));
 
     private static Note FeastOf(LoginBonusTotalData feast) => new($"login_feast_{feast.loginbonus_total_id}");
 

@@ -154,6 +154,8 @@ public sealed class RewardTests : ServedTest
 
         foreach (var feast in tables.LoginFeasts.OrderBy(static feast => feast.op_date).ToList())
         {
+            Clock.Ahead += feast.op_date.AddDays(40) - Clock.Now;
+            MustAnswer(nm.Date); // a clock that is wrong for a moment takes no feast away
             Clock.Ahead += feast.op_date - Clock.Now;
             for (int visit = 0; visit < 2; visit++) // it is told as long as the day hasn't begun
             {
