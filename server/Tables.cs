@@ -106,7 +106,7 @@ internal sealed partial class Tables(string content)
             {
                 var opening = periods.Find(period => period.achievement_id == achievement.id)
                     ?? new AchievementOpenData { achievement_id = achievement.id, op_date = Always, ed_date = Never };
-                (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)index + 1, (uint)index + 1, Api.WayTo(achievement, Stages));
+                (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)achievement.id, (uint)index + 1, Api.WayTo(achievement, Stages)); // players' devices keep the first
                 return opening;
             }).ToList();
         }
