@@ -456,13 +456,13 @@ public sealed class RoadTests : ServedTest
             && TimeUtility.IsOpenDateTime(open.op_date, open.ed_date));
     }
 
-    /// <summary>What he hasn't fetched at home lies in his box the next day.</summary>
     [Theory]
     [InlineData("1.0.0", StatusCode.RequiredNewestVersion)]
     [InlineData("99.0.0", StatusCode.OK)] // which says itself that the server is older
     public void AnOlderGameIsToldSo(string version, StatusCode expected) =>
         Assert.Equal((int)expected, Send(new NetworkManager.StartUpRequestBodyData { app_version = version }, "hers").status_code);
 
+    /// <summary>What he hasn't fetched at home lies in his box the next day.</summary>
     [Fact]
     public void AFirstStepPaysOnceWhoeverFetchesIt()
     {
