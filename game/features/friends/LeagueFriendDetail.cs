@@ -28,7 +28,7 @@ public class LeagueFriendDetail : LanguageUtil
         userIdLabel.text = $"{friend.public_id:#,0}";
         userLastPlayTimeLabel.text = ed.GetLastTimeText(friend.last_access_date);
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final;
+        bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && friend.rtpvp2_ranking > 0;
         leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), friend.rtpvp2_ranking)
             : ed.GetLanguageData("common_name_653");
         leagueRankPoint.text = hasRanking ? string.Format(ed.GetLanguageData("system_664"), friend.rtpvp2_ranking_pt) : "";

@@ -16,8 +16,9 @@ internal sealed partial class CuriousPlayer
     /// <summary>Where he has won already, he takes those along who have seen the least.</summary>
     private readonly Dictionary<uint, int> journeys = [];
     private int matches;
-    /// <summary>Up to where his last battle went.</summary>
+    /// <summary>Up to where his last battle went, and how many blows followed each other there.</summary>
     private ushort floor;
+    private uint hits;
     private uint seed;
 
     /// <summary>The first mission that he hasn't won, or else one that a task asks for, or any.</summary>
@@ -59,10 +60,12 @@ internal sealed partial class CuriousPlayer
             ed.getAchievementOpenDataList.Exists(task => task.getSettingData.value2 == mission && !ed.IsCompleteAchievement(new((uint)task.id, false)));
     }
 
-    /// <summary>The last one of the story that he has won alone, with a ticket.</summary>
+    /// <summary>One that he has won alone, with a ticket.</summary>
     private bool Skip()
     {
-        int id = ed.progressStoryMissions.Values.SelectMany(static stage => stage).LastOrDefault(static mission => mission.Value).Key;
+        int id = StageKind.All.Where(static road => road.hasLists).SelectMany(static road => road.missionProgress(ed))
+            .Where(static stage => ed.IsOpenStage((uint)stage.Key)).SelectMany(static stage => stage.Value).Where(static mission => mission.Value && ed.GetLimitedMission((uint)mission.Key)?.count != 0)
+            .MaxBy(static _ => Random.Shared.Next()).Key;
         if (id == 0) return false;
         UIManager.instance.SetSelectStageData(0, ed.GetCacheStageData((uint)id), static () => { });
         UIManager.instance.SetSelectMissionData((uint)id, null);
@@ -80,12 +83,12 @@ internal sealed partial class CuriousPlayer
         for (ed.currentTowerTeamNo = 1; ed.GetTowerTeamCharaDatas(ed.currentTowerTeamNo).Count > 0; ed.currentTowerTeamNo++) ed.AutoBrigadeTeam();
         if (!Ask(static heard => nm.StartSRoad(ed.selectedTowerMissionId, ed.GetTowerTeamAllCharaNos(), heard))) return false;
         return Fight(ed.selectedTowerMissionId, BattleMode.Tower)
-            ? Ask(static heard => nm.ResultSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", [.. ed.getSubMissionAchievements],
-                ed.userInfo.selectMissionData.getCoin, 0, heard))
+            ? Ask(heard => nm.ResultSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", [.. ed.getSubMissionAchievements],
+                ed.userInfo.selectMissionData.getCoin, hits, heard))
             : Ask(heard => nm.GiveUpSRoad(ed.userInfo.hash, ed.GetUsedTowerTeam(), "", Lost, floor, heard));
     }
 
-    /// <summary>A phantom if one is there, or else whoever has the fewest points.</summary>
+    /// <summary>A phantom if one is there, or else whoever has the fewest points; now and then he asks for the best.</summary>
     private bool FightInArena()
     {
         if (ed.getPvPStamina == 0) return false;
@@ -99,7 +102,7 @@ internal sealed partial class CuriousPlayer
         Ask(nm.PvPTop);
         Ask(nm.OpponentList);
         ed.PvPOopponentData = ed.GetAllEncountPhantom() is [var phantom, ..] ? new() { player_id = phantom.phantom_id }
-            : ed.getOpponentDatas.MinBy(static other => other.pvp_point);
+            : ed.getOpponentDatas.OrderBy(static other => other.pvp_point).ElementAt(seed % 5 == 0 ? ^1 : 0);
         if (!Ask(static heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard))) return false;
         foreach (var campaign in ed.GetPvPCampaigns().Keys) diary.Meet(campaign);
         uint result = Fight(ExternalData.ArenaMission, BattleMode.PvP) ? 1u : 2;
@@ -148,7 +151,7 @@ internal sealed partial class CuriousPlayer
         else while (!BareBattle.PlayMatchTurn()) { }
         var end = BareBattle.Battle.GetPhase();
         if (end is not (Phase.GameClear or Phase.GameOver or Phase.VSResult)) diary.Complain($"the battle of {mission} stops at {end}");
-        floor = (ushort)BareBattle.Battle.mapIndex;
+        (floor, hits) = ((ushort)BareBattle.Battle.mapIndex, (uint)BareBattle.Battle.getMaxCombo);
         BareBattle.Leave();
         (ed.battleMode, BattleWitness.heard) = (BattleMode.Normal, null);
         return end == Phase.GameClear;

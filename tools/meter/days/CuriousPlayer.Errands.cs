@@ -121,7 +121,7 @@ internal sealed partial class CuriousPlayer
     private bool OpenLetter()
     {
         bool isSaving = false;
-        return GashaOffer.FindOpen().OrderBy(offer => diary.Knows(offer.kind)).ToList().Exists(offer =>
+        return GashaOffer.FindOpen().OrderBy(offer => diary.Knows(offer.kind)).ThenBy(static _ => Random.Shared.Next()).ToList().Exists(offer =>
         {
             var (draw, ticket) = (offer.rare, offer.ticket);
             uint count = draw is { continuity_flag: not 0, once_consume_num: 0 } ? draw.continuity_count : 1u;

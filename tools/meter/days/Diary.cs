@@ -55,10 +55,16 @@ internal sealed class Diary
         Console.WriteLine($"\nIn the evenings\n{string.Join('\n', evenings)}");
         var read = FieldUses.FindRead().ToHashSet();
         // Records that inherit a field have one of their own.
-        var fields = answered.GroupBy(static field => FieldUses.NameOf(field.Key)).ToLookup(static same => same.Any(static field => field.Value), static same => same.Key);
-        Console.WriteLine($"\nThe game reads them, and no answer fills them\n{string.Join('\n', fields[false].Where(read.Contains).Except(unused).Order())}");
-        Console.WriteLine($"\nAn answer fills them, and {Unused.Source} says why none does\n{string.Join('\n', fields[true].Intersect(unused).Order())}");
+        var fields = answered.GroupBy(static field => FieldUses.NameOf(field.Key)).ToLookup(
+            static same => same.Any(static field => field.Value), static same => same.Key);
+        TellFields("No answer filled them, though the game reads them", fields[false].Where(read.Contains).Except(unused));
+        TellFields($"An answer filled them, though {Unused.Source} says why none does", fields[true].Intersect(unused));
         Console.WriteLine(faults.Count == 0 ? "\nNothing went wrong." : "\nWent wrong");
         foreach (var (fault, times) in faults.CountBy(static fault => fault)) Console.WriteLine($"{fault}{(times > 1 ? $", {times} times" : "")}");
+    }
+
+    private static void TellFields(string title, IEnumerable<string> fields)
+    {
+        if (fields.Order().ToList() is { Count: > 0 } named) Console.WriteLine($"\n{title}\n{string.Join('\n', named)}");
     }
 }
