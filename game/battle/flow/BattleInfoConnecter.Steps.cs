@@ -3,7 +3,7 @@ using static GameConfig;
 /// <summary>All phones go through a battle step by step: none begins the next one before everybody has ended this one.</summary>
 public partial class BattleInfoConnecter
 {
-    private const int Places = 3;
+    private const int Places = 3, MostAhead = 100;
 
     private int turn, selectIndex;
     /// <summary>This player's end of the step has been told.</summary>
@@ -59,7 +59,7 @@ public partial class BattleInfoConnecter
 
     private void ReceiveNext(NextInfo notice)
     {
-        if (notice.turn > turn) nextFuture.Enqueue(notice);
+        if (notice.turn > turn && nextFuture.Count(known => known.userId == notice.userId) < MostAhead) nextFuture.Enqueue(notice);
         if (notice.turn != turn) return;
         for (int place = 0; place < Places; place++) multiNexts[place] |= !isShared || OwnerOf(place) == notice.userId;
         if (IsOver()) ToNext();

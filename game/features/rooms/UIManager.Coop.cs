@@ -58,7 +58,7 @@ public partial class UIManager
     /// <summary>Whenever somebody comes or goes, the host tells all who is there now.</summary>
     public void MultiplayCallbackHost()
     {
-        if (ed.GetMissionPlayMode() != MissionPlayMode.MultiHost || mm.CurrentPlayerState != Code.Entered || !UpdateMultiGuestData()) return;
+        if (ed.GetMissionPlayMode() != MissionPlayMode.MultiHost || mm.CurrentPlayerState is not (Code.Entered or Code.Prepare) || !UpdateMultiGuestData()) return;
         isChangePlayerList = true;
         mm.SendDataJson(JsonDataKind.MultiPlayerList, ed.SerializeMultiPlayerList());
         mm.UpdatePlayerListInRoom();
@@ -73,7 +73,7 @@ public partial class UIManager
         foreach (var player in come)
         {
             // Whoever can't say with whom he comes would have no place on the field.
-            if (Json.ReadOrDefault<MultiJoinPlayerData>(player.ParamsJson) is { u_chara_multi.Count: > 0 } guest
+            if (Json.ReadOrDefault<MultiJoinPlayerData>(player.ParamsJson) is { } guest && ed.CanBe(guest)
                 && $"{guest.player_id}" == player.UserId) ed.AddMultiGuestData(guest);
             else mm.KickPlayer(player.number);
         }
@@ -107,7 +107,7 @@ public partial class UIManager
                 when Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
                 TakeMission(start);
                 break;
-            case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is { } members:
+            case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is var members && ed.CanBe(members):
                 ed.multi_player_list = members;
                 isChangePlayerList = true;
                 break;

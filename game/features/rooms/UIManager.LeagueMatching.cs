@@ -123,7 +123,7 @@ public partial class UIManager
     {
         if (!mm.CurrentRoom.IsVisible) return;
         var guest = mm.GetPlayerByIndex(1);
-        if (Json.ReadOrDefault<LeagueTeam>(guest.ParamsJson) is not { teamCharacters.Length: > 0 } team)
+        if (Json.ReadOrDefault<LeagueTeam>(guest.ParamsJson) is not { } team || !ed.CanBe(team.teamCharacters))
         {
             mm.KickPlayer(guest.number);
             return;
@@ -138,7 +138,7 @@ public partial class UIManager
 
     private void FollowHost(LeagueTeamHost host)
     {
-        if (host?.leagueTeam is not { teamCharacters.Length: > 0 } team || !mm.IsHostPlayerExist)
+        if (host?.leagueTeam is not { } team || !ed.CanBe(team.teamCharacters) || !mm.IsHostPlayerExist)
         {
             mm.LeaveRoom(); // there are others
             return;

@@ -24,5 +24,16 @@ public partial class ExternalData
         && (multi_player_list.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Prepend(multi_player_list.multi_host)
             .Any(player => player?.player_id == getPlayerId && player.u_chara_multi.Contains(chara));
 
+    /// <summary>Whether a team can be that somebody else's program tells of. A place may be empty, though not the leader's.</summary>
+    public bool CanBe(IReadOnlyList<CharaData> team) => team is [{ chara_id: not 0 }, ..] && team.Count <= RoomTeamSize
+        && team.All(scout => scout is null or { chara_id: 0 } || units.GetValueOrDefault(scout.chara_id) is { } unit && scout.chara_level > 0 && scout.chara_level <= unit.GetMaxLevel());
+
+    /// <summary>The same for somebody in a room, where each place has an entry.</summary>
+    public bool CanBe(MultiJoinPlayerData player) => player is { u_chara_multi: { } team } && CanBe(team) && !team.Contains(null);
+
+    /// <summary>The same for all of them. A host may tell who is there before he knows with whom.</summary>
+    public bool CanBe(MultiPlayerListData room) => room != null && (room.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Append(room.multi_host)
+        .All(player => player is null or { u_chara_multi.Count: 0 } || CanBe(player));
+
     public void ResetMultiPlayerListData() => multi_player_list = new();
 }

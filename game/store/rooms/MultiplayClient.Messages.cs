@@ -78,6 +78,9 @@ public sealed partial class MultiplayClient
         Say(MultiPlayEventCode.SendInfo, table);
     }
 
+    /// <summary>In a battle whoever moves says how far all are. Before it only the host does.</summary>
+    private bool Leads(MultiplayPlayer sender) => LeftIds != null || sender.number == CurrentRoom.master;
+
     private void SetStates(MultiplayPlayer sender, Code own, Code others)
     {
         foreach (var player in CurrentRoom.Players.Values) player.ActionState = player == sender ? own : others;
@@ -119,7 +122,8 @@ public sealed partial class MultiplayClient
             case MultiPlayEventCode.SendParameters:
                 foreach (var player in CurrentRoom.Players.Values)
                 {
-                    if (target == ALL_PLAYER_IN_ROOM || target == player.number) player.SetParameters(table);
+                    bool isHisToTell = player == sender || sender.number == CurrentRoom.master;
+                    if (isHisToTell && (target == ALL_PLAYER_IN_ROOM || target == player.number)) player.SetParameters(table);
                 }
                 if (sender.number == CurrentRoom.master) TakeRules(table);
                 break;
@@ -131,7 +135,7 @@ public sealed partial class MultiplayClient
             case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(RoomKey.ChatSymbol)); break;
             case MultiPlayEventCode.SendInfo when target == sender.number:
                 sender.SetParameters(table);
-                if (table.ContainsKey(OtherState)) SetStates(sender, sender.ActionState, (Code)table.Number(OtherState));
+                if (Leads(sender) && table.State(OtherState) is { } others) SetStates(sender, sender.ActionState, others);
                 if (sender.number == CurrentRoom.master) TakeRules(table);
                 if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
                 else OnReceiveInfo(sender, table);

@@ -54,7 +54,7 @@ public sealed partial class MultiplayClient
             RoomTable answer = new() { [TargetID] = sender.number, [SyncKey] = key };
             if (table.ContainsKey(TargetState)) answer[TargetState] = table.Number(TargetState);
             Say(MultiPlayEventCode.RequestSync, answer);
-            if (table.ContainsKey(OtherState)) LocalPlayer.ActionState = (Code)table.Number(OtherState);
+            if (table.State(OtherState) is { } state && (state == Code.Prepare || Leads(sender))) LocalPlayer.ActionState = state;
             OnReceiveSync?.Invoke(key);
         }
     }
@@ -63,10 +63,9 @@ public sealed partial class MultiplayClient
     {
         if (table.Number(TargetID) != LocalPlayer.number) return;
         sender.SyncKey = key;
-        if (CurrentRoom.Players.Values.Any(player => player.SyncKey != LocalPlayer.SyncKey)) return;
-        if (table.ContainsKey(TargetState))
+        if (OnCompleteSync == null || CurrentRoom.Players.Values.Any(player => player.SyncKey != LocalPlayer.SyncKey)) return;
+        if (table.State(TargetState) is { } state)
         {
-            var state = (Code)table.Number(TargetState);
             SendParametersForAllPlayers(new() { [TargetState] = (int)state });
             SetStates(LocalPlayer, state, state);
         }

@@ -10,6 +10,8 @@ public partial class MultiplayManager
     /// <summary>Null until it listens.</summary>
     private Battle battle;
 
+    private const int MostCached = 1000;
+
     private readonly Queue<Action<Battle>> receiveCache = [];
 
     /// <summary>From now on what comes goes to the battle. What came before waits for <see cref="PopCachedReceiveInfo"/>.</summary>
@@ -35,8 +37,8 @@ public partial class MultiplayManager
 
     private void Hand(Action<Battle> news)
     {
-        if (battle == null) receiveCache.Enqueue(news);
-        else news(battle);
+        if (battle != null) news(battle);
+        else if (receiveCache.Count < MostCached) receiveCache.Enqueue(news);
     }
 
     /// <summary>Takes the values at once: by the time that the battle asks, the sender has made his next move.</summary>

@@ -58,7 +58,7 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     {
         foreach (var (key, value) in table)
         {
-            if (key == TargetState) ActionState = (ActionStateCode)table.Number(key);
+            if (key == TargetState) ActionState = table.State(key) ?? ActionState;
             else if (key == PosX) posX = table.Fraction(key);
             else if (key == PosY) posY = table.Fraction(key);
             else if (key < TargetID && value != null) ParamTable[key] = value;

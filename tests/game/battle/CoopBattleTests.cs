@@ -1,6 +1,7 @@
 using Net;
 using Tests.Features;
 using static GameManager;
+using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Battle;
 
@@ -91,6 +92,36 @@ public sealed class CoopBattleTests : SharedBattleTest
         }
         Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Equal([true, false, true], players.Take(3)); // the third place is the host's too
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Others may have written his program.</summary>
+    [Fact]
+    public void AFriendWhoTalksNonsenseCostsNobodyTheBattle()
+    {
+        object[] values = [null, -1, 2, 300, int.MaxValue, long.MaxValue, 1e300, true, "", "Bst", "MultiPlayerList{", (string[])["9"], (object[])[1e300, null, "a"]];
+        Enter(60);
+        var dice = new Random(7);
+        for (int i = 0; i < 3000; i++)
+        {
+            RoomTable table = [];
+            for (int key = dice.Next(6); key > 0; key--) table[(RoomKey)dice.Next((int)RoomKey.StampId + 2)] = values[dice.Next(values.Length)];
+            switch (dice.Next(4))
+            {
+                case 0: friend.SendPlayerParameters(friend.CurrentRoom.Players.Values.ElementAt(dice.Next(2)), table); break;
+                case 1: friend.SetRequestSyncSingle("Bst", (Code)dice.Next(30)); break;
+                case 2: friend.SendChatSymbol((ChatSymbol)dice.Next()); break;
+                default:
+                    table[RoomKey.InfoType] = dice.Next(5);
+                    friend.SetInfoData(table, (Code)dice.Next(30), (Code)dice.Next(30));
+                    break;
+            }
+            if (i % 5 == 0) hall.Step(1);
+        }
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() is Phase.Touch or Phase.GameClear); // some of it was a move
+        for (var phase = battle.GetPhase(); phase == Phase.Touch;) phase = PlayTurn();
+        Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Empty(errors);
     }
 

@@ -1,3 +1,5 @@
+using Code = MultiplayPlayer.ActionStateCode;
+
 /// <summary>What a player tells those in his room. Others may have written it: whoever reads a value says what he expects.</summary>
 public sealed class RoomTable : OrderedDictionary<RoomKey, object>
 {
@@ -23,6 +25,9 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
         this.GetValueOrDefault(key) is IEnumerable<object> all && all.Select(Fraction).ToList() is [var x, var y, var z] ? new(x, y, z) : default;
 
     public bool Flag(RoomKey key) => this.GetValueOrDefault(key) is true;
+
+    /// <summary>How far somebody in the room is. Whether he is in it at all, only his own line knows.</summary>
+    public Code? State(RoomKey key) => (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
 
     public string Text(RoomKey key) => this.GetValueOrDefault(key) as string;
 

@@ -122,6 +122,26 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("{\"chara_id\":999999}")]
+    [InlineData("{\"chara_id\":10013,\"chara_level\":4000000000}")]
+    public void WhoeverComesWithScoutsThatCantBeIsSentAway(string scout)
+    {
+        taro.Disconnect();
+        taro.Connect("48151", $"{{\"player_id\":{taro.UserId},\"u_chara_multi\":[{scout}]}}");
+        store.userInfo.roomSetting = new(true, "48151", false, "", "");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("OkButton");
+        WaitFor(() => taro.RoomInfoList?.Count == 1);
+        taro.SetJoinRoom(taro.RoomInfoList.Values.Single(), "");
+        WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked);
+        Assert.Equal(1, mine.PlayerCountInRoom);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void WhoeverLosesHisRoomHearsWhy()
     {
@@ -186,6 +206,19 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.CurrentRoom.PlayerCount == 2);
         taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
         WaitFor(Location_Top_mission_Guest_standby);
+    }
+
+    [Fact]
+    public void AHostWhoTalksNonsenseIsntBelieved()
+    {
+        FollowInvitation();
+        foreach (string list in (string[])["{\"multi_host\":{\"u_chara_multi\":[null]}}", "{\"multi_host\":{\"u_chara_multi\":null}}", "{\"multi_host\":null,\"multi_guest\":null}"])
+        {
+            taro.SendPlayerParameters(taro.LocalPlayer, new() { [RoomKey.DataJson] = $"MultiPlayerList{list}" });
+            World.Step(60);
+        }
+        Assert.Equal(Location_Top_mission_Guest_standby, (TransitMode)store.transitParamTo);
+        Assert.Empty(errors);
     }
 
     [Fact]

@@ -60,10 +60,17 @@ public sealed class RoomTests : WorldTest
     {
         var players = Meet(2);
         players[1].SendPlayerParameters(players[1].LocalPlayer, new() { [RoomKey.OrderList] = (string[])["2", "2", "2"], [RoomKey.action] = "a text" });
+        players[1].SendPlayerParameters(players[0].LocalPlayer, new() { [RoomKey.DataJson] = "GuestInfoList{}" });
         players[1].SetRequestSyncSingle("Gov", Code.GameOver);
         hall.Step();
+        Assert.Null(players[0].LocalPlayer.DataJson);
         Assert.Null(players[0].OrderedIds);
         Assert.Equal(0, players[0].CurrentRoom.Players[2].action);
+        Assert.Equal(Code.Entered, players[0].LocalPlayer.ActionState);
+        players[0].SetOrderedIdsList(3); // the battle has begun
+        players[1].SetRequestSyncSingle("Gov", Code.GameOver);
+        players[1].SetRequestSyncSingle("Gov", Code.InLobby); // he would believe that he has lost his room
+        hall.Step();
         Assert.Equal(Code.GameOver, players[0].LocalPlayer.ActionState);
         Assert.True(players[0].isInRoom);
     }
