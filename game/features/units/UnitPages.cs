@@ -41,7 +41,7 @@ internal static class UnitPages
                 new(Unit_LocationAddMulti_Mission_Guest) { title = "common_name_15", back = Location_Top_mission_Guest_Setting, tip = "ticker_62", isTeamEdit = true, music = Music.Missions, units = MissionTeam, bonus = OfGuest },
                 new(Unit_LocationAddMulti_Mission_Guest_mode) { title = "common_name_15", back = Location_Top_mission_Guest_mode_Setting, tip = "ticker_62", isTeamEdit = true, music = Music.Missions, units = MissionTeam, bonus = Here },
                 new(Unit_MixSelect) { title = "system_557", back = UnitMenu_Top, tip = "ticker_5", units = Learner, bonus = Anywhere, enter = BeginAnew },
-                new(Unit_MixAddMulti) { title = "system_558", back = Mix_Top, tip = "ticker_101", units = Food, bonus = Anywhere },
+                new(Unit_MixAddMulti) { title = "system_558", back = Mix_Top, findTip = TipOfTeaching, units = Food, bonus = Anywhere },
                 new(Unit_Album_Top) { title = "common_name_16", back = UnitMenu_Top, tip = "ticker_3", units = Album },
                 new(Unit_EvolveSelect) { title = "system_557", back = UnitMenu_Top, tip = "ticker_99", units = Evolving, bonus = Anywhere },
                 new(Unit_ExceedLimitSelect) { title = "common_name_539", back = UnitMenu_Top, tip = "ticker_66", units = LimitBreaking, bonus = Anywhere },
@@ -95,7 +95,7 @@ internal static class UnitPages
             mode = BattleMode.Normal, takesUpdates = true,
             pages =
             [
-                new(Mix_Top) { title = "common_name_11", back = Unit_MixSelect, tip = "ticker_101", units = ChosenFood, bonus = Anywhere },
+                new(Mix_Top) { title = "common_name_11", back = Unit_MixSelect, findTip = TipOfTeaching, units = ChosenFood, bonus = Anywhere },
                 new(Mix_RareConfirm) { title = "common_name_11", back = Mix_Top, tip = "ticker_101", units = Valuables },
                 new(Mix_FavoriteConfirm) { title = "common_name_11", back = Mix_Top, tip = "ticker_101", units = FavoriteFood },
             ],
@@ -130,15 +130,18 @@ internal static class UnitPages
         },
     ];
 
+    private static Unit chosenUnit => ed.GetUnit(ed.selectCharaData.chara_id, BattleMode.Normal);
+
+    private static string TipOfTeaching() => chosenUnit.IsSpecialMixEnabled() ? "own_teachers" : "ticker_101";
+
     /// <summary>Whoever reaches his last form keeps his level.</summary>
-    private static string TipOfEvolving() => isAtEnd ? "evolve_back_tip"
-        : ed.selectCharaData is { } chosen && ed.IsGlimmax(chosen.chara_id) ? "ticker_108" : "ticker_100";
+    private static string TipOfEvolving() => isAtEnd ? "evolve_back_tip" : !chosenUnit.CanBattle ? "evolve_spirits"
+        : ed.IsGlimmax(chosenUnit.id) ? "ticker_108" : "ticker_100";
 
     private static string TitleOfEvolving() => isAtEnd ? "evolve_back_title" : "common_name_13";
 
     /// <summary>The chosen one can only go back.</summary>
-    private static bool isAtEnd => ed.selectCharaData is { } chosen
-        && ed.GetUnit(chosen.chara_id, BattleMode.Normal).GetEvoSetList(EvolveType.Evolve) is [EvolveType.Revert];
+    private static bool isAtEnd => chosenUnit.GetEvoSetList(EvolveType.Evolve) is [EvolveType.Revert];
 
     /// <summary>Whoever comes from the arena or the league still hears its music.</summary>
     private static string MusicBefore() => SceneManager.instance.GetLastScene().scene switch

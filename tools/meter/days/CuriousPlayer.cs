@@ -26,9 +26,9 @@ internal sealed partial class CuriousPlayer
     private int turn;
 
     /// <summary>All that he can do, and whom he can win over.</summary>
-    public IEnumerable<string> Ways => [.. battles.Keys, .. errands.Keys, .. ed.units.Values.Where(static unit => !unit.CanBattle || unit.id == unit.sameId && unit.albumId != 0).Select(NameOf)];
+    public IEnumerable<string> Ways => [.. battles.Keys, .. errands.Keys, .. ed.units.Values.Where(static unit => !unit.CanBattle || unit.IsLegendaryType() || unit.id == unit.sameId && unit.albumId != 0).Select(NameOf)];
 
-    private static string NameOf(Unit unit) => $"{(unit.CanBattle ? "Scouts" : "Spirits")}.{unit.name2}";
+    private static string NameOf(Unit unit) => $"{(!unit.CanBattle ? "Spirits" : unit.IsLegendaryType() ? "Legends" : "Scouts")}.{unit.name2}";
 
     public CuriousPlayer(Diary diary)
     {

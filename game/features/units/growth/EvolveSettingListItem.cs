@@ -24,12 +24,12 @@ public sealed class EvolveSettingListItem : LanguageUtil
         var (heading, told, name) = type switch
         {
             EvolveType.Exlimit => ("common_name_539", "ticker_67", "common_name_539"),
-            EvolveType.Evolve => ("common_name_13", "ticker_100", "common_name_369"),
+            EvolveType.Evolve => ("common_name_13", master.CanBattle ? "ticker_100" : "evolve_spirits", "common_name_369"),
             EvolveType.Revert => ("evolve_back_title", "evolve_back_note", "evolve_back_go"),
             _ => ("common_name_752", "evolve_glimmax_note", "common_name_369"),
         };
         (title.text, note.text) = (ed.GetLanguageData(heading), ed.GetLanguageData(told));
-        further.SetActive(type != EvolveType.Revert);
+        further.SetActive(type != EvolveType.Revert && master.CanBattle);
         beforeUnitDetail.Initialize(chara, Normal, linked: afterUnitDetail);
         afterUnitDetail.Initialize(ed.GetCharaDataAfterChange(type), isLimit ? ExLimitAfter : type == EvolveType.Evolve ? EvoAfter : GlimmaxEvoAfter);
         if (type == EvolveType.Revert) afterUnitDetail.MarkLosses(chara);
