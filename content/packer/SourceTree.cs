@@ -5,8 +5,8 @@ namespace Content;
 /// <summary>The repository's files as the packer's steps see them: paths from its root, with forward slashes, in a fixed order.</summary>
 public sealed class SourceTree(string root)
 {
-    /// <summary>When the build began that this program packs for: tools/build leaves a file there.</summary>
-    private readonly DateTime begun = File.GetLastWriteTimeUtc(Path.Combine(root, ".build/begun"));
+    /// <summary>When the code was compiled that runs here.</summary>
+    private static readonly DateTime Compiled = new DirectoryInfo(AppContext.BaseDirectory).EnumerateFiles("*.dll").Max(static file => file.LastWriteTimeUtc);
 
     public string Root { get; } = Path.GetFullPath(root);
 
@@ -28,13 +28,13 @@ public sealed class SourceTree(string root)
     public byte[] ReadBytes(string source) => File.ReadAllBytes(PathOf(source));
 
     /// <summary>
-    /// Changes with the file's content. Whatever is written while a build is running may not be compiled into this program: its hash
-    /// holds only for this build, or results that the old code made would be kept as the new one's.
+    /// Changes with the file's content. Code may be newer than this program, which stays open while somebody edits: the hash then holds
+    /// for this program alone, or what the old code has made would be kept as the new one's.
     /// </summary>
     public UInt128 HashOf(string source)
     {
         var hash = XxHash128.HashToUInt128(ReadBytes(source));
-        return File.GetLastWriteTimeUtc(PathOf(source)) > begun ? hash ^ (ulong)begun.Ticks : hash;
+        return source.EndsWith(".cs") && File.GetLastWriteTimeUtc(PathOf(source)) > Compiled ? hash ^ (ulong)Compiled.Ticks : hash;
     }
 
     /// <summary>All files below a folder whose names match the pattern, sorted by path.</summary>

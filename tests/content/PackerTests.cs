@@ -10,7 +10,7 @@ public sealed class PackerTests : IDisposable
     /// <summary>A job for each file: its lines are "bundle asset text", "sprite atlas name size", "ask fact" or nonsense.</summary>
     private sealed class LineStep : IPackStep
     {
-        public IEnumerable<PackJob> Plan(SourceTree sources) => sources.Find("content", "*.txt").Select(file => new PackJob(file, [file], output =>
+        public IEnumerable<PackJob> Plan(SourceTree sources) => sources.Find("content", "*.txt").Select(file => new PackJob(file, [file, "content/reader.cs"], output =>
         {
             foreach (var line in Node.Parse(file, sources.ReadText(file)).Children)
                 if (line.Word == "sprite") output.AddSprite(Assets.BundleName, line.Values[0], line.Values[1], Square(int.Parse(line.Values[2])), default);
@@ -65,17 +65,15 @@ public sealed class PackerTests : IDisposable
         Assert.Null(Open("maps"));
     }
 
-    /// <summary>The program that packs may be older than such a file.</summary>
     [Fact]
-    public void WhatIsWrittenDuringABuildIsMadeAgainByTheNext()
+    public void WhatOldCodeHasMadeIsMadeAgainByTheNew()
     {
         Write("a.txt", "tables one first");
-        string begun = Path.Combine(root, ".build", "begun");
-        Directory.CreateDirectory(Path.GetDirectoryName(begun));
-        foreach (var (time, anew) in new[] { (-60, 1), (60, 1), (120, 0) })
+        Write("reader.cs", "");
+        string code = Path.Combine(root, "content", "reader.cs");
+        foreach (var (written, anew) in new[] { (DateTime.UtcNow, 1), (DateTime.UtcNow, 0), (DateTime.UnixEpoch, 1), (DateTime.UnixEpoch, 0) })
         {
-            File.WriteAllText(begun, "");
-            File.SetLastWriteTimeUtc(begun, DateTime.UtcNow.AddSeconds(time));
+            File.SetLastWriteTimeUtc(code, written);
             Assert.Contains($"({anew} anew)", Pack());
         }
     }

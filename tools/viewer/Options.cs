@@ -8,7 +8,7 @@ internal sealed class Options
     public const string Help = """
         tools/look NAME [PICTURE.png] [options]
 
-        Shows one layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/home.
+        Shows one layout of content/layouts by itself: a template such as common/dialog, or a scene such as scenes/SceneHome.
         With a picture's name it writes what the layout looks like and ends; without one it stays open and follows changes.
         With the name of a WAV file it writes what is heard, from the first click on.
 
