@@ -7,7 +7,7 @@ namespace Content;
 /// from 1046 on, and a boss's life what lies between 125 and 185. Units stand on y 420 to 945, in front of them only what <see cref="Near"/>
 /// shows. Wide windows see more at both sides, and the camera looks higher when it follows somebody.
 /// </summary>
-public abstract class BattleGround(string name, Hour hour)
+public abstract class BattleGround(string name, Hour hour, float saturation, float contrast)
 {
     /// <summary>The camera comes closer, too.</summary>
     private const float Density = 1.25f;
@@ -29,6 +29,7 @@ public abstract class BattleGround(string name, Hour hour)
     {
         using var picture = new PaperTheatre(Seen, hour, Density);
         Paint(picture);
+        picture.Finish(saturation, contrast);
         return picture.ToBitmap();
     });
 
@@ -37,6 +38,7 @@ public abstract class BattleGround(string name, Hour hour)
     {
         using var picture = new PaperTheatre(new(Left, Foot - NearHeight, Right, Foot), hour, Density);
         Near(picture);
+        picture.Finish(saturation, contrast);
         return picture.ToBitmap();
     }
 

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>Grey dawn high up. The first sun falls through the old toll gate; the fog lies between the rocks and still whispers the words that it ate.</summary>
-public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
+public sealed class FogPass() : BattleGround("pass", Hour.Dawn, 1.12f, 1.07f)
 {
     private static readonly SKColor Haze = Rgb(0xe6dfd8), Moss = Rgb(0x93a079), Blade = Rgb(0x6f8264);
     private static readonly SKColor[] Stones = [Rgb(0xd9cdc8), Rgb(0xa9a9bb), Rgb(0x7f85a0), Rgb(0x5c6483)];
@@ -26,12 +26,11 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
         Things(picture);
         Words(picture);
         DarkenCorners(picture, Rgb(0xa9a4c8), .24f);
-        picture.Finish(1.12f, 1.07f);
     }
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 520), -160, 290, (0, Rgb(0x4b5f86)), (.36f, Rgb(0x7f93ac)), (.66f, Rgb(0xc3c3c6)), (.86f, Rgb(0xf2d3bd)), (1, Rgb(0xf7e2cd))));
+        picture.Sky(-160, 290, (0, Rgb(0x4b5f86)), (.36f, Rgb(0x7f93ac)), (.66f, Rgb(0xc3c3c6)), (.86f, Rgb(0xf2d3bd)), (1, Rgb(0xf7e2cd)));
         picture.Glow(Rgb(0xffc9a0), .5f, 330, 170, 330);
         picture.Cut(canvas => canvas.Circle(330, 150, 50, Rgb(0xfff3e2)), Paper.Disc with { Rim = 3 });
         picture.Cut(canvas =>
@@ -292,6 +291,5 @@ public sealed class FogPass() : BattleGround("pass", Hour.Dawn)
                 Tuft(canvas, x + 20, y + 12, size * .8f, Rgb(0x56684e), (int)x + 1, 6);
             }
         }, Paper.Thing);
-        picture.Finish(1.12f, 1.07f);
     }
 }

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>A winter morning where the ferry has frozen in and letters go on by foot. One of them has waited below the ice for years.</summary>
-public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x8a9ac8) })
+public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x8a9ac8) }, 1.14f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xfdeedd), Snow = Rgb(0xf4f4f2), Needles = Rgb(0x6d97a0);
 
@@ -21,12 +21,11 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
         Things(picture);
         picture.Glow(Rgb(0xffe2b8), .2f, 300, 200, 760);
         DarkenCorners(picture, Rgb(0xa4b4dc), .34f);
-        picture.Finish(1.14f, 1.06f);
     }
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 520), -160, 280, (0, Rgb(0x3f6aa6)), (.4f, Rgb(0x7fa9cc)), (.7f, Rgb(0xc6d8de)), (.9f, Rgb(0xfbe2c8)), (1, Rgb(0xfdeed6))));
+        picture.Sky(-160, 280, (0, Rgb(0x3f6aa6)), (.4f, Rgb(0x7fa9cc)), (.7f, Rgb(0xc6d8de)), (.9f, Rgb(0xfbe2c8)), (1, Rgb(0xfdeed6)));
         picture.Glow(Rgb(0xffe0b0), .7f, 290, 176, 320);
         picture.Draw(canvas => canvas.Circle(290, 168, 62, Rgb(0xfff3dc).Alpha(.6f)));
         picture.Cut(canvas => canvas.Circle(290, 168, 46, Rgb(0xfffbf0)), Paper.Disc with { Rim = 3 });
@@ -191,6 +190,5 @@ public sealed class FrozenFerry() : BattleGround("ferry", Hour.Morning with { Sl
             canvas.Fill([.. Along((-300, 990), (-180, 970), (-60, 1000), (30, 1024), (90, 1070), (130, 1160)), new(-300, 1160)], 960, 1160, (0, Rgb(0xf6f8f8)), (1, Rgb(0xc3d2e8)));
             canvas.Fill([.. Along((1050, 980), (930, 968), (800, 996), (716, 1026), (660, 1076), (620, 1160)), new(1050, 1160)], 960, 1160, (0, Rgb(0xf6f8f8)), (1, Rgb(0xc3d2e8)));
         }, Paper.Near with { Rim = 3, Line = Rgb(0x6c80a8) });
-        picture.Finish(1.14f, 1.06f);
     }
 }

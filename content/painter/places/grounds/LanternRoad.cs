@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>Late afternoon on the road between two stations; the lamps have just been lit, and every flag is up.</summary>
-public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
+public sealed class LanternRoad() : BattleGround("road", Hour.LateDay, 1.14f, 1.07f)
 {
     private static readonly SKColor Haze = Rgb(0xfbe0ae), Light = Rgb(0xd3d38c), Grass = Rgb(0xbfc67a), Deep = Rgb(0xa9b764), Blade = Rgb(0x8da150);
 
@@ -18,6 +18,7 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
     public static readonly Place Evening = Backdrop.Make("evening", Hour.LateDay, picture =>
     {
         PaintRoad(picture);
+        picture.Finish(1.14f, 1.07f);
         picture.Cut(canvas => Reeds(canvas, 1420, 1.5f), Paper.Near with { Core = Rgb(0xd8c9a2) });
     });
 
@@ -33,8 +34,8 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 540), -90, 290,
-            (0, Rgb(0x2f4a92)), (.2f, Rgb(0x4a62ae)), (.42f, Rgb(0x9c93c2)), (.66f, Rgb(0xf6a98c)), (.86f, Rgb(0xffd494)), (1, Rgb(0xffe6ac))));
+        picture.Sky(-90, 290,
+            (0, Rgb(0x2f4a92)), (.2f, Rgb(0x4a62ae)), (.42f, Rgb(0x9c93c2)), (.66f, Rgb(0xf6a98c)), (.86f, Rgb(0xffd494)), (1, Rgb(0xffe6ac)));
         picture.Glow(Rgb(0xffd27a), .8f, 318, 168, 330);
         picture.Draw(canvas => canvas.Circle(318, 160, 62, Rgb(0xfff0c4).Alpha(.5f)));
         picture.Cut(canvas => canvas.Circle(318, 160, 46, Rgb(0xfffbea)), Paper.Disc with { Rim = 3 });
@@ -194,14 +195,9 @@ public sealed class LanternRoad() : BattleGround("road", Hour.LateDay)
         picture.Glow(Rgb(0xffb45a), .26f, 330, 200, 800);
         DarkenCorners(picture, Rgb(0xa892c4), .2f, .45f);
         picture.Darken(Rgb(0xffeed8), (_, _) => 1);
-        picture.Finish(1.14f, 1.07f);
     }
 
-    protected override void Near(PaperTheatre picture)
-    {
-        picture.Cut(canvas => Reeds(canvas, Foot, 1), Paper.Near with { Core = Rgb(0xd8c9a2) });
-        picture.Finish(1.14f, 1.07f);
-    }
+    protected override void Near(PaperTheatre picture) => picture.Cut(canvas => Reeds(canvas, Foot, 1), Paper.Near with { Core = Rgb(0xd8c9a2) });
 
     private static void Reeds(SKCanvas canvas, float foot, float size)
     {

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>Autumn dusk before a gate that nobody sweeps any more: the leaves would tell if somebody had come home.</summary>
-public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk)
+public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk, 1.1f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xf9cfa0), Red = Rgb(0xcf4a2a), Orange = Rgb(0xe98a3a), Yellow = Rgb(0xeeb64c), Deep = Rgb(0x9a2f2a), Bark = Rgb(0x6b4348);
 
@@ -20,12 +20,11 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk)
         Things(picture);
         picture.Glow(Rgb(0xff9a50), .26f, 375, 190, 800);
         DarkenCorners(picture, Rgb(0xa07cb4), .3f);
-        picture.Finish(1.1f, 1.06f);
     }
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 520), -160, 280, (0, Rgb(0x3a2c62)), (.3f, Rgb(0x7c4a80)), (.56f, Rgb(0xcf6a66)), (.8f, Rgb(0xf6a660)), (1, Rgb(0xffd08a))));
+        picture.Sky(-160, 280, (0, Rgb(0x3a2c62)), (.3f, Rgb(0x7c4a80)), (.56f, Rgb(0xcf6a66)), (.8f, Rgb(0xf6a660)), (1, Rgb(0xffd08a)));
         picture.Glow(Rgb(0xffb060), .7f, 375, 176, 360);
         picture.Draw(canvas => canvas.Circle(375, 170, 122, Rgb(0xffc47a).Alpha(.5f)));
         picture.Cut(canvas => canvas.Circle(375, 170, 102, Rgb(0xffe3a4)), Paper.Disc);
@@ -185,6 +184,5 @@ public sealed class MapleShrine() : BattleGround("shrine", Hour.Dusk)
                     }
                 }
         }, Paper.Near with { Core = Rgb(0xf0c49a) });
-        picture.Finish(1.1f, 1.06f);
     }
 }

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>The market after closing, when something else has opened. The drum tower holds the ropes of lanterns.</summary>
-public sealed class NightMarket() : BattleGround("market", Hour.Night)
+public sealed class NightMarket() : BattleGround("market", Hour.Night, 1.1f, 1.06f)
 {
     private const float Middle = 375, Edge = 296;
 
@@ -21,11 +21,7 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
         picture.Finish(1.1f, 1.06f);
     });
 
-    protected override void Paint(PaperTheatre picture)
-    {
-        PaintMarket(picture, Foot);
-        picture.Finish(1.1f, 1.06f);
-    }
+    protected override void Paint(PaperTheatre picture) => PaintMarket(picture, Foot);
 
     private static void PaintMarket(PaperTheatre picture, float foot)
     {
@@ -52,12 +48,8 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Backdrop.Top, 1312, 520), -140, 300, (0, Rgb(0x121a44)), (.45f, Rgb(0x35357f)), (.78f, Rgb(0x8b4a84)), (1, Rgb(0xe07d5e))));
-        picture.Draw(canvas =>
-        {
-            var random = new Random(3);
-            for (int k = 0; k < 130; k++) canvas.Circle(random.Between(Left, Right), random.Between(Top, 130), random.Between(.8f, 2.4f), Rgb(0xf6e7c6).Alpha(random.Between(.4f, .9f)));
-        });
+        picture.Sky(-140, 300, (0, Rgb(0x121a44)), (.45f, Rgb(0x35357f)), (.78f, Rgb(0x8b4a84)), (1, Rgb(0xe07d5e)));
+        picture.Stars(3, 130, new(Left, Top, Right, 130));
         picture.Glow(Rgb(0xa27fd8), .6f, Middle, 140, 300);
         picture.Cut(canvas => canvas.Circle(Middle, 136, 104, Rgb(0xffe9b6)), Paper.Disc);
         picture.Cut(canvas =>
@@ -193,6 +185,5 @@ public sealed class NightMarket() : BattleGround("market", Hour.Night)
             Umbrella(canvas, 764, 1056, 138, Rgb(0x34407f));
             Umbrella(canvas, -18, 1040, 132, Rgb(0x8a2f44));
         }, Paper.Near with { Rim = 3, Ink = 1.4f, Lift = 14, Core = Rgb(0xe8b7a0) });
-        picture.Finish(1.1f, 1.06f);
     }
 }

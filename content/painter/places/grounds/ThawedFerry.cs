@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>The ferry on the first day of spring. The ice has broken under whoever fought on it; the boat has noticed before the ferryman.</summary>
-public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x7f92b0) })
+public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Slide = .6f, Squash = .34f, Shadow = Rgb(0x7f92b0) }, 1.14f, 1.06f)
 {
     private static readonly SKColor Haze = Rgb(0xfdf3d8), Grass = Rgb(0x9db565), Ice = Rgb(0xdcebea), Snow = Rgb(0xf2f5f2);
 
@@ -41,12 +41,11 @@ public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Sli
         Things(picture);
         picture.Glow(Rgb(0xfff0c0), .24f, 300, 200, 760);
         DarkenCorners(picture, Rgb(0x9db0c8), .3f);
-        picture.Finish(1.14f, 1.06f);
     }
 
     private static void Far(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 520), -160, 280, (0, Rgb(0x4f96c4)), (.4f, Rgb(0x93cbd8)), (.7f, Rgb(0xd4e8d8)), (.9f, Rgb(0xfdf0cc)), (1, Rgb(0xfef5dc))));
+        picture.Sky(-160, 280, (0, Rgb(0x4f96c4)), (.4f, Rgb(0x93cbd8)), (.7f, Rgb(0xd4e8d8)), (.9f, Rgb(0xfdf0cc)), (1, Rgb(0xfef5dc)));
         picture.Glow(Rgb(0xffe9b0), .8f, 290, 140, 340);
         picture.Cut(canvas => canvas.Circle(290, 128, 50, Rgb(0xfffbe8)), Paper.Disc with { Rim = 3 });
         picture.Cut(canvas =>
@@ -148,6 +147,5 @@ public sealed class ThawedFerry() : BattleGround("thaw", Hour.Morning with { Sli
             foreach (var shore in new[] { Along((-300, 990), (-180, 970), (-60, 1000), (30, 1030), (90, 1076), (130, 1160)), Along((1050, 980), (930, 968), (800, 996), (716, 1032), (660, 1082), (620, 1160)) })
                 canvas.Fill([.. Ragged(shore, 2, 3, 16), new(shore[0].X, 1160)], 960, 1160, (0, Grass), (1, Rgb(0x5f7f48)));
         }, Paper.Near with { Rim = 3, Line = Rgb(0x45583a) });
-        picture.Finish(1.14f, 1.06f);
     }
 }

@@ -7,7 +7,7 @@ using static Content.Scissors;
 namespace Content;
 
 /// <summary>The last floor has no roof. Below lie the clouds, and in all the dark there is one lit window: whoever rules the fog comes up here to look for it.</summary>
-public sealed class TowerTop() : BattleGround("tower_top", Hour.Night)
+public sealed class TowerTop() : BattleGround("tower_top", Hour.Night, 1.12f, 1.07f)
 {
     private const float Middle = 375, Edge = 388;
 
@@ -25,17 +25,12 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night)
         Letters(picture);
         picture.Glow(Rgb(0xbfb4ff), .3f, 214, 190, 720);
         DarkenCorners(picture, Rgb(0x5a52a0), .55f);
-        picture.Finish(1.12f, 1.07f);
     }
 
     private static void Sky(PaperTheatre picture)
     {
-        picture.Draw(canvas => canvas.Fill(Box(Left, Top, 1312, 620), -160, 330, (0, Rgb(0x0e1440)), (.4f, Rgb(0x25296c)), (.74f, Rgb(0x57489a)), (1, Rgb(0xa678a8))));
-        picture.Draw(canvas =>
-        {
-            var random = new Random(12);
-            for (int k = 0; k < 190; k++) canvas.Circle(random.Between(Left, Right), random.Between(Top, 250), random.Between(.8f, 2.6f), Rgb(0xf6ecd0).Alpha(random.Between(.35f, .95f)));
-        });
+        picture.Sky(-160, 330, (0, Rgb(0x0e1440)), (.4f, Rgb(0x25296c)), (.74f, Rgb(0x57489a)), (1, Rgb(0xa678a8)));
+        picture.Stars(12, 190, new(Left, Top, Right, 250), Rgb(0xf6ecd0), 2.6f, .35f, .95f);
         picture.Glow(Rgb(0xb6a4f0), .7f, 214, 214, 330);
         picture.Cut(canvas => canvas.Circle(214, 214, 92, Rgb(0xfff0c4)), Paper.Disc);
         picture.Cut(canvas =>
@@ -180,6 +175,5 @@ public sealed class TowerTop() : BattleGround("tower_top", Hour.Night)
             canvas.Fill(Box(Left - 10, 1100, 372, 70), Rgb(0xb9b0e2));
             canvas.Fill(Box(670, 1100, 380, 70), Rgb(0xb9b0e2));
         }, Paper.Near with { Rim = 3, Ink = .8f, Core = Rgb(0xe4defa), Line = Rgb(0x4a4288) });
-        picture.Finish(1.12f, 1.07f);
     }
 }

@@ -16,7 +16,7 @@ public static class ArenaGround
 
     private static void Paint(PaperTheatre picture)
     {
-        Sky(picture, -100, 1000, (0, Rgb(0x4a2450)), (.3f, Rgb(0x9c3f52)), (.56f, Rgb(0xe07850)), (.8f, Rgb(0xf8b878)), (1, Rgb(0xfbcf98)));
+        picture.Sky(-100, 1000, (0, Rgb(0x4a2450)), (.3f, Rgb(0x9c3f52)), (.56f, Rgb(0xe07850)), (.8f, Rgb(0xf8b878)), (1, Rgb(0xfbcf98)));
         picture.Glow(Rgb(0xffc070), .6f, 375, 560, 460);
         picture.Draw(canvas => canvas.Circle(375, 560, 226, Rgb(0xffd88e).Alpha(.5f)));
         picture.Cut(canvas => canvas.Circle(375, 560, 196, Rgb(0xffe4a6)), Paper.Disc);

@@ -19,8 +19,4 @@ public static class Backdrop
         paint(picture);
         return picture.ToBitmap();
     }) { Above = -Top };
-
-    /// <summary>The sky behind everything, from the first height to the second.</summary>
-    public static void Sky(PaperTheatre picture, float top, float bottom, params (float At, SKColor Colour)[] stops) =>
-        picture.Draw(canvas => canvas.Fill(Scissors.Box(Left, Top, Width, Foot - Top), top, bottom, stops));
 }

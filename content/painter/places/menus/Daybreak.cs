@@ -16,7 +16,7 @@ public static class Daybreak
 
     private static void Paint(PaperTheatre picture)
     {
-        Sky(picture, 0, 1000, (0, Rgb(0x1f3a70)), (.14f, Rgb(0x5f80a6)), (.34f, Rgb(0xf5c384)), (.55f, Rgb(0xfde2b2)), (1, Rgb(0xf9d3a0)));
+        picture.Sky(0, 1000, (0, Rgb(0x1f3a70)), (.14f, Rgb(0x5f80a6)), (.34f, Rgb(0xf5c384)), (.55f, Rgb(0xfde2b2)), (1, Rgb(0xf9d3a0)));
         picture.Glow(Rgb(0xff9a5a), .6f, 375, 392, 480);
         picture.Cut(canvas => canvas.Circle(375, 392, 236, Vermilion), Paper.Disc with { Core = Rgb(0xffd9a8) });
         Mountains(picture);

@@ -12,7 +12,7 @@ public static class FreshSheet
     public static readonly Place Place = Make("notes", Hour.Morning, picture =>
     {
         var page = Rgb(0xf8edd6);
-        Sky(picture, 0, 1334, (0, Rgb(0xfcf4e1)), (.7f, page), (1, Rgb(0xf3dcb4)));
+        picture.Sky(0, 1334, (0, Rgb(0xfcf4e1)), (.7f, page), (1, Rgb(0xf3dcb4)));
         picture.Cut(canvas => canvas.Circle(375, 1190, 210, Rgb(0xf2b08c)), Paper.Disc with { Core = Rgb(0xffe6c8) });
         picture.Cut(canvas =>
         {

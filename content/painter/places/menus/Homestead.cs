@@ -28,7 +28,7 @@ public static class Homestead
 
     private static void Far(PaperTheatre picture)
     {
-        Sky(picture, 0, 760, (0, Rgb(0x7ab0c0)), (.45f, Rgb(0xc9dfd2)), (.8f, Rgb(0xfdebc0)), (1, Haze));
+        picture.Sky(0, 760, (0, Rgb(0x7ab0c0)), (.45f, Rgb(0xc9dfd2)), (.8f, Rgb(0xfdebc0)), (1, Haze));
         picture.Glow(Rgb(0xfff1c4), .7f, 330, 420, 460);
         picture.Draw(canvas => canvas.Circle(330, 430, 250, Rgb(0xfff3d4).Alpha(.55f)));
         picture.Cut(canvas => canvas.Circle(330, 430, 222, Rgb(0xfff8e4)), Paper.Disc);

@@ -13,12 +13,8 @@ public static class LeagueNight
 
     private static void Paint(PaperTheatre picture)
     {
-        Sky(picture, -160, 1080, (0, Rgb(0x121a44)), (.4f, Rgb(0x3a3070)), (.7f, Rgb(0x8b4a84)), (.9f, Rgb(0xd0706a)), (1, Rgb(0xe8906a)));
-        picture.Draw(canvas =>
-        {
-            var random = new Random(3);
-            for (int k = 0; k < 120; k++) canvas.Circle(random.Between(Left, Right), random.Between(Top, 620), random.Between(.8f, 2.4f), Rgb(0xf6e7c6).Alpha(random.Between(.4f, .9f)));
-        });
+        picture.Sky(-160, 1080, (0, Rgb(0x121a44)), (.4f, Rgb(0x3a3070)), (.7f, Rgb(0x8b4a84)), (.9f, Rgb(0xd0706a)), (1, Rgb(0xe8906a)));
+        picture.Stars(3, 120, new(Left, Top, Right, 620));
         picture.Glow(Rgb(0xa27fd8), .6f, 375, 460, 420);
         picture.Cut(canvas => canvas.Circle(375, 460, 160, Rgb(0xffe9b6)), Paper.Disc);
         picture.Cut(canvas =>

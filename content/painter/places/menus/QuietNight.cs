@@ -11,12 +11,8 @@ public static class QuietNight
 {
     public static readonly Place Place = Make("night", Hour.Night, picture =>
     {
-        Sky(picture, -160, 900, (0, Rgb(0x0f1c40)), (.5f, Rgb(0x2a4a80)), (.85f, Rgb(0x5a80ae)), (1, Rgb(0x86a4c0)));
-        picture.Draw(canvas =>
-        {
-            var random = new Random(2);
-            for (int k = 0; k < 150; k++) canvas.Circle(random.Between(Left, Right), random.Between(Top, 480), random.Between(.8f, 2.4f), Rgb(0xf6e7c6).Alpha(random.Between(.35f, .9f)));
-        });
+        picture.Sky(-160, 900, (0, Rgb(0x0f1c40)), (.5f, Rgb(0x2a4a80)), (.85f, Rgb(0x5a80ae)), (1, Rgb(0x86a4c0)));
+        picture.Stars(2, 150, new(Left, Top, Right, 480), faintest: .35f);
         picture.Glow(Rgb(0x8fb4e8), .6f, 640, 250, 300);
         picture.Cut(canvas =>
         {

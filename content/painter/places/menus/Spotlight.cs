@@ -16,7 +16,7 @@ public static class Spotlight
 
     public static readonly Place Place = Make("unit", Hour.Morning, picture =>
     {
-        Sky(picture, -160, 900, (0, Rgb(0x5f9fb0)), (.3f, Rgb(0x9fc8c4)), (.66f, Rgb(0xf0dcae)), (1, Rgb(0xfbe6b8)));
+        picture.Sky(-160, 900, (0, Rgb(0x5f9fb0)), (.3f, Rgb(0x9fc8c4)), (.66f, Rgb(0xf0dcae)), (1, Rgb(0xfbe6b8)));
         // Every other ray lies on the sheet below.
         foreach (var (first, colour, lift) in new[] { (0, Rgb(0xfff1c8).Alpha(.34f), 0f), (2, Rgb(0xfff8e0).Alpha(.5f), 0) })
             picture.Draw(canvas =>

@@ -14,7 +14,7 @@ public static class Valley
 
     public static readonly Place Place = Make("common", Hour.Morning, picture =>
     {
-        Sky(picture, 0, 900, (0, Rgb(0x9cc0c6)), (.4f, Rgb(0xd6e2d4)), (.75f, Rgb(0xf6e9cc)), (1, Haze));
+        picture.Sky(0, 900, (0, Rgb(0x9cc0c6)), (.4f, Rgb(0xd6e2d4)), (.75f, Rgb(0xf6e9cc)), (1, Haze));
         picture.Glow(Rgb(0xfff1c4), .6f, 540, 330, 420);
         picture.Draw(canvas => canvas.Circle(540, 330, 150, Rgb(0xfff6e0).Alpha(.6f)));
         picture.Cut(canvas => canvas.Circle(540, 330, 126, Rgb(0xfffaee)), Paper.Disc);

@@ -14,7 +14,7 @@ public static class WeatherTower
 
     private static void Paint(PaperTheatre picture)
     {
-        Sky(picture, -160, 1200, (0, Rgb(0x1f4f74)), (.3f, Rgb(0x5c9aa8)), (.6f, Rgb(0xb9d4c2)), (.85f, Rgb(0xf6e6c0)), (1, Rgb(0xfbdcae)));
+        picture.Sky(-160, 1200, (0, Rgb(0x1f4f74)), (.3f, Rgb(0x5c9aa8)), (.6f, Rgb(0xb9d4c2)), (.85f, Rgb(0xf6e6c0)), (1, Rgb(0xfbdcae)));
         picture.Glow(Rgb(0xfff1c4), .7f, 560, 330, 420);
         picture.Cut(canvas => canvas.Circle(560, 330, 104, Rgb(0xfff6dc)), Paper.Disc);
         picture.Cut(canvas =>

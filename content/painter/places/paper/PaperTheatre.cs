@@ -70,6 +70,17 @@ public sealed class PaperTheatre(SKRectI seen, Hour hour, float density = 1) : I
     public void Mist(SKColor colour, float top, float full, float foot, float strength = .95f) =>
         Draw(canvas => canvas.Fill(Scissors.Box(seen.Left, top, seen.Width, foot - top), top, full, (0, colour.Alpha(0)), (1, colour.Alpha(strength))));
 
+    /// <summary>The sky behind everything, from one height to another.</summary>
+    public void Sky(float top, float bottom, params (float At, SKColor Colour)[] stops) =>
+        Draw(canvas => canvas.Fill(Scissors.Box(seen.Left, seen.Top, seen.Width, seen.Height), top, bottom, stops));
+
+    public void Stars(int seed, int count, SKRect area, SKColor? colour = null, float largest = 2.4f, float faintest = .4f, float brightest = .9f) => Draw(canvas =>
+    {
+        var random = new Random(seed);
+        for (int k = 0; k < count; k++)
+            canvas.Circle(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), random.Between(.8f, largest), (colour ?? Palette.Rgb(0xf6e7c6)).Alpha(random.Between(faintest, brightest)));
+    });
+
     /// <summary>Fibres and a little more colour. Scenery has them; what comes later, such as figures, stays clean.</summary>
     public void Finish(float saturation = 1.1f, float contrast = 1.05f)
     {
