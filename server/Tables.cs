@@ -216,7 +216,8 @@ internal sealed partial class Tables(string content)
             switch (row)
             {
                 case StageOpenData opening:
-                    (opening.mission_stage_open_id, opening.sort_no) = (number, number);
+                    if (opening.mission_stage_open_id == 0) opening.mission_stage_open_id = number;
+                    opening.sort_no = number;
                     SetTimes(ref opening.weeks, ref opening.hours);
                     if (opening.group_ids == "") opening.group_ids = "1";
                     break;
