@@ -1,3 +1,4 @@
+using Server;
 using Viewer;
 using static TransitMode;
 
@@ -9,6 +10,14 @@ public sealed class ArenaRoadTests : RoadTest
     [Fact]
     public void NobodyLeavesBeforeHeHasSeenWhichPhantomComes()
     {
+        if (Clock.Now.DayOfWeek == DayOfWeek.Tuesday) // they rest
+        {
+            bool hasBegun = false;
+            Clock.Ahead = TimeSpan.FromDays(1);
+            NetworkManager.instance.Date(_ => hasBegun = true);
+            StepUntil(() => hasBegun);
+            ExternalData.instance.userInfo.SetLastAccessDay();
+        }
         for (int battle = 0; battle < 3; battle++) Visitor.WinArenaBattle();
         UIManager.instance.OnClickArena();
         WaitFor(Arena_Top);
@@ -20,5 +29,11 @@ public sealed class ArenaRoadTests : RoadTest
         Touch("back");
         WaitFor(Arena_Top);
         Assert.Empty(errors);
+    }
+
+    public override void Dispose()
+    {
+        Clock.Ahead = default;
+        base.Dispose();
     }
 }
