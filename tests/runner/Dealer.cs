@@ -44,7 +44,8 @@ internal static class Dealer
             foreach (string name in classes)
             {
                 var own = Share.Read(folder, name);
-                seconds[name] = own.Sum(static result => result.seconds);
+                // Who broke off has told no time, and would come last from then on.
+                if (own.TrueForAll(static result => result.failure == null)) seconds[name] = own.Sum(static result => result.seconds);
                 results.AddRange(own);
             }
             File.WriteAllText(TimesFile, Json.Write(seconds));
