@@ -14,6 +14,7 @@ public sealed class BattleItemPotion : BattleFieldItem
     private PotionPhase phase;
     /// <summary>It hasn't come yet.</summary>
     private bool first = true;
+    public bool hasCome => !first;
     /// <summary>Turns until it comes, and until it grows.</summary>
     private int emit, nextLevelUp;
     /// <summary>What lies below it.</summary>

@@ -18,9 +18,9 @@ public sealed class ItemTests : BareField
         Assert.Equal(new(-37.5f, -142), place);
         Assert.Equal(new IVector2(10, 10), GameManager.AreaCenterToMapGrid(place));
         for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
-        Assert.Null(battle.GetFrontPotionPoint());
+        Assert.Equal((false, null), (potion.hasCome, battle.GetFrontPotionPoint()));
         battle.itemMng.TurnUpdate();
-        Assert.Equal(place, battle.GetFrontPotionPoint());
+        Assert.Equal((true, place), (potion.hasCome, battle.GetFrontPotionPoint()));
         for (int turn = 0; turn < 2; turn++) battle.itemMng.TurnUpdate();
         Assert.Equal(GameUtility.ItemLevelType.Rare, potion.level);
 
