@@ -40,7 +40,7 @@ public partial class CommonPageManager
 
         private readonly DataPagePaymentItem data = manager.dataPagePaymentItem;
         private PaymentItemType kind;
-        private string info, button;
+        private string info, button, below;
         private List<BoxData> rewards;
         private Action okCallback, bannerCallback;
         private Texture picture;
@@ -49,10 +49,11 @@ public partial class CommonPageManager
 
         /// <param name="info">Stands above the list.</param>
         /// <param name="clicked">What the picture leads to, if there is one.</param>
-        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture = null,
-            Action clicked = null)
+        /// <param name="below">The key of what stands below the list.</param>
+        public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture,
+            Action clicked, string below)
         {
-            (this.kind, this.info, this.rewards, this.button) = (kind, info, rewards ?? [], button);
+            (this.kind, this.info, this.rewards, this.button, this.below) = (kind, info, rewards ?? [], button, below);
             (this.picture, bannerCallback) = (picture, clicked);
             okCallback = () =>
             {
@@ -72,7 +73,7 @@ public partial class CommonPageManager
             string body = data.paymentItemDialog.SetPaymentItemDialog(rewards);
             if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
             // What a mission pays for its first end goes into the purse at once.
-            if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData("system_564")}";
+            if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData(below)}";
             data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
             data.UpdateUI();
             ShowPicture();
@@ -147,9 +148,9 @@ public partial class CommonManager
 
     /// <summary>Tells what was given. Without pages the caller goes on at once.</summary>
     public void OpenPaymentDialog(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button = "common_name_372",
-        Texture picture = null, Action pictureClicked = null)
+        Texture picture = null, Action pictureClicked = null, string below = "system_564")
     {
-        if (isReady) pageManager.pagePaymentItem.Open(kind, info, rewards, callback, ed.GetLanguageData(button), picture, pictureClicked);
+        if (isReady) pageManager.pagePaymentItem.Open(kind, info, rewards, callback, ed.GetLanguageData(button), picture, pictureClicked, below);
         else callback?.Invoke();
     }
 

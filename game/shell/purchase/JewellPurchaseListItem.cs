@@ -147,6 +147,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     {
         if (!IsUpdateCampaignData())
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all,
-                static () => CommonManager.instance.CloseDialog());
+                static () => CommonManager.instance.CloseDialog(), below: "jewels_extras");
     }
 }
