@@ -49,6 +49,7 @@ internal sealed partial class CuriousPlayer
             lost.Add(id);
             return Ask(static heard => nm.GiveUp(Lost, ed.userInfo.hash, 1, heard));
         }
+        diary.Meet(stage);
         foreach (var campaign in ed.GetMissionCampaigns((uint)stage.id).Keys) diary.Meet(campaign);
         uint[] reached = [.. ed.getSubMissionAchievements];
         foreach (var goal in ed.GetMissionInfo(id).subMission.Where(goal => reached.Contains((uint)goal.id))) diary.Meet(goal);
@@ -126,6 +127,7 @@ internal sealed partial class CuriousPlayer
             return false;
         matches++;
         foreach (var campaign in ed.GetRtPvP2Campaigns().Keys) diary.Meet(campaign);
+        foreach (var limit in ed.GetLeagueSpecialRuleData(ed.GetCurrentSpecialRuleIds()) ?? []) diary.Meet(limit.rule);
         (ed.opponentPlayerData, ed.myLeagueTeam) = (ed.GetOpponentPlayerData(), ExternalData.LeagueTeam.ConvertLeagueTeamData(ed));
         UIManager.instance.isStartMatchingCpu = true;
         Fight(ed.selectedLeagueMissionId, BattleMode.League);
