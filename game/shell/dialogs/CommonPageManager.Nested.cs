@@ -54,7 +54,7 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    public void MapGimmickOpen(uint missionId) => OpenNested1Window(pageManager.fieldsWindow, 700, 640, "common_name_565").InitGimmickData(missionId);
+    public void MapGimmickOpen(uint missionId) => OpenNested1Window(pageManager.fieldsWindow, 700, 760, "common_name_565").InitGimmickData(missionId);
 
     /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
     /// <param name="closed">Hears when the player has closed it.</param>
