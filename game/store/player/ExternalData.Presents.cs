@@ -52,7 +52,7 @@ public partial class ExternalData
     /// <summary>What is received together, by kinds, and what the player must know about the rest.</summary>
     public class GetAllPresentBoxData
     {
-        public OrderedDictionary<uint, uint> items = new(), charas = new(), gems = new(), tickets = new();
+        public OrderedDictionary<uint, uint> items = new(), charas = new(), gems = new(), tickets = new(), lotteries = new();
         public List<ulong> getList = [];
         public StringBuilder error = new();
 
@@ -60,7 +60,8 @@ public partial class ExternalData
         public IEnumerable<BoxData> gifts => items.Select(static kind => new BoxData((PresentItemType)kind.Key, kind.Value))
             .Concat(gems.Select(static kind => new BoxData(PresentItemType.Gem_Limited, kind.Value, kind.Key)))
             .Concat(charas.Select(static kind => new BoxData { type = (uint)PresentItemType.Charactor, chara_id = kind.Key, num = kind.Value }))
-            .Concat(tickets.Select(static kind => new BoxData(PresentItemType.GashaTicket, kind.Value, kind.Key))).Where(static gift => gift.num != 0);
+            .Concat(tickets.Select(static kind => new BoxData(PresentItemType.GashaTicket, kind.Value, kind.Key)))
+            .Concat(lotteries.Select(static kind => new BoxData(PresentItemType.LotteryTicket, kind.Value, kind.Key))).Where(static gift => gift.num != 0);
 
         /// <summary>For the window that comes after it. Presents that ran out in the meantime leave the box with it.</summary>
         public string message => instance.GetAllPresentBoxListMessage(this, nm.GetBoxExpired());
@@ -77,7 +78,7 @@ public partial class ExternalData
             {
                 if (all.getList.Count == PRESENT_GET_MAX_COUNT) break;
                 if (all.getList.Contains(present.box_no)) continue;
-                var kind = (type: (PresentItemType)present.type, id: IdOf(present));
+                var kind = (type: (PresentItemType)present.type, id: present.SeqId);
                 var (sum, taken) = offered.GetValueOrDefault(kind);
                 bool isTaken = Fits(present, sum, taken);
                 offered[kind] = (sum + present.num, isTaken ? taken + present.num : taken);
@@ -101,7 +102,7 @@ public partial class ExternalData
     public void SetPresentsLeft(GetAllPresentBoxData all, BoxData[] left)
     {
         var text = new StringBuilder();
-        foreach (var kind in left.GroupBy(static present => (type: present.ItemType, id: IdOf(present))))
+        foreach (var kind in left.GroupBy(static present => (type: present.ItemType, id: present.SeqId)))
         {
             foreach (var present in kind)
             {
@@ -128,17 +129,8 @@ public partial class ExternalData
         }
         if (expired is { Length: > 0 }) nm.ClearBoxExpired();
         var text = new StringBuilder();
-        Add(all.items, type => GetItemLanguage(type, 0));
-        Add(all.gems, id => GetItemLanguage((uint)PresentItemType.Gem_Limited, id));
-        Add(all.charas, GetUnitCodeNameLanguageData);
-        Add(all.tickets, id => GetItemLanguage((uint)PresentItemType.GashaTicket, id));
+        foreach (var gift in all.gifts) text.Append($"{GetItemLanguage(gift)} {GetLanguageData("common_name_463")}{gift.num:#,0}\n");
         return text.Append(all.error).Append('\n').ToString();
-
-        void Add(OrderedDictionary<uint, uint> total, Func<uint, string> name)
-        {
-            foreach (var (id, num) in total)
-                if (num != 0) text.Append($"{name(id)} {GetLanguageData("common_name_463")}{num:#,0}\n");
-        }
     }
 
     /// <summary>Only some of a kind could be received.</summary>
@@ -162,18 +154,12 @@ public partial class ExternalData
         foreach (string sentence in sentences) text.AppendFormat(GetLanguageData(sentence), name).Append('\n');
     }
 
-    private static uint IdOf(BoxData present) => (PresentItemType)present.type switch
-    {
-        PresentItemType.GashaTicket => present.g_ticket_id,
-        PresentItemType.Gem_Limited => present.id,
-        _ => 0,
-    };
-
     private static (OrderedDictionary<uint, uint> total, uint key) TotalOf(GetAllPresentBoxData all, BoxData present) => (PresentItemType)present.type switch
     {
         PresentItemType.Charactor => (all.charas, present.chara_id),
         PresentItemType.GashaTicket => (all.tickets, present.g_ticket_id),
         PresentItemType.Gem_Limited => (all.gems, present.id),
+        PresentItemType.LotteryTicket => (all.lotteries, present.id),
         _ => (all.items, present.type),
     };
 }

@@ -237,18 +237,20 @@ public sealed class ModelTests : WorldTest
         Put(2, PresentItemType.FriendPoint, 10);
         Put(3, PresentItemType.FriendPoint, 5);
         Put(4, PresentItemType.Gem, 10);
+        Put(200, PresentItemType.LotteryTicket, 1, 7);
         for (ulong no = 5; no < 105; no++) Put(no, PresentItemType.Coin, 2);
         var all = store.getAllPresentBoxList;
         Assert.Equal(80, all.getList.Count);
-        Assert.Equal([1ul, 3, 5], all.getList.Take(3));
+        Assert.Equal([1ul, 3, 200], all.getList.Take(3));
+        Assert.Contains(all.gifts, static gift => (gift.ItemType, gift.SeqId, gift.num) == (PresentItemType.LotteryTicket, 7, 1));
         Assert.Equal("\nsome common_name_79\nsystem_275\n\nno common_name_555\nsystem_277\n", all.error.ToString());
 
         NetworkManager.instance.SetBoxExpired([5]);
-        Assert.StartsWith("common_name_79 x10\ncommon_name_72 x154\n", all.message);
-        Assert.Equal((103, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.GetBoxExpired()));
+        Assert.StartsWith("common_name_79 x10\ncommon_name_72 x152\n", all.message);
+        Assert.Equal((104, null), (store.userInfo.boxListData.u_box.Count, NetworkManager.instance.GetBoxExpired()));
 
-        static void Put(ulong no, PresentItemType type, uint num) =>
-            store.userInfo.boxListData.u_box[$"{no}"] = new() { box_no = no, type = (uint)type, num = num };
+        static void Put(ulong no, PresentItemType type, uint num, uint id = 0) =>
+            store.userInfo.boxListData.u_box[$"{no}"] = new() { box_no = no, type = (uint)type, num = num, id = id };
     }
 
     [Fact]
@@ -277,16 +279,16 @@ public sealed class ModelTests : WorldTest
         store.lotteryTicketDataList = [new(4) { nameLangId = "draw", headerBannerName = "head" }];
         store.lotteryTicketRewardList = new() { ["4"] = [new() { lotteryRank = 2, bannerName = "b2", coin = 100 },
             new() { bannerName = "b0", jewel = 1 }, new() { lotteryRank = 1, bannerName = "b1" }] };
-        store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2),
+        store.userInfo.playerData = new() { u_lottery_win = new() { ["a"] = new() { ["1"] = Win(4, 0), ["2"] = Win(4, 2, 3),
             ["3"] = Win(4, 1) }, ["b"] = new() { ["1"] = Win(5, 1) } } };
         string text = store.GetLotteryWinMessage(false);
-        string[] parts = ["(2D)head]", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72\u3000common_name_463\u3000100", "plate_00]", "system_564"];
+        string[] parts = ["(2D)head]", "common_name_72 common_name_463300\n", "plate_01]", "b1]", "plate_02]", "b2]", "common_name_72\u3000common_name_463\u3000100", "plate_00]", "system_564"];
         int[] places = parts.Select(part => text.IndexOf(part, StringComparison.Ordinal)).ToArray();
         Assert.DoesNotContain(-1, places);
         Assert.Equal(places.Order(), places);
         Assert.DoesNotContain("b0]", text);
 
-        static LotteryWinData Win(uint lottery, uint prize) => new() { lottery_id = lottery, reward_id = prize, num = 1 };
+        static LotteryWinData Win(uint lottery, uint prize, ushort num = 1) => new() { lottery_id = lottery, reward_id = prize, num = num };
     }
 
     [Fact]
