@@ -5,6 +5,7 @@ public partial class ExternalData
     public bool IsOpenOtherDialog() => isViewGashaOtherDialog || WebviewPageManager.instance is var web && web != null && web.isOpenTransitWebview ||
         TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
 
-    /// <summary>A bonus unit's time ends soon.</summary>
-    public void OpenEndTokkouNoticeDialog() => TutorialManager.instance.OpenCustomDialog("", GetLanguageData("system_1203"));
+    /// <summary>A bonus unit of the chosen gacha has little time left.</summary>
+    public void OpenEndTokkouNoticeDialog() => TutorialManager.instance.OpenCustomDialog("", string.Format(GetLanguageData("system_1203"),
+        GetGashaTokkouList((SelectGashaData.GashaType)selectGashaData.gasha_type).GetValueOrDefault(selectGashaData.gasha_id)?.TellEnding()));
 }

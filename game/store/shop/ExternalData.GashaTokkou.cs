@@ -61,19 +61,22 @@ public partial class ExternalData
         public string TellEnded()
         {
             var units = instance.GetTokkouStageInChara();
-            return string.Join('\n', validTokkouCharas.SelectMany(known => known.FindEnded(units.Find(unit => unit.unit.id == known.unit.id)?.stages ?? [])
-                .Select(stage => (stage: stage.tokkouStageData.stageName, unit: known.unit.id)))
-                .Distinct().GroupBy(static lost => lost.stage, static lost => instance.GetUnitCodeNameLanguageData(lost.unit))
-                .Select(static lost => $"{instance.GetLanguageData(lost.Key)}: {string.Join(", ", lost)}"));
+            return Tell(known => known.FindEnded(units.Find(unit => unit.unit.id == known.unit.id)?.stages ?? []), static _ => "");
         }
 
+        /// <summary>What will soon be lost, and when.</summary>
+        public string TellEnding() => Tell(static unit => unit.stages.FindAll(static stage => IsSoon(stage.endDate)), static end => $"\n{instance.GetTokkouEnd(end)}");
+
+        private string Tell(Func<TokkouCharaWithStage, List<TokkouStageInChara>> find, Func<DateTime, string> tellEnd) =>
+            string.Join('\n', validTokkouCharas.SelectMany(known => find(known).Select(stage => (stage: stage.tokkouStageData.stageName, stage.endDate, unit: known.unit.id)))
+                .Distinct().GroupBy(static told => (told.stage, told.endDate), static told => instance.GetUnitCodeNameLanguageData(told.unit))
+                .Select(told => $"{instance.GetLanguageData(told.Key.stage)}: {string.Join(", ", told)}{tellEnd(told.Key.endDate)}"));
+
         /// <summary>Some campaign ends soon.</summary>
-        public bool IsExistEndTokkouNotice()
-        {
-            if (validTokkouCharas.Count == 0) return false;
-            double left = (validTokkouCharas.Min(unit => unit.GetPreviousLimitTokkokuTime()) - TimeUtility.GetNow()).TotalSeconds;
-            return left > 0 && left < instance.playerParamInfo.gashaEndTokkouNotice;
-        }
+        public bool IsExistEndTokkouNotice() => validTokkouCharas.Count > 0 && IsSoon(validTokkouCharas.Min(unit => unit.GetPreviousLimitTokkokuTime()));
+
+        private static bool IsSoon(DateTime end) =>
+            (end - TimeUtility.GetNow()).TotalSeconds is > 0 and var left && left < instance.playerParamInfo.gashaEndTokkouNotice;
 
         private void AddValid(TokkouCharaWithStage unit)
         {

@@ -46,13 +46,14 @@ public class TokkouTests : WorldTest
         store.SetGashaTokkouInfo(50, SelectGashaData.GashaType.Stepup);
         Assert.Equal([true, false], [store.IsOpenEndTokkouNoticeDialog(gasha), store.IsOpenEndTokkouNoticeDialog(gasha)]);
         Assert.True(store.userInfo.playEndTokkouNoticeList.ContainsKey("s3"));
+        store.units[10013].langId2 = "hibana";
+        ResourceManager.instance.getLanguageString["hibana"] = "Hibana";
+        Assert.Equal($"five: Hibana\n{store.GetTokkouEnd(Now.AddDays(2))}", store.TokkouListRareGasha[50].TellEnding());
 
         Campaign(2, StageCategory.Story, 6, Now.AddDays(2), 10013, 10020);
         Assert.False(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
         open.Remove("1");
         Assert.True(store.IsChangeTokkou(SelectGashaData.GashaType.Rare, 50));
-        store.units[10013].langId2 = "hibana";
-        ResourceManager.instance.getLanguageString["hibana"] = "Hibana";
         Assert.Equal("five: Hibana", store.TokkouListRareGasha[50].TellEnded());
     }
 
