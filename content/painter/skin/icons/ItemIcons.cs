@@ -30,12 +30,12 @@ public static class ItemIcons
         .. Limited.SelectMany((coin, index) => new[] { ($"tolve_mar_coin_icon_limited_{index + 1:D3}", coin), ($"tolvemar_coin_icon_limited_{index + 1:D3}", coin) }),
     ];
 
-    /// <summary>Letters that summon somebody, by their numbers from 1: paper, the sign on the seal, and the seal.</summary>
+    /// <summary>Letters that summon somebody, by their numbers from 1: paper, the sign on the seal, and the seal. Only the last one's ticket is known for a red seal.</summary>
     private static readonly Pictograms.Colours[] Letters =
     [
-        new(Tint.Paper, Tint.VermilionDark, Tint.Vermilion), new(Tint.GoldLight, Tint.GoldLight, Tint.VermilionDark),
+        new(Tint.Paper, Tint.GoldLight, Tint.Indigo), new(Tint.GoldLight, Tint.GoldLight, Tint.VermilionDark),
         new(new(0xa9, 0xc3, 0xe4), Tint.GoldLight, Tint.IndigoDark), new(new(0xc4, 0xd6, 0x9a), Tint.Paper, Tint.MossDark),
-        new(new(0xcd, 0xb2, 0xda), Tint.GoldLight, Tint.PlumDark), new(new(0x5a, 0x50, 0x62), Tint.Lacquer, Tint.Gold),
+        new(new(0xcd, 0xb2, 0xda), Tint.GoldLight, Tint.PlumDark), new(new(0x5a, 0x50, 0x62), Tint.GoldLight, Tint.Vermilion),
     ];
 
     /// <summary>Slips of a lottery: the strip at their top, its hole, and what was drawn on them.</summary>
