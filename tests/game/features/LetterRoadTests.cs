@@ -14,10 +14,8 @@ public sealed class LetterRoadTests : RoadTest
     public void TheDaysLetterIsOpenedOnce()
     {
         visitor.Go(Gasha_Top);
-        int place = GashaOffer.FindOpen().FindIndex(static offer => offer.kind == GashaType.DailyFree), units = store.userInfo.playerData.u_chara.Count;
-        string banner = $"small_banner(Clone):{place + 1}";
-        Touch(banner);
-        Touch("draw_button(Clone):3"); // after those of the first
+        int units = store.userInfo.playerData.u_chara.Count;
+        Touch("draw_button(Clone)"); // the page opens on what is free
         WaitFor(Gasha_RareGashaConfirm);
         Touch("start");
         WaitFor(GashaView_Top);
@@ -124,8 +122,8 @@ public sealed class LetterRoadTests : RoadTest
         StepUntil(() => isGiven);
         visitor.Go(Gasha_Top);
         World.Step(40);
-        Assert.Equal(2, Ways().Count);
-        Ways()[1].OnClickSelectGasha();
+        Assert.Equal(2, Ways(GashaType.Ticket).Count);
+        Ways(GashaType.Ticket)[1].OnClickSelectGasha();
         foreach (int letters in new[] { 10, 3 }) // whoever goes on opens those that are left
         {
             WaitFor(Gasha_TicketGashaConfirm);
@@ -135,21 +133,21 @@ public sealed class LetterRoadTests : RoadTest
             UIManager.instance.ExitGashaEvent();
         }
         WaitFor(Gasha_Top);
-        Ways()[1].OnClickSelectGasha();
+        Ways(GashaType.Ticket)[1].OnClickSelectGasha();
         WaitFor(Gasha_RareGashaConfirm);
         Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
-
-        static List<GashaButton> Ways() => [.. SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
-            .First(static row => row.offer is { kind: GashaType.Ticket, id: 1 }).GetAllBelow<GashaButton>()];
     }
+
+    private static List<GashaButton> Ways(GashaType kind) => [.. SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
+        .First(row => row.offer.kind == kind && row.offer.id == 1).GetAllBelow<GashaButton>()];
 
     [Fact]
     public void WhoCantPayIsTold()
     {
         visitor.Go(Gasha_Top);
-        Touch("draw_button(Clone):2"); // ten for 50 jewels
+        Ways(GashaType.Rare)[1].OnClickSelectGasha(); // ten for 50 jewels
         WaitFor(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
