@@ -106,6 +106,7 @@ internal sealed partial class CuriousPlayer
     {
         Ask(heard => nm.StartUp(heard, failure => throw failure));
         foreach (Action<Action<CommonData>> call in (Action<Action<CommonData>>[])[nm.Auth, nm.Date, nm.Player, nm.Mail]) Ask(call);
+        if (ed.getLotteryId is not 0 and var lottery) Ask(heard => nm.LotteryWinConfirm(lottery, heard)); // whoever plays on gets only new prizes told
     }
 
     /// <summary>The lessons, whose battles nobody can lose. With each step the game tells the server how far he is.</summary>
