@@ -1,5 +1,4 @@
 using Net;
-using static GameConfig;
 
 /// <summary>A line of a sum: what was paid for, and how much.</summary>
 public sealed class ResultTowerRareBossReward : Component
@@ -27,7 +26,7 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
     public void SetState(int mapNo, EventInfoData reward, bool isTrial)
     {
         mapNameLabel.text = isTrial ? string.Format(ed.GetLanguageData("result_wave"), mapNo) : $"{mapNo}{ed.GetLanguageData("common_name_128")}";
-        itemIconBase.EditItemData((PresentItemType)reward.type, reward.g_ticket_id, reward.num, 0);
+        itemIconBase.EditItemData(new BoxData(reward));
         SetActive(true);
     }
 
