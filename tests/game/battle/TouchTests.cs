@@ -106,6 +106,14 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void EnemiesAreSeenThroughWhoeverStandsBeforeThem()
+    {
+        var (before, beside) = (Put<CharacterUnit>(1, 10, 0), Put<CharacterUnit>(1, 200, 0));
+        Frames(1);
+        Assert.Equal([true, false, false, false], new CharacterUnit[] { before, beside, hero, near }.Select(static unit => unit.isTranslucentState));
+    }
+
+    [Fact]
     public void WhoeverThinksBetterOfItStays()
     {
         Finger(Touches.Press, 0, 300);

@@ -202,6 +202,7 @@ public partial class BattleTouchManager
             if (unit == front) continue;
             unit.AnimIdle();
             unit.ShadowUnitReset_NoEffect();
+            if (unit.isDefender == front.isDefender && HidesOpponent(unit)) unit.SetTranslucentState(true);
         }
         if (selectParam != null)
         {
@@ -222,6 +223,13 @@ public partial class BattleTouchManager
         subBlockT.time = 1;
         marker.blockTexType = selectUnit.isEnemy ? TextureType.Enemy : TextureType.Sub;
         AddCircleMarker(selectUnit, paramInfo, subBlockT);
+    }
+
+    private bool HidesOpponent(CharacterUnit unit)
+    {
+        const float Aside = 60, Behind = 108;
+        return allDeck.Any(other => other.isDefender != unit.isDefender && !other.isBoss && Math.Abs(unit.viewPosition.x - other.viewPosition.x) < Aside
+            && unit.viewPosition.y - other.viewPosition.y is > 0 and < Behind);
     }
 
     /// <summary>A range that shrinks into its place while it fades in.</summary>
