@@ -40,6 +40,7 @@ public sealed class ResumedBattleTests : WorldTest
     {
         Time.scale = 600;
         BareBattle.LoadTables();
+        Net.BattleInterruptedData.gAutoType = (int)(CharacterBase.AutoType.Skill | CharacterBase.AutoType.Secret);
         BareBattle.Enter(100303, 5, 4, 10013, 10014, 10113, 10496);
         Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch));
         for (int times = 0; times < 4; times++)
@@ -47,7 +48,10 @@ public sealed class ResumedBattleTests : WorldTest
             while (PlayTurn() == Phase.Touch) { }
             Assert.Equal((Phase.GameOver, 0), (battle.GetPhase(), battle.currentHP.value));
             World.Step(20); // the words of the defeat are there
+            var gains = battle.GetAllMyUnitPlate().ToList().ConvertAll(static unit => (unit, energy: Math.Min(unit.current_chakra + 1, 2 * unit.max_chakra)));
             battle.connecter.SendContinue();
+            World.Step();
+            Assert.All(gains, static gain => Assert.Equal(gain.energy, gain.unit.current_chakra));
             Assert.True(BareBattle.StepUntil(() => battle.GetPhase() == Phase.Touch), $"{battle.GetPhase()}");
             Assert.True(battle.currentHP.value > battle.currentMaxHP.value / 2);
         }
