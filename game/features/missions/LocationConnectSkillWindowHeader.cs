@@ -77,8 +77,9 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
         maskSprite.SetActive(!row.isAwake);
         foreach (var icon in icons[1..]) icon.isEnabled = row.isAwake;
         connectSkillNo.text = $"{row.number}";
-        titleLabel.text = ed.GetConnectSkillData(row.skill) is { } skill ? ed.GetLanguageData(skill.nameLangId) : "";
-        detailLabel.text = ed.GetConnectSkillEffectString(row.skill);
+        var skill = ed.GetConnectSkillData(row.skill);
+        titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
+        detailLabel.text = skill == null ? "" : $"{ed.GetConnectSkillEffectString(row.skill)}\n{ed.GetLanguageData(skill.stateExplantionLangId)}";
     }
 }
 
