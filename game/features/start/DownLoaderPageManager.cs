@@ -131,14 +131,15 @@ public partial class DownLoaderPageManager : ManagerPageBase
         else ToHome();
     }
 
-    /// <summary>Downloads are counted, and fill the bar's first half; of the rest the player is told the share.</summary>
+    /// <summary>Downloads are counted, and fill nearly all of the bar; of the rest the player is told the share.</summary>
     private void ShowProgress()
     {
+        const float Counted = 0.9f;
         bool isCounted = banners == null;
         if (isCounted && loaded.all == 0) return;
         var (done, all) = isCounted ? loaded : (loaded.done + banners.maxCount - banners.remainCount, loaded.all + banners.maxCount);
         float value = bar.Follow(done, all);
-        if (isCounted || wasFetched) value = (isCounted ? value : 1 + value) / 2;
+        if (isCounted || wasFetched) value = isCounted ? value * Counted : Counted + value * (1 - Counted);
         dataPageDataLoader.processBar.value = value;
         dataPageDataLoader.progressText.text = isCounted ? $"{done} / {all}" : value.ToString(done == all ? "P0" : "P1");
     }
