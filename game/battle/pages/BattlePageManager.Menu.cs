@@ -110,6 +110,7 @@ public partial class BattlePageManager
             if (isMatch) NameMatch();
             else Name(chosen, mission);
             data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
+            if (ed.battleMode == BattleMode.Tower) data.missionSpacialRewardItems.heading.SetActive(false); // the purpose says it there
             ShowRule(mission);
             InitActiveTurnRoot();
             if (ed.battleMode == BattleMode.League) manager.ShineAfter(tweens[0]);
