@@ -85,6 +85,8 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
         Join();
         Assert.Equal(("Taro", true), (data.members[1].playerName.text, data.startButton.isEnabled));
+        Assert.Contains(null, store.getCurrentTeamCharaDatas); // also with free places in his team
+        Assert.True(store.CanBe(ExternalData.DeserializeMultiPlayerList(heard[nameof(JsonDataKind.MultiPlayerList).Length..])));
         Touch("member2/kickButton");
         WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
 
