@@ -211,8 +211,11 @@ internal sealed partial class Player
         BeginRounds(tables);
         status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
         status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
-        Recover(ref status.stamina, tables.Rank(status.player_rank).stamina, status.stamina_recovery_time, ref staminaSince,
-            out status.stamina_next_recovery_time);
+        uint most = tables.Rank(status.player_rank).stamina;
+        // Points beyond the bar fill it first: time would fill it beside them, and the player had both.
+        uint moved = Math.Min(status.stamina_over, most - Math.Min(most, status.stamina));
+        (status.stamina, status.stamina_over) = (status.stamina + moved, status.stamina_over - moved);
+        Recover(ref status.stamina, most, status.stamina_recovery_time, ref staminaSince, out status.stamina_next_recovery_time);
         Recover(ref status.pvp_energy, GameConfig.PVP_STAMINA_MAX, status.pvp_energy_recovery_time, ref energySince, out status.pvp_energy_next_recovery_time);
         Recover(ref status.league_energy, GameConfig.LEAGUE_STAMINA_MAX, status.league_energy_recovery_time, ref leagueSince,
             out status.league_energy_next_recovery_time);

@@ -101,6 +101,7 @@ internal sealed partial class Api
         if (player.battle is not { companions.Count: > 0 } battle) return;
         if (!battle.isGuest) player.status.stamina_over += CostOf(battle.mission, tables.Missions[battle.mission]);
         player.battle = null;
+        player.Recover(tables);
     }
 
     /// <summary>A guest gets what he has picked up, and what he is thanked with. His units have learnt as much as the host's.</summary>

@@ -123,7 +123,8 @@ public sealed class MeetingTests : ServedTest
         // Whoever lost his program in it begins a new run, and has paid for nothing.
         var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
         var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
-        Assert.True(now.stamina + now.stamina_over > status.stamina + status.stamina_over);
+        Assert.True(now.stamina > status.stamina);
+        Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full: time would add to what lies beyond it
         Assert.Equal(409, As(aki, new ResultMultiHostRequestBodyData { hash = hash }));
     }
 
