@@ -58,7 +58,7 @@ public sealed class LocalServer : IDisposable
         site.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Patience / 2, KeepAliveTimeout = Patience });
         var hall = new RoomHall(session => api.Read(session, static player => new RoomHall.Guest($"{player.id}", player.record.player_name)),
             static leave => Task.Delay(Patience).ContinueWith(_ => leave()), () => store.key);
-        (api.companionsOf, api.isInRoom) = (hall.CompanionsOf, hall.HasInRoom);
+        (api.companionsOf, api.isInRoom, api.roomsIn) = (hall.CompanionsOf, hall.HasInRoom, hall.RoomsIn);
         site.Map($"/{SocketRoomService.Path}", async (HttpContext call) =>
         {
             if (!call.WebSockets.IsWebSocketRequest) return;

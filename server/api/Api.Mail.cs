@@ -20,6 +20,8 @@ internal sealed partial class Api
             var shown = new OrderedDictionary<string, MailData>(letters.Reverse()
                 .Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
             foreach (var letter in letters.Values) letter.new_flag = 0;
+            foreach (var letter in shown.Values)
+                letter.room_closed = letter.mission_id != 0 && !roomsIn(letter.cluster_name, letter.room_id).Any(room => MultiplayManager.IsMeant(letter, room));
             return new ResMailList { mail_count = (uint)letters.Count, u_mail = shown, player_list = senders, mail_hash = visit.player.MailHash };
         });
         Change<MailDeleteRequestBodyData, ResMailDelete>(static (request, visit) =>

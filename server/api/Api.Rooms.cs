@@ -17,6 +17,9 @@ internal sealed partial class Api
     /// <summary>Whether a player is in any room. Whoever waits there sends no requests.</summary>
     public Func<ulong, bool> isInRoom = static _ => false;
 
+    /// <summary>The rooms of a region's lobby that can be entered.</summary>
+    public Func<string, string, ICollection<RoomListing>> roomsIn = static (_, _) => [];
+
     private void AddRooms()
     {
         Tell<TapMultiRequestBodyData, CommonData>(static (_, _) => new CommonData());

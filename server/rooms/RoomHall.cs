@@ -62,6 +62,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
         lock (gate) return rooms.Any(room => room.members.Values.Any(member => !member.isAwaited && member.player == $"{player}"));
     }
 
+    public ICollection<RoomListing> RoomsIn(string region, string lobby)
+    {
+        lock (gate) return [.. lobbies.GetValueOrDefault((region, lobby))?.rooms.Values.Select(static room => room.listing).Where(static room => room.isVisible) ?? []];
+    }
+
     private string TicketOf(RoomListing room, int number, string player) =>
         Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"room/{room.name}/{room.opener}/{number}/{player}")));
 

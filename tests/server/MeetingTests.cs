@@ -129,6 +129,28 @@ public sealed class MeetingTests : ServedTest
     }
 
     [Fact]
+    public void AnInvitationIsOpenAsLongAsItsWriterWaitsForThatMission()
+    {
+        SignUp("Aki");
+        var (aki, taro) = (ed.userInfo.authData, Join("Taro", "his"));
+        int number = 1;
+        Send(new RequestRequestBodyData { partner_player_id = taro.player_id }, "", aki.ssid, ++number);
+        Send(new AcceptRequestBodyData { partner_player_id = aki.player_id }, "", taro.ssid, ++number);
+        var host = Connect("Aki", consumekey);
+        Until(() => host.isInLobby);
+        Send(new SendRequestBodyData { partner_player_id = taro.player_id, message = "1", mission_id = 100101, room_id = host.LobbyId,
+            cluster_name = host.regionCode }, "", aki.ssid, ++number);
+        foreach (var (room, isClosed) in new[] { ("Rm_m100101_", false), ("Rm_m100102_", true) })
+        {
+            host.SetCreateRoom(room, 3, "", "");
+            Until(() => host.isInRoom);
+            Assert.Equal(isClosed, Send(new MailListRequestBodyData(), "", taro.ssid, ++number).u_mail.Values.Single(static mail => mail.mission_id != 0).room_closed);
+            host.SetLeaveRoom(LeaveCause.MySelf);
+            Until(() => host.RoomInfoList?.Count == 0);
+        }
+    }
+
+    [Fact]
     public void WhoeverSaysTooMuchAtOnceLosesHisLineAndNobodyElse()
     {
         SignUp("Aki");

@@ -82,7 +82,7 @@ public partial class MailBoxPageManager
             data.invitation.SetRoomData(mail.room_id, mail.room_pass);
             data.deleteButton.isEnabled = mail.protect_flag == 0;
             data.lockLabel.text = ed.GetLanguageData(mail.protect_flag != 0 ? "common_name_505" : "common_name_448");
-            data.joinButton.isEnabled = MultiplayManager.hasRooms && stage != null && mission != null;
+            data.joinButton.SetOpen(MultiplayManager.hasRooms && stage != null && mission != null && !mail.room_closed, ed.GetLanguageData("system_87"));
             if (mail.mail_no != 0) ed.SetMailReaded(mail.mail_no);
         }
     }

@@ -111,7 +111,7 @@ public partial class LocationPageManager
             else if (um.CheckRoomList(ToHome))
             {
                 var letter = ed.selectMailData;
-                var room = rooms.RoomInfoList.Values.FirstOrDefault(room => MultiplayManager.GetRoomInfoData(room).player_id == letter.partner_player_id);
+                var room = rooms.RoomInfoList.Values.FirstOrDefault(room => MultiplayManager.IsMeant(letter, room));
                 isAsked = room != null && rooms.JoinRoom(room, letter.room_pass);
                 if (isAsked) cm.ConnectOpen();
                 else TellRefused(room == null ? LeaveCause.NotExist : rooms.GetAndResetLeaveCause());

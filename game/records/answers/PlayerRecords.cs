@@ -71,6 +71,8 @@ public class MailData : ServerRecord
     public uint mission_id;
     public string room_id = "", room_pass = "", cluster_name = "";
     public byte protect_flag, new_flag;
+    /// <summary>Nobody waits any more where the mail leads.</summary>
+    public bool room_closed;
 }
 
 /// <summary>The identity of this device.</summary>

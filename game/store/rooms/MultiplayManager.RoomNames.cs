@@ -123,5 +123,9 @@ public partial class MultiplayManager
     /// <summary>A name tells it, too, but anybody can write it there.</summary>
     private static ulong OpenerOf(RoomListing listing) => ulong.TryParse(listing.opener, out ulong id) ? id : 0;
 
+    /// <summary>A letter leads to its writer, as long as he waits for the mission that he has written of.</summary>
+    public static bool IsMeant(MailData letter, RoomListing listing) =>
+        OpenerOf(listing) == letter.partner_player_id && Value<uint>(listing.name, MissionId) == letter.mission_id;
+
     public static string getRoomCustomPropertie(RoomListing listing, string key, string otherwise) => listing.properties.GetValueOrDefault(key, otherwise);
 }

@@ -234,9 +234,13 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void WhoeverFollowsAnInvitationTooLateHearsThatItsRoomIsGone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // under the same number his friend waits for another mission now
+    public void WhoeverFollowsAnInvitationTooLateHearsThatItsRoomIsGone(bool hasOther)
     {
+        if (hasOther) taro.SetCreateRoom($"Rm_u{taro.UserId}_r1_c10090_l5_s1001_t0_m100102_1", 3, "", "");
+        WaitFor(() => taro.isInRoom == hasOther);
         store.SetSelectMailData(new() { partner_player_id = ulong.Parse(taro.UserId), room_id = "48151", mission_id = 100101, cluster_name = "us" });
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         mine.FollowLetter("us");
