@@ -58,6 +58,7 @@ public partial class ConnectPageManager
                     break;
                 case Type.Publish: nm.Publish(Then(Next)); break;
                 case Type.RealtimeStart:
+                    ed.userInfo.searchRoomId = ""; // whoever closed the game in a room doesn't look for that one again
                     MultiplayManager.instance.CreateClient(new SocketRoomService(static () => nm.kvqURL), $"{ed.getPlayerId}",
                         ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain);
                     Next();
