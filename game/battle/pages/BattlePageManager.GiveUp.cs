@@ -48,6 +48,7 @@ public partial class BattlePageManager
                 BattleMode.League => ("system_404", "system_795", "common_name_133"),
                 BattleMode.Tower => ("system_1196", "system_1197", "battle_retreat"),
                 BattleMode.Multi when !isHost => ("system_404", "battle_guest_gives_up", "common_name_133"),
+                BattleMode.Multi when MultiplayManager.instance.PlayerCountInRoom > 1 => ("system_404", "battle_host_gives_up", "common_name_133"),
                 _ => ("system_404", "system_405", "common_name_133"),
             };
             data.titleLabel.text = ed.GetLanguageData(title);

@@ -31,7 +31,7 @@ public partial class CommonHeader
         Play(SE_Type.SE_SELECT);
         if (!mayBeInRoom || !MultiplayManager.instance.isCurrentRoom) GoToShop();
         else
-            cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, close =>
+            SceneManager.AskToLeaveRoom(close =>
             {
                 close();
                 GoToShop();

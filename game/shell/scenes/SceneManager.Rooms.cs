@@ -8,7 +8,7 @@ public partial class SceneManager
         if (!CommonManager.isInstance || nowScene == null) return;
         var page = (TransitMode)nowScene.to;
         if (PageBook.Of(page) is { isStandby: true } or { isReachedFromRoom: true })
-            cm.OpenCommonDialog(CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, Leave, Stay);
+            AskToLeaveRoom(Leave, Stay);
         else
         {
             DisconnectMultiPlay();
@@ -35,6 +35,11 @@ public partial class SceneManager
             Ask(_nextSceneName, _nextTransit);
         }
     }
+
+    /// <summary>A room ends with its host.</summary>
+    public static void AskToLeaveRoom(Action<Action> leave, Action<Action> stay) =>
+        cm.OpenCommonDialog(MultiplayManager.instance.Client is { isMaster: true, CurrentRoom.PlayerCount: > 1 } ? CommonManager.CommonDialogType.CloseRoom
+            : CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, leave, stay);
 
     public void DisconnectMultiPlay()
     {
