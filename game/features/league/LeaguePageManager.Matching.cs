@@ -11,13 +11,15 @@ public partial class LeaguePageManager
     private bool isClickMatchingButton;
 
     /// <summary>In the hall nobody sees his team: he is asked whether he means it that way.</summary>
-    public void OnClickMatching_MatchingButton()
+    public void OnClickMatching_MatchingButton() => AskAboutRoom(FindOpponent);
+
+    private void AskAboutRoom(Action go)
     {
-        if (page is League_BrigadeTeam or League_BrigadeTeamLocked || !ed.hasRoomInLeagueTeam) FindOpponent();
+        if (page is League_BrigadeTeam or League_BrigadeTeamLocked || !ed.hasRoomInLeagueTeam) go();
         else cm.OpenCommonDialog(CommonDialogType.LeagueTeamHasRoom, close =>
         {
             close();
-            FindOpponent();
+            go();
         }, close =>
         {
             close();
@@ -32,11 +34,11 @@ public partial class LeaguePageManager
     }, ReleaseTap));
 
     /// <summary>The hall's button for a battle against a friend.</summary>
-    public void OnClickFriendBattle() => Prepare(static () =>
+    public void OnClickFriendBattle() => AskAboutRoom(() => Prepare(static () =>
     {
         ed.friendBattleInputId = "";
         sm.Go(League_SelectFriendBattle);
-    });
+    }));
 
     private void Prepare(Action go)
     {
