@@ -10,6 +10,7 @@ public partial class LeagueResultPageManager
         public Transform friendListItemAnchor;
         public InfiniteScrollLeagueMatchingRecordListItem recordItem;
         public SceneObject nextButton;
+        public UILabel question;
     }
 
     public DataLeagueFriendBattleResultFriendRequest dataFriendBattleLeagueResultFriendRequest = new();
@@ -52,6 +53,7 @@ public partial class LeagueResultPageManager
             if (!isOn || isInitialized || !manager.hasFriendList) return;
             isInitialized = true;
             if (GetOpponent() is not { } opponent) return;
+            if (ed.IsExsistFriendData(opponent.player_id)) data.question.text = ed.GetLanguageData("league_opponent");
             data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, FriendListType.LeagueFriendBattleResultFriendRequest,
                 ed.otherLeagueTeam.titlePoint);
         }
