@@ -236,7 +236,7 @@ public partial class DownLoaderPageManager
         {
             base.Start();
             var data = manager.dataPageDownLoaderBonusFriend;
-            data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount);
+            data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount, ed.getSupportPassiveFriendPoint);
             data.friendPointValue.text = $"{ed.getFriendPoint}";
         }
     }

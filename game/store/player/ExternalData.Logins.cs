@@ -12,7 +12,6 @@ public partial class ExternalData
 
     /// <summary>How often others took the player's unit with them, and the friend points for it.</summary>
     public uint getSupportCount => userInfo.dateData is { } day ? day.support_passive_friend_count + day.support_passive_guest_count : 0;
-    [Offered]
     public uint getSupportPassiveFriendPoint => userInfo.dateData?.support_passive_friend_point ?? 0;
 
     public LoginBonusComebackInfoData getLoginBonusComebackInfoData => userInfo.dateData?.loginbonus_comeback_info;
