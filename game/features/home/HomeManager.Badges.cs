@@ -5,10 +5,10 @@ public partial class HomeManager
 {
     private const int MostShown = 99;
 
-    public UILabel presentCount, achievementsRewardCount, panelMissionRewardCount;
-    public UISprite presentCountBG, achievementsRewarCountBg, panelMissionRewarCountBg;
+    public UILabel presentCount, achievementsRewardCount, panelMissionRewardCount, mailCount;
+    public UISprite presentCountBG, achievementsRewarCountBg, panelMissionRewarCountBg, mailCountBG;
     public UITexture achievementsNewTexture, panelMissionNewTexture;
-    public SceneObject panelMissionObj, beginnerObject, newMail;
+    public SceneObject panelMissionObj, beginnerObject;
 
     public AchievementsPopup achievementsPopupPrefab;
 
@@ -62,7 +62,7 @@ public partial class HomeManager
         UpdateAchievementButton();
     }
 
-    private void ShowNewMail() => newMail.SetActive(ed.getUnreadMailCount > 0);
+    private void ShowNewMail() => ShowCount(mailCount, mailCountBG, (uint)ed.getUnreadMailCount);
 
     private static void ShowCount(UILabel label, UISprite ground, uint count)
     {
