@@ -124,7 +124,7 @@ public partial class BootManager
             shown.server.SetActive(isServerChosen);
             shown.answers.Reposition();
             shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
-            shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code)?.english;
+            shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code) is { } country ? ed.GetCountryName(country) : null;
             bm.SetSelectConfirmBackKeyAction();
         }
 
