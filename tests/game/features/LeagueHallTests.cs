@@ -95,14 +95,17 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     /// <summary>The hall doesn't show him his team.</summary>
-    [Fact]
-    public void WhoCouldTakeMoreScoutsAlongIsAskedFirst()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoCouldTakeMoreScoutsAlongIsAskedFirst(bool isWithFriend)
     {
         Enter(hasLearned: true);
         bool hasCome = false;
         NetworkManager.instance.AddChara(new() { ["0"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = 10013 } }, _ => hasCome = true);
         StepUntil(() => hasCome);
-        manager.OnClickMatching_MatchingButton();
+        if (isWithFriend) manager.OnClickFriendBattle();
+        else manager.OnClickMatching_MatchingButton();
         StepUntil(static () => windows.transitMode == Common_DialogWindow);
         World.Step(40);
         SceneManager.instance.UseBackKeyCallback();
