@@ -165,14 +165,18 @@ public sealed class FriendBattleTests : VisitorTest
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
-        store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
+        (store.myLeagueTeam, store.otherLeagueTeam) = (ExternalData.LeagueTeam.ConvertLeagueTeamData(store), Json.Read<ExternalData.LeagueTeam>(Team));
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
             UIManager.FrienfBattleMatchingMode.Host);
         visitor.Go(LeagueResult_FriendBattle);
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        NetworkManager.instance.friendListData.friend_list[$"{Friend}"] = new();
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == LeagueResult_FriendBattleFriendRequest);
         Assert.Equal(Code.Disconnect, rooms.CurrentPlayerState);
+        hall.Step(30);
+        Assert.Equal(store.GetLanguageData("league_opponent"), // they are friends already
+            SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataFriendBattleLeagueResultFriendRequest.question.text);
         Assert.Empty(errors);
     }
 
