@@ -27,13 +27,11 @@ internal sealed partial class Api
         _ => "",
     };
 
-    /// <summary>To the list of a story's stages, which shows how far one has come, and right into any other.</summary>
     /// <param name="subject">The stage, or one of its missions.</param>
     private static string WayToStage(int subject, StageInfo stages)
     {
         var stage = stages.stages.SelectMany(static list => list.stageList).First(stage => stage.id == subject || stage.missionList.Contains((uint)subject));
-        var kind = StageKind.Of((GameConfig.StageCategory)stage.category);
-        return kind.isStory ? Link(SceneList.SceneMission, kind.stages) : $"{Link(SceneList.SceneMission, kind.missions)}&data={stage.id}";
+        return $"{Link(SceneList.SceneMission, StageKind.Of((GameConfig.StageCategory)stage.category).missions)}&data={stage.id}";
     }
 
     private static string Link(SceneList scene, TransitMode page) => $"scene={scene}&to={(int)page}";

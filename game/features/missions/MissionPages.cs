@@ -77,6 +77,11 @@ internal static class MissionPages
         },
     ];
 
-    /// <summary>The missions of the stage that the link names.</summary>
-    private static void ShowStage(TransitParam link) => UIManager.instance.OpenStage(StageKind.ListedOn((TransitMode)link.to).category, (int)link.data);
+    /// <summary>The missions of the stage that the link names. Whoever hasn't come that far sees those that he has reached.</summary>
+    private static void ShowStage(TransitParam link)
+    {
+        var kind = StageKind.ListedOn((TransitMode)link.to);
+        if (StageWay.FindObstacle(kind.category, (int)link.data) == StageWay.Obstacle.NotReached) SceneManager.instance.Go(kind.stages);
+        else UIManager.instance.OpenStage(kind.category, (int)link.data);
+    }
 }

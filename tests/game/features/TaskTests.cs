@@ -84,6 +84,16 @@ public sealed class TaskTests : VisitorTest
     }
 
     [Fact]
+    public void ATaskLeadsToTheMissionsOfItsStage()
+    {
+        visitor.Go(Home_Home);
+        UIManager.instance.LoadSceneFromString(ExternalData.GetOpenDataFromMaster(1001).scene);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == Mission_Story_Mission_Normal);
+        Assert.Equal(1001, ed.stageId);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ATaskNamesTheMissionThatItCounts()
     {
         const int thisMission = 2;
