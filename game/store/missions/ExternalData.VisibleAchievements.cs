@@ -74,11 +74,8 @@ public partial class ExternalData
         if (isPanel && FindPrize(category) == null) return false; // its board is still to come, though some of it is done
         var keys = GetAchievementCategoryMasterOpenDataList(category).Where(achievement => Counts((uint)achievement.id))
             .Select(achievement => new AchievementKeyData((uint)achievement.id, isDaily)).ToList();
-        foreach (var known in u_achievementList)
-        {
-            if ((int?)GetAchievementCategory(known.achievement_id) != category || !Counts(known.achievement_id)) continue;
-            if (isDaily || !keys.Exists(key => key.achievement_id == known.achievement_id)) keys.Add(new(known.achievement_id, known.daily_date));
-        }
+        // What has begun to count but isn't offered yet, or was never finished, stands in no list where it could be looked at.
+        keys.AddRange(GetNoReceiveAchievementList().Where(known => (int?)GetAchievementCategory(known.achievement_id) == category && Counts(known.achievement_id)));
         return keys.Exists(key => !IsSeen(key) && !IsReceiveAchievement(key));
 
         bool Counts(uint id) => !isPanel || playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains((int)id);

@@ -53,6 +53,18 @@ public sealed class AchievementTests : WorldTest
         Assert.False(store.IsGetClearAchievementReward(77));
     }
 
+    /// <summary>What counts already but isn't offered yet stands in no list: nobody could ever look at it.</summary>
+    [Fact]
+    public void OnlyWhatCanBeLookedAtIsNews()
+    {
+        store.achievementData.u_achievement["3"] = new() { [AchievementData.daily_date_default] = new() { achievement_id = 3, counter = 1 } };
+        Assert.True(store.ExistNewAchievementInCategory(9));
+        store.SetSawAchievement(new(2, false));
+        Assert.False(store.ExistNewAchievementInCategory(9));
+        Achieve(3);
+        Assert.True(store.ExistNewAchievementInCategory(9)); // its reward waits
+    }
+
     [Fact]
     public void AUnitCanBeWonUntilItsAchievementIsReceived()
     {
