@@ -95,6 +95,7 @@ public partial class UnitIconBase
         noticeItemController.SetRevertIcon(look.isEvoRevert);
         UnitAdressIcon.sceneObject.SetActive(false);
         notEvolveLabel.sceneObject.SetActive(look.isNotEvolve);
+        notEvolveLabel.text = ed.GetLanguageData(IsNextStepDialogSortType(look.sortType) ? "unit_not_evolve" : "unit_last_form");
         notExLimitLabel.sceneObject.SetActive(look.isNotExLimit);
         SetDisableColor(look.isGrey);
     }

@@ -16,7 +16,7 @@ public static class ListIcons
         ("picturebook", "book", null),
         ("possession", "bag", null), ("privacy", "shield", null), ("privacy_options", "shield", "gear"), ("purchase_stone", "bead", "plus"),
         ("rebirth", "cycle", null), ("recovery_pvp", "fan", "plus"), ("recovery_stamina", "bolt", "plus"), ("rename", "brush", null),
-        ("return_title", "gate", null), ("search_friend", "lens", null), ("setting", "gear", null), ("strengthen", "sword", "up"),
+        ("return_title", "gate", null), ("revert", "back", null), ("search_friend", "lens", null), ("setting", "gear", null), ("strengthen", "sword", "up"),
         ("support", "bubble", null), ("team", "flag", null), ("terms", "news", null), ("tokko", "burst", null),
         ("tolvemar_coin_01", "coin", null), ("tolvemar_coin_jewel", "bead", "coin"),
         .. ItemIcons.LimitedStamps.Select((stamp, index) => ($"tolvemar_coin_limited_{index + 1:D3}", stamp, "coin")),
