@@ -18,7 +18,7 @@ public partial class MissionPageManager
         public SceneObject stamina;
         public MissionPlayModeButton soloButton, multiButton, multiGuestButton, battleSkipButton;
         public UIGrid otherModes;
-        public UILabel battleSkipLabel, battleSkipBillValueLabel;
+        public UILabel battleSkipBillValueLabel;
         /// <summary>Says so when there is only one way.</summary>
         public SceneObject caution;
         public UILabel cautionLabel;
@@ -76,8 +76,7 @@ public partial class MissionPageManager
         {
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
             data.otherModes.Reposition();
-            data.battleSkipButton.SetEnable(ed.IsValidBattleSkip());
-            data.battleSkipLabel.text = ed.GetLanguageData(ed.IsClearMissionSolo() ? "mission_skip" : "mission_skip_later");
+            data.battleSkipButton.Get<UIButton>().SetOpen(ed.IsValidBattleSkip(), ed.GetLanguageData("mission_skip_why"));
             data.battleSkipBillValueLabel.text = string.Format(ed.GetLanguageData("common_name_538"), ed.getBattleSkipBill); // other buttons name a price
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
