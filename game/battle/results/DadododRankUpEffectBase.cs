@@ -5,7 +5,7 @@ using static GameConfig;
 /// <summary>The player's way to the next rank: the bar fills, and every rank that he reaches is celebrated. A tap hurries it on.</summary>
 public abstract class DadododRankUpEffectBase : LanguageUtil
 {
-    /// <summary>A value of the rank before and of the new one, and what has come to it.</summary>
+    /// <summary>A value of the rank before and of the new one, and what has come to it. Nothing where it stays the same.</summary>
     [Serializable]
     public class Gain
     {
@@ -14,6 +14,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         public void Show(uint then, uint now)
         {
             (before.text, after.text, added.text) = ($"{then}", $"{now}", $"+{now - then}");
+            after.transform.parent.sceneObject.SetActive(now != then);
         }
     }
 

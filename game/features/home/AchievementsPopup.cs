@@ -50,8 +50,9 @@ public sealed class AchievementsPopup : LanguageUtil
         if (ed.achievementsCategoryDataList.Find(row => row.category == task.category) is { } category)
             titleLabel.text = ed.GetLanguageData(category.categoryLangID);
         var progress = ed.getAchievementProgress(task.category);
-        progressLabel.text = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
+        string done = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
             : $"{Math.Min(progress.now, progress.max - 1)}/{progress.max - 1}"; // the prize for all of them is no task
+        progressLabel.text = $"{ed.GetLanguageData("system_774")} {done}";
         headerLabel.text = ed.GetAchievementTitle(task);
         ButtonOneParent.SetActive(!hasWay);
         ButtonTwoParent.SetActive(hasWay);

@@ -71,11 +71,11 @@ public partial class ExternalData
         return target < 1 || counter == 0 ? 0 : Math.Clamp(MathF.Floor(counter * 100f / target) / 100, 0.01f, 1);
     }
 
-    /// <summary>The same in numbers, such as 1/3; nothing once it is done, or where there is only one step.</summary>
+    /// <summary>The same in numbers, such as 1/3; nothing once it is done.</summary>
     public string GetAchievementSteps(AchievementKeyData key)
     {
         var (counter, target) = CountAchievement(key);
-        return target < 2 || IsCompleteAchievement(key) ? "" : $"{Math.Min(counter, target)}/{target}";
+        return target < 1 || IsCompleteAchievement(key) ? "" : $"{Math.Min(counter, target)}/{target}";
     }
 
     private (uint counter, int target) CountAchievement(AchievementKeyData key) =>
