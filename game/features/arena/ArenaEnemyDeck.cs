@@ -38,7 +38,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         phantomNameLabel.text = string.Format(ed.GetLanguageData("common_name_880"), PhantomRankNameAddColorDictionary[phantom.phantomRank]);
         (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
         rewardPointLabel.text = $"{phantom.winPvPPoint}pt";
-        limitNumLabel.text = $"{ed.GetLanguageData("common_name_463")}{battles}";
+        limitNumLabel.text = string.Format(ed.GetLanguageData("arena_phantom_stays"), battles);
         charaBarSprite.spriteName = PhantomConfirmBarDictionary[phantom.phantomRank];
         iconEffectSprite.spriteName = PhantomConfirmIconEffectDictionary[phantom.phantomRank];
         pInfoButton.SetButtonParam(true, OpenConfirmPhantomInfoDialog);

@@ -179,7 +179,7 @@ public partial class DownLoaderPageManager
             var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
             int last = row.Count == 0 ? 0 : row[^1].login_count;
             // After its last day the row begins again, and the player has been here for longer.
-            (data.continuityDayValue.text, data.totalDayValue.text) = (DayText(last == 0 ? $"{inRow}" : $"{inRow}/{last}"), DayText(total));
+            (data.continuityDayValue.text, data.totalDayValue.text) = (last == 0 ? DayText(inRow) : string.Format(ed.GetLanguageData("login_day_of"), inRow, last), DayText(total));
             Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
                 static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
                 static day => day.item_package);
