@@ -15,6 +15,9 @@ public static class NextRun
 
     private static readonly Type[] Classes = FindClasses();
 
+    /// <summary>Making one takes far longer than using it.</summary>
+    private static readonly Dictionary<FieldInfo, Action<object>> Writers = [];
+
     public static void Begin()
     {
         string server = NetworkManager.ownServer; // the program tells it anew at each start
@@ -51,7 +54,8 @@ public static class NextRun
             object fresh = field.GetValue(null);
             if (old is null or string or Delegate || ReferenceEquals(old, fresh) || old.GetType() != fresh?.GetType()) continue;
             TakeOver(old, fresh);
-            Write(field, old);
+            if (!Writers.TryGetValue(field, out var write)) Writers[field] = write = MakeWriter(field);
+            write(old);
         }
     }
 
@@ -67,7 +71,7 @@ public static class NextRun
     }
 
     /// <summary>Reflection refuses to write a read-only field; a method of the class itself may.</summary>
-    private static void Write(FieldInfo field, object value)
+    private static Action<object> MakeWriter(FieldInfo field)
     {
         var method = new DynamicMethod("", null, [typeof(object)], field.DeclaringType, true);
         var code = method.GetILGenerator();
@@ -75,6 +79,6 @@ public static class NextRun
         code.Emit(OpCodes.Castclass, field.FieldType);
         code.Emit(OpCodes.Stsfld, field);
         code.Emit(OpCodes.Ret);
-        method.Invoke(null, [value]);
+        return method.CreateDelegate<Action<object>>();
     }
 }
