@@ -8,14 +8,22 @@ public sealed class Track(int length, int rate)
 {
     public int Length { get; } = length;
     public int Rate { get; } = rate;
-    public float[] Left { get; } = new float[length];
-    public float[] Right { get; } = new float[length];
+    public float[] Left { get; } = Silence(length);
+    public float[] Right { get; } = Silence(length);
 
     /// <summary>Both sides at once.</summary>
     public Vector2 this[int i]
     {
         get => new(Left[i], Right[i]);
         set => (Left[i], Right[i]) = (value.X, value.Y);
+    }
+
+    /// <summary>Fresh memory that is read before it is written costs twice, and holds up all cores. So it is written first.</summary>
+    private static float[] Silence(int length)
+    {
+        var silence = GC.AllocateUninitializedArray<float>(length);
+        Array.Clear(silence);
+        return silence;
     }
 
     public int IndexAt(double seconds) => (int)Math.Round(seconds * Rate);
@@ -32,10 +40,10 @@ public sealed class Track(int length, int rate)
         Add(other.Right, Right, level);
     }
 
-    private static void Add(float[] from, float[] to, float level)
+    private static void Add(ReadOnlySpan<float> from, Span<float> to, float level)
     {
         int length = Math.Min(from.Length, to.Length), i = 0;
-        for (; i <= length - Vector<float>.Count; i += Vector<float>.Count) (new Vector<float>(to, i) + new Vector<float>(from, i) * level).CopyTo(to, i);
+        for (; i <= length - Vector<float>.Count; i += Vector<float>.Count) (new Vector<float>(to[i..]) + new Vector<float>(from[i..]) * level).CopyTo(to[i..]);
         for (; i < length; i++) to[i] += from[i] * level;
     }
 
@@ -52,10 +60,10 @@ public sealed class Track(int length, int rate)
     public Track Wrap(int length)
     {
         var loop = new Track(length, Rate);
-        for (int i = 0; i < Length; i++)
+        for (int from = 0; from < Length; from += length)
         {
-            loop.Left[i % length] += Left[i];
-            loop.Right[i % length] += Right[i];
+            Add(Left.AsSpan(from), loop.Left, 1);
+            Add(Right.AsSpan(from), loop.Right, 1);
         }
         return loop;
     }
