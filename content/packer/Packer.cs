@@ -103,15 +103,19 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     private void Take(List<PackJob> jobs)
     {
         var results = new KeptResult[jobs.Count];
-        // Dealt out one by one: long jobs stand side by side, and a range of them would keep one core busy while the others wait.
-        var each = Partitioner.Create(Enumerable.Range(0, jobs.Count), EnumerablePartitionerOptions.NoBuffering);
         var found = jobs.ConvertAll(_ => new ConcurrentBag<string>());
         // More at once than there are cores would only fill the memory: a piece of music takes hundreds of megabytes while it is played.
-        Parallel.ForEach(each, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        // They have threads of their own, so that a job which shares out its work finds somebody to take it.
+        int next = -1;
+        var workers = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => Task.Factory.StartNew(() =>
         {
-            results[i] = cache.Get(jobs[i], found[i]);
-            Interlocked.Increment(ref doneCount);
-        });
+            for (int i; (i = Interlocked.Increment(ref next)) < jobs.Count;)
+            {
+                results[i] = cache.Get(jobs[i], found[i]);
+                Interlocked.Increment(ref doneCount);
+            }
+        }, TaskCreationOptions.LongRunning));
+        Task.WaitAll([.. workers]);
         for (int i = 0; i < jobs.Count; i++)
         {
             foreach (string mistake in found[i]) mistakes.Add(mistake);
