@@ -42,7 +42,7 @@ public partial class UIManager
     }
 
     /// <summary>Rare ones are asked about first.</summary>
-    public void OnClickSellAddMultiCommit()
+    public void OnClickSellAddMultiCommit() => MixPageManager.AskForTower(() =>
     {
         var rare = ed.GetSelectRareMaterials(Rare);
         if (rare.Count == 0) ShowSellConfirmDialog();
@@ -51,7 +51,7 @@ public partial class UIManager
             close();
             ShowSellConfirmDialog();
         }, static close => close());
-    }
+    });
 
     private void ShowSellConfirmDialog()
     {

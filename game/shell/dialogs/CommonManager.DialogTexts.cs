@@ -15,7 +15,7 @@ public partial class CommonManager
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
-        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom,
+        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves,
     }
 
     public enum ConfirmFrameWindowType
@@ -93,6 +93,7 @@ public partial class CommonManager
         [CommonDialogType.TeamNeedsLeader] = new("", "system_536", yes: "arena_team", no: "system_248"),
         [CommonDialogType.FormBefore] = new("common_name_248", "evolve_back", isFormat: true),
         [CommonDialogType.CoinsMissing] = new("comnon_name_494", "grow_coins", yes: "common_name_540", no: "common_name_449"),
+        [CommonDialogType.TowerMemberLeaves] = new("common_name_248", "grow_from_tower"),
         [CommonDialogType.PlayerMissing] = new("", "boot_missing", isFormat: true),
     };
 

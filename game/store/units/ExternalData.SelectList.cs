@@ -92,6 +92,8 @@ public partial class ExternalData
 
     public List<ulong> GetSelectFavoriteCharas() => SelectedOwn.Where(chara => chara.favorite_flag != 0).Select(chara => chara.chara_no).ToList();
 
+    public bool hasSelectedTowerMember => SelectedOwn.Any(chara => GetTowerTeamContainsCharacter(chara.chara_no) > 0);
+
     /// <summary>The first entry is an empty place.</summary>
     public bool IsSelectCharaEmpty() => selectCharaList.Count > 0 && selectCharaList[0].chara_no == 0;
 

@@ -13,7 +13,7 @@ public partial class MixPageManager
         {
             if (KeepsFavorites())
                 Ask(ed.IsAbilityMax(unit) && ed.IsOverAbilityValue(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : null,
-                    () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), AskForRare)));
+                    () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), () => AskForTower(AskForRare))));
         });
     }
 
@@ -56,6 +56,9 @@ public partial class MixPageManager
         sm.Go(Mix_FavoriteConfirm);
         return false;
     }
+
+    /// <summary>The tower's teams hold nobody back, so whoever leaves one of them is asked about.</summary>
+    public static void AskForTower(Action next) => Ask(ed.hasSelectedTowerMember ? CommonDialogType.TowerMemberLeaves : null, next);
 
     private void AskForRare()
     {
