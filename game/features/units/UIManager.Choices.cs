@@ -16,6 +16,7 @@ public partial class UIManager
     public static void Work(UnitIconBase icon, TransitMode top)
     {
         Play(SE_Type.SE_SELECT);
+        ed.userInfo.DeleteNewChara(icon.charaData);
         if (ed.IsExsistCharaData(icon.charaNo)) ed.SetSelectCharaData(icon.charaNo);
         else ed.SetSelectCharaData(icon.id);
         sm.Go(top);
