@@ -53,6 +53,8 @@ public sealed class ResultHostDialog : LanguageUtil
             bool isOld = result.subMissionFlagBefore[i];
             missionSpacialRewardItems.SetReached(i, isOld);
             if (isOld) Mark(i, isOld, null);
+            else if (ed.battleMode == BattleMode.Tower && ed.towerResultType == TowerResultType.Giveup)
+                missionSpacialRewardItems.goals[i].text.text += $"\n[614D3C]{ed.GetLanguageData("result_not_paid")}[-]";
         }
         MoneyLabel.text = "0";
         BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
