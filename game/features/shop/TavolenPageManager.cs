@@ -109,6 +109,7 @@ public partial class TavolenPageManager : ManagerPageBase
 
     private void Show(Shop chosen)
     {
+        if (shop != chosen) scrollList.Clear(true);
         shop = chosen;
         if (shop == null)
         {
