@@ -9,7 +9,7 @@ public sealed partial class MixUXcontroller
     private readonly UXPlayer
         abilityEf = new("ux_00002_abilityget", true, ObjectLayer.OverTopLayer),
         limitEf = new("ux_00009_limit", true, ObjectLayer.OverTopLayer),
-        expressEf = new ExpressEffect("ux_00013_expressible", ObjectLayer.OverTopLayer),
+        expressEf = new ExpressEffect("ux_00013_expressible", ObjectLayer.OverTopLayer, new(0, 330, 0)),
         luckUpEf = new("ux_00004_luck99", true, ObjectLayer.OverTopLayer),
         levelEf = new("ux_00001_levelup", false, ObjectLayer.OverTopLayer, cLevelUxOffset),
         rankUpEf = new("ux_00003_rankup", true, ObjectLayer.AppMainLayer),

@@ -111,7 +111,7 @@ public sealed partial class MixUXcontroller
     }
 
     /// <summary>Something that is shown as long as it is true: after its opening it goes round between its label and its end.</summary>
-    private sealed class ExpressEffect(string file, ObjectLayer layer) : UXPlayer(file, true, layer)
+    private sealed class ExpressEffect(string file, ObjectLayer layer, Vector3 offset = default) : UXPlayer(file, true, layer, offset)
     {
         public override void PlayUpdate()
         {
