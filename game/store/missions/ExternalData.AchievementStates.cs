@@ -75,7 +75,7 @@ public partial class ExternalData
     public string GetAchievementSteps(AchievementKeyData key)
     {
         var (counter, target) = CountAchievement(key);
-        return target < 1 || IsCompleteAchievement(key) ? "" : $"{Math.Min(counter, target)}/{target}";
+        return target < 1 || IsCompleteAchievement(key) ? "" : $"{Math.Min(counter, target):#,0}/{target:#,0}";
     }
 
     private (uint counter, int target) CountAchievement(AchievementKeyData key) =>
