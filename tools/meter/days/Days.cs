@@ -24,6 +24,10 @@ internal static class Days
             NetworkManager.instance.kvqURL = server.address;
             Clock.Ahead = TimeSpan.FromDays(later);
             var player = new CuriousPlayer(diary);
+            // Whoever plays on as him isn't asked what a first start asks.
+            var (own, rules) = (ExternalData.instance.userInfo, ExternalData.instance.playerParamInfo);
+            own.is_select_country = true;
+            own.SetRuleData(rules.ruleVersion);
             var first = Clock.Now;
             for (diary.day = 1; diary.day <= days; diary.day++)
             {
