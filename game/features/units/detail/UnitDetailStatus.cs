@@ -4,7 +4,7 @@ using static GameConfig;
 /// <summary>How far a unit has come, and what that makes of it.</summary>
 public class UnitDetailStatus : LanguageUtil
 {
-    private const float BesideCompany = -107, WithoutCompany = -157;
+    private const int BesideCompany = 64, WithoutCompany = 14;
 
     public UnitChakuraGauge unitChakura;
     public UILabel level, levelSlash, maxLevel, cost, range, luck, connectSkillNumLabel, connectSkillCaption;
@@ -34,8 +34,8 @@ public class UnitDetailStatus : LanguageUtil
         luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? UnitDetailInfo.LevelMaxColor : Color.white;
         UnitDetailInfo.Blink(luck, page == TransitMode.UnitDetail_Status_Mix && ed.mixResultData.newCharaData.luck != ed.mixResultData.oldCharaData.luck);
         companies.Show(unit);
-        var caption = connectSkillCaption.transform;
-        caption.localPosition = caption.localPosition with { x = companies.icons.transform.childCount > 0 ? BesideCompany : WithoutCompany };
+        connectSkillCaption.anchors.left.absolute = companies.icons.transform.childCount > 0 ? BesideCompany : WithoutCompany;
+        connectSkillCaption.UpdateAnchors();
     }
 
     /// <summary>As it is, or on its way there.</summary>
