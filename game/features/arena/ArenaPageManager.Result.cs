@@ -18,7 +18,7 @@ public partial class ArenaPageManager
         public MixUXcontroller FloorUpObject;
         public ResultTokkouIcon tokkouIcon;
         /// <summary>What waits on the next floor, and the words for who stands on the last.</summary>
-        public SceneObject reward, RewardLimitLabel;
+        public SceneObject reward, RewardLimitLabel, nextCaption;
         public RewardIcon rewardIcon;
         public float StartWaitTime = 0.8f, FillTime = 1, EndWaitLimitTime = 4;
     }
@@ -132,6 +132,7 @@ public partial class ArenaPageManager
             var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
             data.reward.SetActive(next != null);
             data.RewardLimitLabel.SetActive(floor >= top);
+            data.nextCaption.SetActive(floor < top);
             if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next).MinBy(static item => OrderOf(item.ItemType)) is not { } first) return;
             data.rewardIcon.Show(first);
             data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetFullName(first)} {ed.GetLanguageData("common_name_463")}{first.num:N0}";
@@ -150,7 +151,7 @@ public partial class ArenaPageManager
             long low = ed.GetFloorMaxPoint((uint)(floor - 1)), high = ed.GetFloorMaxPoint((uint)floor);
             data.resultFloorPointLabel.text = $"+{points - from:N0}";
             data.totalFloorPointLabel.text = $"{points:N0}";
-            data.NotificationRankUpFloorPointLabel.text = $"{(floor >= top ? 0 : high - points):N0}";
+            data.NotificationRankUpFloorPointLabel.text = floor >= top ? "" : $"{high - points:N0}";
             data.FloorPointSlider.value = floor >= top || high <= low ? 1 : (float)(points - low) / (high - low);
         }
 

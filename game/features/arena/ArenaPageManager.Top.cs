@@ -15,7 +15,7 @@ public partial class ArenaPageManager
     {
         public UITexture navigator;
         public SceneObject naviArea;
-        public UILabel naviMessage, floorNumber, arenaPointValueLabel, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel,
+        public UILabel naviMessage, floorNumber, arenaPointValueLabel, nextCaption, arenaNextPointValueLabel, recordWinValueLabel, recordloseValueLabel,
             limitTimeLabel, tipsWindowLabel;
         public Transform floorMapArrow, floorMap_1, floorMap_50, floorMap_100;
         public UIProgressBar pointSlider;
@@ -72,7 +72,8 @@ public partial class ArenaPageManager
             Place(data.floorMap_50, MAX_FLOOR / 2);
             Place(data.floorMap_100, MAX_FLOOR);
             data.arenaPointValueLabel.text = $"{points:N0}";
-            data.arenaNextPointValueLabel.text = $"{(isTop ? 0 : Math.Max(0, high - points)):N0}";
+            data.arenaNextPointValueLabel.text = isTop ? "" : $"{Math.Max(0, high - points):N0}";
+            data.nextCaption.text = ed.GetLanguageData(isTop ? "arena_last_floor" : "arena_next");
             data.pointSlider.value = !ed.isExsistOpenPvP ? 0 : isTop || high <= low ? 1 : Math.Clamp((float)(points - low) / (high - low), 0, 1);
             (data.recordWinValueLabel.text, data.recordloseValueLabel.text) = ($"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
         }
