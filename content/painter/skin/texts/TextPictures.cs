@@ -54,7 +54,8 @@ public static class TextPictures
         new("beginner_sign", 60, canvas =>
         {
             canvas.Inked(Cut.Octagon(60), Tint.Gold, 2.6f);
-            pictograms.Draw(canvas, "leaf", 10, 9, 40, new(Tint.Moss, Tint.Paper, Tint.GoldLight));
+            pictograms.Draw(canvas, "leaf", 16, 5, 28, new(Tint.Moss, Tint.Paper, Tint.GoldLight));
+            canvas.Text(words["beginner_sign"], 30, 48, 18, Tint.Ink);
         }),
         Awaken("charadetail_awaken_r06", words, 6, Tint.Gold, Tint.GoldLight),
         Awaken("charadetail_awaken_r07", words, 7, Tint.Gold, Tint.GoldLight),
