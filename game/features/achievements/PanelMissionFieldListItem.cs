@@ -11,7 +11,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public BoxCollider changeRewardTextButtonBoxCollider;
     public UISprite changeRewardTextButtonMask;
     public SceneObject completeStampObj, panelClearEffectObj, panelMissionCardFrameEffectObj, panelMissionEndTimeBg;
-    public UILabel panelMissionEndTimeLabel, prizeName, allClearRewardLabel;
+    public UILabel panelMissionEndTimeLabel, prizeName, allClearRewardLabel, changeText;
     public UIButton allGetButton;
     public UnitCardBase unitCardBase;
     /// <summary>Behind the page's heading, for a board that has one.</summary>
@@ -89,6 +89,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public void OnClickChangeRewardTextButton()
     {
         isRewardText = !isRewardText;
+        changeText.text = ed.GetLanguageData(isRewardText ? "common_name_615" : "tasks_reward");
         foreach (var panel in panels) panel.SetContentsLabelText(!isRewardText);
     }
 
