@@ -92,8 +92,10 @@ public partial class NetworkManager
         Look(new MailRequestBodyData(), SetResMail, seen);
         Look(new AcceptListRequestBodyData(), answer =>
         {
+            int asking = answer.accept_list?.Count ?? 0;
+            int known = answer.accept_list?.Keys.Count(player => acceptListData?.accept_list?.ContainsKey(player) == true) ?? 0;
+            friend_accept_count = (uint)Math.Min(asking, friend_accept_count + asking - known); // those he has seen aren't news again
             acceptListData = answer;
-            friend_accept_count = (uint)(answer.accept_list?.Count ?? 0);
         }, seen);
     }
 
