@@ -63,8 +63,9 @@ public sealed class LessonStep : IPackStep
         // The hand comes from where there is room.
         float aside = place[0] > RightEnd ? -Approach : Approach, up = place[1] < LowEnd ? Approach : -Approach;
         step.cursorPos = (ushort)(aside < 0 ? TutorialCursorPos.BottomLeft : up > 0 ? TutorialCursorPos.TopRight : TutorialCursorPos.BottomRight);
-        (step.cursorFromX, step.cursorFromY) = (place[0] + aside, place[1] + up);
-        (step.cursorToX, step.cursorToY) = (place[0] + aside / 2, place[1] + up / 2);
+        float middle = place[0] + line.Number("hand", 0);
+        (step.cursorFromX, step.cursorFromY) = (middle + aside, place[1] + up);
+        (step.cursorToX, step.cursorToY) = (middle + aside / 2, place[1] + up / 2);
         if (!line.Has("stands")) step.naviEntry = (ushort)(place[1] > 0 ? TutorialNaviEntry.Bottom : TutorialNaviEntry.Top);
     }
 }
