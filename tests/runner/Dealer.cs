@@ -9,8 +9,18 @@ namespace Tests.Runner;
 internal static class Dealer
 {
     private const int MostLines = 40;
+    private const string Memory = "/dev/shm";
+    private const long RoomyBytes = 4L << 30;
 
     private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
+
+    /// <summary>Those that take longest, for the first time, when nothing is known of the others either.</summary>
+    private static readonly Type[] LongOnes =
+    [
+        typeof(Servers.RoadTests), typeof(Games.StoppedServerTests), typeof(Battle.FightTests), typeof(Games.LeagueHallTests), typeof(Battle.StoryTests),
+        typeof(Servers.StoreTests), typeof(Servers.MeetingTests), typeof(Games.LessonWalkTests), typeof(Games.GrowthTests), typeof(Games.CoopRoadTests),
+        typeof(Servers.RewardTests), typeof(Games.ShopTests),
+    ];
 
     private static int Main(string[] arguments)
     {
@@ -30,10 +40,13 @@ internal static class Dealer
         string[] classes = [.. typeof(Dealer).Assembly.GetTypes()
             .Where(static type => !type.IsAbstract && type.GetMethods().Any(static method => method.IsDefined(typeof(FactAttribute), true)))
             .Where(type => arguments.Length == 0 || arguments.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
-            .Select(static type => type.FullName).OrderByDescending(name => seconds.GetValueOrDefault(name, double.MaxValue))
-            .ThenBy(static name => name, StringComparer.Ordinal)];
+            .OrderByDescending(type => seconds.GetValueOrDefault(type.FullName, double.MaxValue)).ThenByDescending(LongOnes.Contains)
+            .Select(static type => type.FullName)];
         if (classes.Length == 0) Console.WriteLine("No class of tests has such a name.");
+        // Tests save so often that they would wait for the disk for a tenth of their time.
+        if (Directory.Exists(Memory) && new DriveInfo(Memory).AvailableFreeSpace > RoomyBytes) Environment.SetEnvironmentVariable("TMPDIR", Memory);
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
+        Console.CancelKeyPress += (_, _) => Directory.Delete(folder, true);
         try
         {
             File.WriteAllLines(Path.Combine(folder, Share.ListName), classes);
