@@ -20,6 +20,8 @@ public partial class BattlePageManager
     /// <summary>A jewel is on its way; a second press doesn't send another.</summary>
     private bool isPaying;
 
+    private static bool isGuest => ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
+
     public bool IsValidContinue => !MissionEnum.CheckRule(ed.userInfo.selectMissionData, MissionEnum.Rule.NoContinue);
 
     /// <summary>All are down, and a guest can do nothing but wait or go.</summary>
@@ -30,7 +32,6 @@ public partial class BattlePageManager
     public void ContinueBattle()
     {
         var connecter = battle.connecter;
-        bool isGuest = ed.battleMode == BattleMode.Multi && ed.GetMissionPlayMode() != MissionPlayMode.MultiHost;
         if (isGuest && IsValidContinue && battle.battleMode == BattleMode.Multi)
             battle.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.HostDecides);
         else if (IsValidContinue && !isGuest && ed.battleMode is BattleMode.Normal or BattleMode.Multi) OpenContinueDialog(connecter.SendContinue, null);

@@ -111,6 +111,7 @@ public partial class BattlePageManager
             else Name(chosen, mission);
             data.missionSpacialRewardItems.Initialize((uint)chosen.mission_id, mission);
             if (ed.battleMode == BattleMode.Tower) data.missionSpacialRewardItems.heading.SetActive(false); // the purpose says it there
+            data.missionSpacialRewardItems.heading.Get<UILabel>().text = ed.GetLanguageData(isGuest ? "battle_goals_host" : "battle_goals");
             ShowRule(mission);
             InitActiveTurnRoot();
             if (ed.battleMode == BattleMode.League) manager.ShineAfter(tweens[0]);
