@@ -9,13 +9,14 @@ for (int i = 0; i < args.Length; i++)
 {
     string value = i + 1 < args.Length ? args[i + 1] : "";
     if (args[i] == "--scene" && value != "") scene = args[++i];
-    else if (args[i] == "--server" && Uri.TryCreate(value, UriKind.Absolute, out var wanted)) (address, i) = (wanted.ToString(), i + 1);
+    else if (args[i] == "--server" && Uri.TryCreate(value, UriKind.Absolute, out var wanted) && wanted.Scheme is "http" or "https")
+        (address, i) = (wanted.ToString(), i + 1);
     else if (args[i] == "--developer") isDeveloper = DebugAPIButton.isWanted = true;
     else if (args[i] == "--size" && value.Split('x') is [var width, var height] && TryReadSide(width, out int w)
         && TryReadSide(height, out int h)) (size, i) = ((w, h), i + 1);
     else
     {
-        Console.Error.WriteLine("unknown option; see ./play --help");
+        Console.Error.WriteLine(args[i] == "--server" ? "--server needs an address such as http://127.0.0.1:8730" : "unknown option; see ./play --help");
         return 2;
     }
 }
@@ -28,7 +29,11 @@ if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset
 LocalServer server = null;
 try
 {
-    if (address == null) server = LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper);
+    if (address == null)
+    {
+        server = LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper);
+        Log.Info($"Others play along with --server {server.address}");
+    }
 }
 catch (IOException failure)
 {
