@@ -13,7 +13,7 @@ internal static class FriendPages
     [
         new(SceneFriendMenu)
         {
-            takesUpdates = true,
+            mode = GameConfig.BattleMode.Normal, takesUpdates = true,
             pages =
             [
                 new(Friend_Menu_Top) { title = "common_name_5", back = Home_Home, tip = "ticker_36", isMain = true },
