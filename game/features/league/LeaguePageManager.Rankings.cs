@@ -90,9 +90,9 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
+            data.rankingMyButton.Get<UIButton>().isEnabled = ed.selectedLeagueTitleId == ed.selectedTitleRankingTitleId;
             LightTab(data.rankingTotalButton, page is League_RankingTitleTotal or League_TeamDetailRankingTitleTotal);
             LightTab(data.rankingMyButton, page is League_RankingTitleMy or League_TeamDetailRankingTitleMy);
-            data.rankingMyButton.Get<UIButton>().isEnabled = ed.selectedLeagueTitleId == ed.selectedTitleRankingTitleId;
         }
     }
 
