@@ -91,7 +91,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            rooms.isFailed = ed.isMatched = false;
+            rooms.isFailed = ed.isMatched = um.isClickStandbyOk = false; // whoever has looked in vain for another match needn't hear it here
             ed.lastFriendBattleRoomName = "";
             StopConnection();
             release();

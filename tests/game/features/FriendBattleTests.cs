@@ -160,14 +160,15 @@ public sealed class FriendBattleTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void WhoeverWaitsInVainGoesOn()
+    [Theory]
+    [InlineData(UIManager.FrienfBattleMatchingMode.Host)]
+    [InlineData(UIManager.FrienfBattleMatchingMode.Guest)]
+    public void WhoeverWaitsInVainGoesOn(UIManager.FrienfBattleMatchingMode mode)
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
         rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         (store.myLeagueTeam, store.otherLeagueTeam) = (ExternalData.LeagueTeam.ConvertLeagueTeamData(store), Json.Read<ExternalData.LeagueTeam>(Team));
-        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
-            UIManager.FrienfBattleMatchingMode.Host);
+        (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room", mode);
         visitor.Go(LeagueResult_FriendBattle);
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         NetworkManager.instance.friendListData.friend_list[$"{Friend}"] = new();
@@ -177,6 +178,10 @@ public sealed class FriendBattleTests : VisitorTest
         hall.Step(30);
         Assert.Equal(store.GetLanguageData("league_opponent"), // they are friends already
             SceneManager.instance.GetPageManager<LeagueResultPageManager>().dataFriendBattleLeagueResultFriendRequest.question.text);
+
+        visitor.Go(League_SelectFriendBattle);
+        hall.Step(60);
+        Assert.NotEqual(Common_DialogWindow, CommonManager.instance.pageManager.transitMode); // he hasn't typed a number yet, and none is missing
         Assert.Empty(errors);
     }
 
