@@ -17,6 +17,10 @@ public static class FriendBattleRoad
     /// <summary>The other player is still there.</summary>
     public static bool HasOpponent => rooms.PlayerCountInRoom > 1;
 
+    /// <summary>The player may have lost his own line, and his opponent still be there.</summary>
+    private static ConfirmDialogType whyAlone => !rooms.isCurrentRoom && rooms.LastLeaveCause == LeaveCause.None
+        ? ConfirmDialogType.LeagueConnectOut : ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom;
+
     /// <param name="isFirst">They tell each other that they have set out. After a first battle they have done so before.</param>
     /// <param name="end">Nobody fights. It gets the reason, unless the player has read it.</param>
     public static IEnumerator SetOut(bool isFirst, Action<ConfirmDialogType?> end)
@@ -29,7 +33,7 @@ public static class FriendBattleRoad
         while (answer == null && HasOpponent) yield return null;
         if (!HasOpponent || answer == StatusCode.ConflictGuest)
         {
-            end(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+            end(whyAlone);
             yield break;
         }
         if (!NetworkManager.IsLeagueResponseOk(answer.Value, false, false))
@@ -52,7 +56,7 @@ public static class FriendBattleRoad
         }
         if (!IsAgreed(isFirst))
         {
-            end(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+            end(whyAlone);
             yield break;
         }
         ed.lastFriendBattleRoomName = rooms.CurrentRoom.Name;

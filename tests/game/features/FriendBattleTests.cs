@@ -90,17 +90,19 @@ public sealed class FriendBattleTests : VisitorTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)] // the server knows it first
-    public void WhoseFriendLeavesAtTheStartReadsItAndStaysInTheLeague(bool isSeen)
+    [InlineData("the friend", "system_922")]
+    [InlineData("", "system_922")] // the server knows first that he has left
+    [InlineData("the player", "system_815")] // his device slept, and the others went on
+    public void WhoIsAloneAtTheStartReadsWhyAndStaysInTheLeague(string lost, string reason)
     {
         var manager = Enter();
         var friend = Await(Stranger, manager);
         manager.OnClickMatching_FriendBattleStart();
-        if (isSeen) friend.SetLeaveRoom(LeaveCause.MySelf);
+        if (lost == "the friend") friend.SetLeaveRoom(LeaveCause.MySelf);
+        if (lost == "the player") rooms.Client.Disconnect();
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);
-        Assert.Contains(store.GetLanguageData("system_922"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Contains(store.GetLanguageData(reason), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == League_SelectFriendBattle);
         Assert.Empty(errors);
