@@ -164,7 +164,12 @@ public partial class LeaguePageManager
         private bool hasGuest
         {
             get => data.otherPlayerItem.sceneObject.isActiveSelf;
-            set => data.otherPlayerItem.sceneObject.SetActive(value);
+            set
+            {
+                data.otherPlayerItem.sceneObject.SetActive(value);
+                data.passwordObject.SetActive(isHost && !value); // nobody else can come
+                cm.SetCommonTips();
+            }
         }
 
         public override bool isOnTransitMode(TransitMode mode) => mode is League_MatchingFriendBattle or League_TeamDetailFriendBattle;
@@ -178,7 +183,6 @@ public partial class LeaguePageManager
             data.myPlayerItem.SetFriendState(DescribeTeam().ToFriendData(), ExternalData.FriendListType.LeagueFriendBattleMatcing);
             data.kickButton.SetActive(false);
             data.passLabel.text = "";
-            data.passwordObject.SetActive(isHost);
             data.waitingStartObject.SetActive(!isHost);
             data.startButton.sceneObject.SetActive(isHost);
             data.startButton.SetOpen(false, ed.GetLanguageData("league_alone"));

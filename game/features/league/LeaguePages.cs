@@ -86,8 +86,8 @@ internal static class LeaguePages
         },
     ];
 
-    private static string TipOfMeeting() =>
-        UIManager.instance.friendBattleMatchingMode == UIManager.FrienfBattleMatchingMode.Host ? "ticker_111" : "ticker_112";
+    private static string TipOfMeeting() => UIManager.instance.friendBattleMatchingMode != UIManager.FrienfBattleMatchingMode.Host ? "ticker_112"
+        : FriendBattleRoad.HasOpponent ? null : "ticker_111";
 
     private static ExternalData ed => ExternalData.instance;
 

@@ -60,6 +60,7 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
         WaitFor(() => room.startButton.isEnabled);
         hall.Step(30);
+        Assert.False(room.passwordObject.isActive); // he has found the way
         return friend;
     }
 
