@@ -74,7 +74,9 @@ public partial class PanelMissionPageManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            if (!isOn || roll.isMoving == isMoving) return;
+            if (!isOn) return;
+            roll.waitingMark.SetActive(boards.Where((_, place) => place != roll.target).Any(static board => board.allGetButton.isEnabled));
+            if (roll.isMoving == isMoving) return;
             isMoving = roll.isMoving;
             foreach (var board in boards) board.SetErenabledPanelListItemButtonCollider(!isMoving);
         }

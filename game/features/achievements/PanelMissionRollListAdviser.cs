@@ -6,6 +6,8 @@ public sealed class PanelMissionRollListAdviser : RollListAdviser
     private const float Near = 10;
 
     public SceneObject bannerRightButton, bannerLeftButton;
+    /// <summary>Another board than the one in the middle has something to collect.</summary>
+    public SceneObject waitingMark;
     public UIGrid pageSymbol;
     public UISprite pageSymbolPrefab;
 

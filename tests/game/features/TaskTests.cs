@@ -181,6 +181,13 @@ public sealed class TaskTests : VisitorTest
         World.Step(30);
         Assert.Equal((9, true), (ed.GetUnreceivedAchievements(static _ => true).Count(static key => key.achievement_id > 11000 - 1),
             board.allGetButton.isEnabled));
+        var roll = SceneManager.instance.GetPageManager<PanelMissionPageManager>().panelMissionRollListAdviser;
+        Assert.False(roll.waitingMark.isActiveSelf);
+        roll.OnBannerRightButton();
+        World.Step(60);
+        Assert.True(roll.waitingMark.isActiveSelf); // the way back to it
+        roll.OnBannerLeftButton();
+        World.Step(60);
         Press("allGetButton");
         WaitForGifts();
         World.Step(30);
