@@ -23,7 +23,7 @@ public sealed class BundleLoadTests : WorldTest
     public override void Dispose()
     {
         NetworkManager.assetbundleURL = "";
-        ABRManager.UnloadNonReferencedAssetBundle();
+        NextRun.Begin(); // nobody else finds these bundles open
         AssetBundleCaching.CleanCache();
         base.Dispose();
     }
