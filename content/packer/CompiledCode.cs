@@ -13,8 +13,6 @@ namespace Content;
 public class CompiledCode
 {
     private const byte GenericInstance = 0x15;
-    /// <summary>The tables of generic types and methods with what they are filled with.</summary>
-    private const HandleKind FilledType = (HandleKind)0x1B, FilledMethod = (HandleKind)0x2B;
     private const int LongCode = 0xFE, SetField = 0x7D, SetSharedField = 0x80;
 
     private static readonly Dictionary<int, OperandType> Operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
@@ -92,8 +90,8 @@ public class CompiledCode
             case HandleKind.TypeReference:
                 var other = code.GetTypeReference((TypeReferenceHandle)handle);
                 return Join(other.Namespace, other.Name, other.ResolutionScope.Kind == HandleKind.TypeReference ? other.ResolutionScope : default);
-            case FilledType:
-                var shape = code.GetBlobReader(MetadataTokens.BlobHandle(ReadFirst(handle)));
+            case HandleKind.TypeSpecification: // a generic type with what it is filled with, or an array
+                var shape = code.GetBlobReader(code.GetTypeSpecification((TypeSpecificationHandle)handle).Signature);
                 if (shape.ReadByte() != GenericInstance) return "";
                 shape.ReadByte(); // a class or a struct
                 return NameOf(shape.ReadTypeHandle());
@@ -103,24 +101,13 @@ public class CompiledCode
             case HandleKind.FieldDefinition:
                 var field = code.GetFieldDefinition((FieldDefinitionHandle)handle);
                 return $"{NameOf(field.GetDeclaringType())}.{code.GetString(field.Name)}";
-            case FilledMethod:
-                int generic = ReadFirst(handle); // the last bit tells of which table that row is
-                return NameOf((generic & 1) == 0 ? MetadataTokens.MethodDefinitionHandle(generic >> 1) : MetadataTokens.MemberReferenceHandle(generic >> 1));
+            case HandleKind.MethodSpecification: return NameOf(code.GetMethodSpecification((MethodSpecificationHandle)handle).Method);
             case HandleKind.MemberReference:
                 var member = code.GetMemberReference((MemberReferenceHandle)handle);
                 string name = $"{NameOf(member.Parent)}.{code.GetString(member.Name)}";
                 return member.GetKind() == MemberReferenceKind.Method ? $"{name}/{CountParameters(member.Signature)}" : name;
             default: return "";
         }
-    }
-
-    /// <summary>The first number in the row of a generic type or method. A place among the blobs is the last one.</summary>
-    private int ReadFirst(EntityHandle handle)
-    {
-        var table = (TableIndex)handle.Kind;
-        int row = code.GetTableRowSize(table), blob = code.GetHeapSize(HeapIndex.Blob) > ushort.MaxValue ? 4 : 2, size = row > blob ? row - blob : blob;
-        var reader = file.GetMetadata().GetReader(code.GetTableMetadataOffset(table) + (MetadataTokens.GetRowNumber(handle) - 1) * row, size);
-        return size == 2 ? reader.ReadUInt16() : reader.ReadInt32();
     }
 
     private string Join(StringHandle space, StringHandle name, EntityHandle outer) =>
