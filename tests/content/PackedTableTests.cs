@@ -76,17 +76,31 @@ public sealed partial class PackedTableTests : WorldTest
             Assert.InRange(own.type is 1 or 2 ? Math.Max(own.width, own.param) / 2 : own.width, 1, wide.width);
     }
 
-    /// <summary>A text missing in one language fails the packing, so it is enough to look for them in one.</summary>
+    /// <summary>
+    /// A text missing in one language fails the packing, so it is enough to look for them in one. What begins like a text's name and is none belongs
+    /// to something else that the content has, such as a picture.
+    /// </summary>
     [Fact]
-    public void EveryTextThatTheCodeAsksForIsThere() => Assert.Empty(
-        from file in Repository.Sources.Find("game", "*.cs")
-        from Match key in Key().Matches(Repository.Sources.ReadText(file))
-        let name = key.Groups[1].Value
-        where store.GetLanguageData(name) == name
-        select $"{file}: {name}");
+    public void EveryTextThatTheCodeAsksForIsThere()
+    {
+        var names = FindNames("game").Concat(FindNames("server")).ToList();
+        var beginnings = names.Where(static found => IsText(found.name)).Select(static found => found.name.Split('_')[0]).ToHashSet();
+        var others = Repository.Sources.Find("content", "*").Where(static file => !file.StartsWith("content/texts/"))
+            .SelectMany(static file => Word().Matches(Repository.Sources.ReadText(file))).Select(static word => word.Value).ToHashSet();
+        Assert.Empty(names.Where(found => !IsText(found.name) && beginnings.Contains(found.name.Split('_')[0]) && !others.Contains(found.name))
+            .Select(static found => $"{found.file}: {found.name}"));
 
-    [GeneratedRegex("\"((?:common_name|comnon_name|system|ticker|tutorial|campaign|downlode|ability_name|ai_name|help|ui_[a-z]+)_[0-9_]+)\"")]
-    private static partial Regex Key();
+        static bool IsText(string name) => store.GetLanguageData(name) != name;
+
+        static IEnumerable<(string file, string name)> FindNames(string folder) => Repository.Sources.Find(folder, "*.cs")
+            .SelectMany(static file => Name().Matches(Repository.Sources.ReadText(file)).Select(name => (file, name.Groups[1].Value)));
+    }
+
+    [GeneratedRegex("\"([A-Za-z0-9]+(?:_[A-Za-z0-9]+)+)\"")]
+    private static partial Regex Name();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 
     private static T Read<T>(string bundle, string name) =>
         Json.Read<T>(ObfuscatedText.DecodeToBin(Bundle.OpenPacked(bundle.ToLowerInvariant()).Load<DataAsset>(name).bytes));
