@@ -260,6 +260,18 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
+    public void AMissionThatWasGivenUpGivesNothingBackAndCantBeWonAnyMore()
+    {
+        SignUp("Hana");
+        Begin();
+        var (hash, stamina, coins) = (ed.userInfo.hash, Status.stamina, Status.coin);
+        MustAnswer(heard => nm.GiveUp(2, hash, 1, heard));
+        Assert.Equal(409, Win(hash));
+        MustAnswer(nm.Player);
+        Assert.Equal((stamina, coins, false), (Status.stamina, Status.coin, ed.IsMissionClear(FirstMission)));
+    }
+
+    [Fact]
     public void WhoeverLooksForEverybodyIsToldHowManyAreFound()
     {
         const uint Hideout = 100203;
