@@ -18,10 +18,11 @@ public sealed class LocalServer : IDisposable
     private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16, QuickestTalk = 1 << 18;
 
     private readonly WebApplication site;
-    private readonly PlayerStore store;
 
     /// <summary>Ends in a slash.</summary>
     public string address { get; }
+
+    internal PlayerStore store { get; }
 
     /// <summary>Where its players meet.</summary>
     internal RoomHall hall { get; }

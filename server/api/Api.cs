@@ -171,7 +171,9 @@ internal sealed partial class Api
         {
             store.Forget(failure);
             Log.WarnOnce($"{path} can't be kept: {failure.Message}");
-            return Refuse(StatusCode.BadRequest); // the player's "OK" tries again: the disk may have room by then
+            // A break has no error. With one the player can ask again as often as he likes: there may be room by then.
+            return Write(new CommonData { status_code = (int)StatusCode.ServiceUnavailable, error_message = "nothing can be kept",
+                dialog_message = new() { body = tables.Text(request.language, "server_full") } }, null);
         }
         catch (Exception failure)
         {

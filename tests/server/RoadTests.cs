@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Net;
 using Server;
 
@@ -164,23 +163,39 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhatCantBeKeptIsAskedForAgainAndPaidOnce()
+    public void WhatTheDiskHasNoRoomForIsAskedForUntilItHasAndPaidOnce()
     {
         SignUp("Hana");
         Begin();
         uint jewels = Status.stone_free;
-        using (var other = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=False"))
+        Limit(1); // to what it has already
+        int status;
+        while ((status = Ask(static heard => nm.Continue(ed.userInfo.hash, 0, heard))) == 200) jewels--;
+        Assert.Equal((530, jewels), (status, Status.stone_free));
+        Assert.Contains("disk is full", Assert.Single(errors));
+
+        using var seen = new SeenCalls();
+        bool isKept = false;
+        nm.Continue(ed.userInfo.hash, 0, _ => isKept = true);
+        for (int press = 1; press <= 5; press++)
         {
-            other.Open();
-            using var hold = other.CreateCommand();
-            hold.CommandText = "BEGIN IMMEDIATE";
-            hold.ExecuteNonQuery();
-            Assert.Equal(400, Ask(heard => nm.Continue(ed.userInfo.hash, 0, heard)));
+            StepUntil(() => seen.Pages.Count == press);
+            Assert.Equal(ed.GetLanguageData("server_full"), nm.lossText.body);
+            if (press == 5) Limit(int.MaxValue);
+            seen.Press();
         }
-        Assert.Contains("can't be kept", Assert.Single(errors));
-        errors.Clear();
-        MustAnswer(heard => nm.Continue(ed.userInfo.hash, 0, heard));
+        StepUntil(() => isKept);
         Assert.Equal(jewels - 1, Status.stone_free);
+        MustAnswer(nm.Player);
+        Assert.Equal(jewels - 1, Status.stone_free);
+
+        void Limit(int pages)
+        {
+            using var change = server.store.Begin();
+            using var command = change.Connection.CreateCommand();
+            (command.Transaction, command.CommandText) = (change, $"PRAGMA max_page_count = {pages}");
+            command.ExecuteNonQuery();
+        }
     }
 
     [Fact]

@@ -240,7 +240,7 @@ public sealed class StoreTests : ServedTest
         File.Move(file, file + ".away");
         Directory.CreateDirectory(file);
         Start();
-        Assert.Equal(400, Ask(nm.Auth));
+        Assert.Equal(530, Ask(nm.Auth));
         Directory.Delete(file);
         File.Move(file + ".away", file);
         MustAnswer(nm.Auth);

@@ -60,7 +60,6 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     /// <summary>The page for errors has mostly said it already, and its button knows better where to go on.</summary>
     void ICallOverlay.OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values)
     {
-        if (dialogType == CommonManager.ConfirmDialogType.BadRequest) AssetBundleCaching.NoteFullDisk();
         if (pageManager.transitMode != PreCommon_NetworkError) OpenAndClose(0, pressed);
     }
 

@@ -22,8 +22,9 @@ public partial class PreCommonPageManager
 
         private static StatusCode status => (StatusCode)pcm.statusCode;
 
-        /// <summary>What the server itself says about a break.</summary>
-        private static Net.DialogData told => status == ServiceUnavailable && ExternalData.nm.isMaintenance ? ExternalData.nm.resData?.dialog_message : null;
+        /// <summary>What the server itself says about it.</summary>
+        private static Net.DialogData told =>
+            status == ServiceUnavailable && ExternalData.nm.isMaintenance ? ExternalData.nm.resData?.dialog_message : ExternalData.nm.lossText;
 
         private static int neededSpace => AssetBundleCaching.instance.GetInstallSize() / 1048576;
 

@@ -16,15 +16,11 @@ public partial class CommonManager : ICallOverlay
 
     void ICallOverlay.ConnectOpen() => ConnectOpen();
 
-    void ICallOverlay.OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values)
+    void ICallOverlay.OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) => OpenConfirmDialog(dialogType, close =>
     {
-        if (dialogType == ConfirmDialogType.BadRequest && AssetBundleCaching.NoteFullDisk()) OpenNetwokError(pressed);
-        else OpenConfirmDialog(dialogType, close =>
-        {
-            if (dialogType != ConfirmDialogType.VersionUp) close(); // without the new one nothing goes on
-            pressed?.Invoke();
-        }, values);
-    }
+        if (dialogType != ConfirmDialogType.VersionUp) close(); // without the new one nothing goes on
+        pressed?.Invoke();
+    }, values);
 
     void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => OpenMaintenanceDialog(text, close =>
     {

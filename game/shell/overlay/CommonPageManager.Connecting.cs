@@ -102,6 +102,7 @@ public partial class CommonPageManager
                 int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
                 dialog.SetState(ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size), "", null, false);
             }
+            else if (nm.lossText is { } told) dialog.SetState(told.header, told.body, "", null, false);
             else dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), "", null, false);
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.None;
             dialog.UpdateUI();

@@ -33,16 +33,6 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         }
     }
 
-    /// <summary>Less than this, and neither the game nor its own server can keep what happens.</summary>
-    private const long LeastSpace = 1 << 20;
-
-    /// <summary>A refusal may have no other reason than this: then the page for errors says so.</summary>
-    public static bool NoteFullDisk()
-    {
-        if (Folders.freeSpace < LeastSpace) errorCode = ErrorCode.NoSpace;
-        return errorCode == ErrorCode.NoSpace;
-    }
-
     [Offered]
     public static IReadOnlyDictionary<string, AssetBundleCache> GetCacheList => cacheList;
 

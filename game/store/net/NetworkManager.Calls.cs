@@ -71,7 +71,7 @@ public partial class NetworkManager
 
     /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>
     private int shownCalls;
-    private readonly List<Action> lostCalls = [];
+    private readonly List<(Action again, DialogData why)> lostCalls = [];
     private int run;
 
     /// <summary>The game begins anew. What was asked before leads nowhere any more.</summary>
@@ -83,14 +83,17 @@ public partial class NetworkManager
         refused.Clear();
     }
 
-    private void OfferRetry(Action again)
+    /// <summary>Why calls are lost, if the server can say it. Null for a lost connection.</summary>
+    public DialogData lossText => lostCalls.Find(static call => call.why != null).why;
+
+    private void OfferRetry(Action again, DialogData why = null)
     {
-        lostCalls.Add(again);
+        lostCalls.Add((again, why));
         overlay.OpenNetwokError(() =>
         {
             var calls = lostCalls.ToArray();
             lostCalls.Clear();
-            Array.ForEach(calls, call => call());
+            Array.ForEach(calls, static call => call.again());
         });
     }
 
@@ -168,6 +171,16 @@ public partial class NetworkManager
             {
                 Lose("unreadable answer");
                 return;
+            }
+            if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message.Length: > 0, dialog_message: { } why })
+            {
+                // It can't keep anything now. A server within the program has the player's own disk.
+                if (isServerWithin) why.body = string.Format(ed.GetLanguageData("boot_folder"), Folders.players);
+                if (lost == null && overlay != null)
+                {
+                    nm.OfferRetry(() => retry(Begin), why);
+                    return;
+                }
             }
             if (!isSilent) nm.ConnectClose(); // else the sign is there for something else
             nm.resData = answer;
