@@ -3,7 +3,7 @@ using Server;
 
 // The server by itself: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
 int port = 8730;
-string data = Path.Combine(AppContext.BaseDirectory, "server");
+string data = null;
 bool hasEditors = false;
 for (int i = 0; i < args.Length; i++)
 {
@@ -18,8 +18,12 @@ for (int i = 0; i < args.Length; i++)
 }
 try
 {
+    data ??= FindPlayers();
+    Log.KeepIn(Path.Combine(data, "log.txt"));
+    TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // as a server within the game does it
     using var server = LocalServer.Start(data, port, hasEditors, hasLessons: !hasEditors);
     Log.Info($"Paper Scouts' server listens at {server.address}");
+    Log.Info($"Its players are in {data}");
     // Asked to end, it closes the store.
     using var end = new ManualResetEvent(false);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
@@ -37,4 +41,22 @@ catch (Exception failure) when (failure is IOException or ArgumentOutOfRangeExce
 {
     Console.Error.WriteLine($"The server can't start at port {port}: {failure.Message.Split('\n')[0]}");
     return 1;
+}
+
+// Beside those of the game. They once lay beside this program, where whoever cleans the build deletes them.
+static string FindPlayers()
+{
+    string here = Path.Combine(Folders.data, "hosted"), before = Path.Combine(AppContext.BaseDirectory, "server");
+    if (Directory.Exists(here) || !Directory.Exists(before)) return here;
+    try
+    {
+        Directory.CreateDirectory(Folders.data);
+        Directory.Move(before, here);
+        return here;
+    }
+    catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) // such as another disk
+    {
+        Log.Warning($"Players are still in {before}, which goes with the build. Please move them to {here}.");
+        return before;
+    }
 }

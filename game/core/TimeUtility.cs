@@ -8,7 +8,7 @@ public static class TimeUtility
 
     private const int MaxShownDays = 90;
 
-    /// <summary>How far the server's clock is ahead of universal time. It keeps Japan's unless it tells another; one within a program keeps its player's, so that the day changes at his night.</summary>
+    /// <summary>How far the server's clock is ahead of universal time. It keeps Japan's unless it tells another; ours keep that of their machine, so that the day changes at their players' night.</summary>
     public static TimeSpan serverOffset { get; set; } = TimeSpan.FromHours(9);
 
     public static void SetServerTime(DateTime time) => gameTime.SetServerTime(time);

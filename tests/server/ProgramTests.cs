@@ -27,7 +27,10 @@ public sealed class ProgramTests
     [Fact]
     public void ItEndsWhenItIsAskedToAndSaysWhyItCantBegin()
     {
-        string folder = Directory.CreateTempSubdirectory("players").FullName;
+        // It takes along whom it once kept beside itself, if they are on the same disk.
+        string folder = Path.Combine(AppContext.BaseDirectory, "data"), players = Path.Combine(folder, "hosted"), before = Path.Combine(AppContext.BaseDirectory, "server");
+        new PlayerStore(before).Dispose();
+        File.WriteAllText(Path.Combine(before, "theirs"), "");
         using var server = Begin("0");
         try
         {
@@ -42,7 +45,9 @@ public sealed class ProgramTests
             }
             Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
             Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
-            Assert.False(File.Exists(Path.Combine(folder, "players.db-wal"))); // all lies in the store's own file
+            Assert.False(File.Exists(Path.Combine(players, "players.db-wal"))); // all lies in the store's own file
+            Assert.True(File.Exists(Path.Combine(players, "theirs")) && !Directory.Exists(before));
+            Assert.Contains(address, File.ReadAllText(Path.Combine(players, "log.txt")));
         }
         finally
         {
@@ -52,10 +57,10 @@ public sealed class ProgramTests
         }
 
         Process Begin(string port) =>
-            Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port, "--data", folder])
+            Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "PaperScoutsServer"), ["--port", port])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
-            Environment = { ["HOME"] = Environment.ProcessPath, ["PAPERSCOUTS_DATA"] = "" }, // it needs no home
+            Environment = { ["HOME"] = Environment.ProcessPath, ["PAPERSCOUTS_DATA"] = folder }, // it needs no home
         });
     }
 }
