@@ -1,16 +1,13 @@
+using static LanguageStringParams;
+
 /// <summary>The game's name, as those write it who read the player's language.</summary>
 public class GameLogo : Component
 {
+    /// <summary>Which of its pictures each language has.</summary>
+    public static readonly Dictionary<LANGUAGE, string> Editions = new() { [LANGUAGE.en] = "others", [LANGUAGE.ja] = "japan", [LANGUAGE.ko] = "korea" };
+
     protected override void OnStart() => Get<UITexture>().mainTexture = Assets.Load<Texture>(GetTitleTexturePath());
 
-    public static string GetTitleTexturePath()
-    {
-        string edition = (LanguageStringParams.LANGUAGE)ExternalData.instance.language switch
-        {
-            LanguageStringParams.LANGUAGE.ja => "japan",
-            LanguageStringParams.LANGUAGE.ko => "korea",
-            _ => "others",
-        };
-        return $"Textrue/title_game_logo_{edition}";
-    }
+    public static string GetTitleTexturePath() =>
+        $"Textrue/title_game_logo_{Editions.GetValueOrDefault((LANGUAGE)ExternalData.instance.language, Editions[LANGUAGE.en])}";
 }

@@ -1,0 +1,21 @@
+namespace Content;
+
+/// <summary>Names what one of our languages lacks: its readers would be shown the English edition, and nobody else would notice.</summary>
+public sealed class LanguageStep : IPackStep
+{
+    private const string Legal = "content/texts/legal", Pages = "server/pages", Logos = "game/ui/controls/GameLogo.cs";
+
+    public IEnumerable<PackJob> Plan(SourceTree sources)
+    {
+        string[] english = [.. sources.Find(Legal, "en.txt"), .. sources.Find(Pages, "*.en.html")];
+        if (english.Length > 0) yield return new PackJob("languages", [Legal, Pages, Logos, "content/packer/texts"], output =>
+        {
+            foreach (var language in TextStep.Languages)
+            {
+                foreach (string file in english.Select(file => file.Replace("/en.", $"/{language}.").Replace(".en.", $".{language}.")))
+                    if (!sources.Exists(file)) output.Mistakes.Add(new(file, 1, "this edition is missing"));
+                if (!GameLogo.Editions.ContainsKey(language)) output.Mistakes.Add(new(Logos, 1, $"{language} has no logo"));
+            }
+        });
+    }
+}
