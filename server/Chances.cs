@@ -6,7 +6,7 @@ namespace Server;
 internal sealed class Chances(Tables tables)
 {
     /// <summary>By the name that the page's address has for its kind; null for a draw that doesn't exist.</summary>
-    public string Describe(string kind, uint id, string language)
+    public string? Describe(string kind, uint id, string language)
     {
         lock (tables) // pages are read beside the calls
         {
@@ -24,7 +24,7 @@ internal sealed class Chances(Tables tables)
                 page.AppendJoin("<br>",
                     group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##} %")).Append("</p></div>");
             }
-            if (kind == "gasharare" && rare.continuity_fixed > 0)
+            if (kind == "gasharare" && rare?.continuity_fixed > 0)
                 page.Append($"<p class=\"note\">{tables.Text(language, "chances_sure", rare.continuity_count, rare.continuity_fixed)}</p>");
             return page.ToString();
         }

@@ -81,7 +81,7 @@ internal sealed class Gains(Player player, Tables tables)
     }
 
     /// <summary>Takes units away: the player's own, or some of a kind that is only counted.</summary>
-    public void Spend(IEnumerable<(CharaData own, uint id, uint num)> spent)
+    public void Spend(IEnumerable<(CharaData? own, uint id, uint num)> spent)
     {
         foreach (var (own, id, num) in spent)
         {

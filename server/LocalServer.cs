@@ -50,11 +50,11 @@ public sealed class LocalServer : IDisposable
             if (IsFromGame(call.Request)) await next(call);
             else call.Response.StatusCode = StatusCodes.Status403Forbidden;
         });
-        site.MapPost("/{**path}", async (HttpRequest request, string path) =>
+        site.MapPost("/{**path}", async (HttpRequest request, string? path) =>
         {
             using var body = new StreamReader(request.Body);
             string text = await body.ReadToEndAsync();
-            return Results.Text(api.Answer(path, text, $"{request.Scheme}://{request.Host}/"));
+            return Results.Text(api.Answer(path ?? "", text, $"{request.Scheme}://{request.Host}/"));
         });
         site.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Patience / 2, KeepAliveTimeout = Patience });
         var hall = new RoomHall(session => api.Read(session, static player => new RoomHall.Guest($"{player.id}", player.record.player_name)),

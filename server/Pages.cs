@@ -19,48 +19,48 @@ internal static class Pages
             Json.Read<AssetBundleCaches>(File.ReadAllBytes(Path.Combine(Folders.content, Catalogue))).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
         site.MapGet($"/bundles/{{platform}}/{Catalogue}", static () => Results.File(Path.Combine(Folders.content, Catalogue), "application/json"));
         // Only what the packer has listed can be had: a name is never a way through the disk.
-        site.MapGet("/bundles/{platform}/{**name}", (string name) =>
-            offered.Value.Contains(name) ? Results.File(Path.Combine(Folders.content, BundleInfo.FileOf(name)), "application/octet-stream") : Results.NotFound());
+        site.MapGet("/bundles/{platform}/{**name}", (string? name) =>
+            name != null && offered.Value.Contains(name) ? Results.File(Path.Combine(Folders.content, BundleInfo.FileOf(name)), "application/octet-stream") : Results.NotFound());
         site.MapGet("/pictures/{language}/{name}.png", (string language, string name) =>
             pictures.Find(language, name) is { } picture ? Results.File(picture, "image/png") : Results.NotFound());
 
-        site.MapGet("/webview/news.html", static (string p, string news_division) => Show(news_division == "2" ? "events" : "news", p));
-        site.MapGet("/webview/news/detail.html", static (string p, uint news_id) => Show($"article_{news_id}", p));
-        site.MapGet("/webview/rtpvp2/schedule.html", (string p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p), ZoneOf(p)), p));
+        site.MapGet("/webview/news.html", static (string? p, string? news_division) => Show(news_division == "2" ? "events" : "news", p));
+        site.MapGet("/webview/news/detail.html", static (string? p, uint news_id) => Show($"article_{news_id}", p));
+        site.MapGet("/webview/rtpvp2/schedule.html", (string? p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p), ZoneOf(p)), p));
         // Whose jewels these are nobody can claim: only who has signed in has the session.
-        site.MapGet("/webview/productlog.html", (HttpRequest request, string p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
+        site.MapGet("/webview/productlog.html", (HttpRequest request, string? p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
         foreach (string page in new[] { "summary", "ads", "statistics" })
-            site.MapGet($"/webview/consent/{page}.html", (string p) => Show($"consent_{page}", p));
+            site.MapGet($"/webview/consent/{page}.html", (string? p) => Show($"consent_{page}", p));
         foreach (string kind in new[] { "gasharare", "gashafriend", "gashagticket" })
-            site.MapGet($"/webview/{kind}/detail.html", (HttpRequest request, string p) =>
+            site.MapGet($"/webview/{kind}/detail.html", (HttpRequest request, string? p) =>
                 uint.TryParse(request.Query[kind == "gasharare" ? "gasha_rare_id" : kind == "gashafriend" ? "gasha_friend_id" : "gasha_g_ticket_id"], out uint id) &&
                 chances.Describe(kind, id, LanguageOf(p)) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
-        site.MapGet("/webview/support.html", static (string p) => Show("support", p));
+        site.MapGet("/webview/support.html", static (string? p) => Show("support", p));
     }
 
     /// <summary>The game tells who looks at a page, enciphered.</summary>
-    private static string Told(string parameters, string key)
+    private static string Told(string? parameters, string key)
     {
         try { return HttpConnect.Decipher(parameters ?? "").Split('&').FirstOrDefault(pair => pair.StartsWith(key))?[key.Length..] ?? ""; }
         catch (Exception failure) when (failure is FormatException or System.Security.Cryptography.CryptographicException) { return ""; }
     }
 
-    private static string LanguageOf(string parameters) =>
+    private static string LanguageOf(string? parameters) =>
         Told(parameters, "language=") is var language && LanguageStringParams.language.Contains(language) ? language : Fallback; // it is written into the page
 
     /// <summary>How far his clock is ahead of universal time.</summary>
-    private static TimeSpan ZoneOf(string parameters) =>
+    private static TimeSpan ZoneOf(string? parameters) =>
         TimeSpan.TryParse(Told(parameters, "tz=").Split(' ')[^1], CultureInfo.InvariantCulture, out var zone) ? zone : TimeUtility.serverOffset;
 
-    private static IResult Show(string page, string parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
+    private static IResult Show(string page, string? parameters) => Fill(Read(page, LanguageOf(parameters)) ?? Read(page, Fallback), parameters);
 
-    private static IResult Fill(string page, string parameters) => page == null ? Results.NotFound() : Results.Content(
+    private static IResult Fill(string? page, string? parameters) => page == null ? Results.NotFound() : Results.Content(
         page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
 
     /// <summary>Another one for other words.</summary>
-    public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback))))[..8];
+    public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback) ?? throw new FileNotFoundException(page))))[..8];
 
-    private static string Read(string page, string language)
+    private static string? Read(string page, string language)
     {
         using var stream = typeof(Pages).Assembly.GetManifestResourceStream($"{page}.{language}.html");
         return stream == null ? null : new StreamReader(stream, Encoding.UTF8).ReadToEnd();

@@ -10,8 +10,8 @@ internal sealed class Pictures(string content)
 
     private readonly ConcurrentDictionary<string, Dictionary<string, byte[]>> languages = new();
 
-    /// <summary>The file of a picture, or null.</summary>
-    public byte[] Find(string language, string name) =>
+    /// <summary>The file of a picture.</summary>
+    public byte[]? Find(string language, string name) =>
         LanguageStringParams.language.Contains(language) ? languages.GetOrAdd(language, Read).GetValueOrDefault(name) : null;
 
     /// <summary>Where a picture is, and the checksum by which players know whether they have it. Both are empty for one that doesn't exist.</summary>

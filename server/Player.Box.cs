@@ -53,9 +53,9 @@ internal sealed class GiftTrace
 {
     public ulong number;
     /// <summary>A <see cref="Note"/>.</summary>
-    public string from;
+    public string from = "";
     /// <summary>A <see cref="PresentItemType"/>, and which one of that kind.</summary>
-    public string kind;
+    public string kind = "";
     public uint id, num;
     public DateTime came;
     public DateTime? received, expired;

@@ -11,8 +11,8 @@ internal sealed partial class Player
 
     public ulong id;
     /// <summary>Names the installation that plays as him.</summary>
-    public string device;
-    public string country;
+    public string device = "";
+    public string? country;
     /// <summary>The one in which he played last; empty for one that the game doesn't speak.</summary>
     public string language = "";
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
@@ -24,7 +24,7 @@ internal sealed partial class Player
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
     /// <summary>What the news and the events said when he was last here.</summary>
-    public string knownNews, knownEvents;
+    public string knownNews = "", knownEvents = "";
     /// <summary>How many letters of his first days have come.</summary>
     public uint loginLetters;
     public Welcome welcome = new();
@@ -44,13 +44,13 @@ internal sealed partial class Player
     public ulong lastLetter;
     /// <summary>Payments that have brought their jewels, the last ones of them.</summary>
     public List<string> orders = [];
-    public OpenBattle battle;
+    public OpenBattle? battle;
     /// <summary>Those with whom he has fought in a room.</summary>
     public HashSet<ulong> met = [];
     /// <summary>The missions on which he has gone along with somebody.</summary>
     public HashSet<uint> accompanied = [];
     /// <summary>He is in the tower.</summary>
-    public OpenBattle climb;
+    public OpenBattle? climb;
     public ArenaStanding arena = new();
     public LeagueStanding league = new();
 
@@ -259,13 +259,13 @@ internal sealed class Welcome
     public bool hasRowBonus, hasTotalBonus;
     public uint helpedFriends, helpedOthers, helpPoints;
     /// <summary>He was away for long.</summary>
-    public LoginBonusComebackInfoData comeback;
+    public LoginBonusComebackInfoData? comeback;
 }
 
 /// <summary>A battle that has begun: what it may bring is settled already.</summary>
 internal sealed class OpenBattle
 {
-    public string hash;
+    public string hash = "";
     public uint mission;
     public ulong[] team = [];
     /// <summary>Whose scout helps, and what both are paid for it.</summary>
@@ -294,7 +294,7 @@ internal sealed class ArenaStanding
     /// <summary>By arena, how its last round ended for him, and which one that was.</summary>
     public OrderedDictionary<string, PastArena> past = new();
     /// <summary>The battle that has begun, and against whom.</summary>
-    public string battle;
+    public string? battle;
     public ulong opponent;
 }
 
@@ -304,7 +304,7 @@ internal sealed class LeagueStanding
     /// <summary>The cycle in which he was last there, counted in months.</summary>
     public int round;
     public RtPvP2Data standing = new();
-    public LeagueBattle battle;
+    public LeagueBattle? battle;
     /// <summary>His last battles, the latest first, and those against friends.</summary>
     public List<RtPvP2LogCurrentData> matches = [], practiceMatches = [];
     public uint lastMatch;
@@ -316,7 +316,7 @@ internal sealed class LeagueStanding
 /// <summary>A league battle that has begun. Both players know its key.</summary>
 internal sealed class LeagueBattle
 {
-    public string hash;
+    public string hash = "";
     public DateTime began;
     public ulong opponent;
     public bool isPractice;
@@ -329,14 +329,14 @@ internal sealed class PastLeague
     /// <summary>Of which year the cycle was, counted in months; 0 for those of long ago.</summary>
     public int round;
     public bool hasPlayed;
-    public RtPvP2Data end;
-    public RtPvP2RankingData row;
+    public RtPvP2Data end = new();
+    public RtPvP2RankingData row = new();
 }
 
 internal sealed class PastArena
 {
     public int round;
-    public PvPRankingData end;
+    public PvPRankingData end = new();
 }
 
 internal sealed class JewelMove

@@ -29,14 +29,17 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>What lies on the disk of an open store.</summary>
     private static readonly string[] Parts = ["", "-wal", "-shm"];
 
-    private readonly string file, copy;
+    private readonly string folder, file, copy;
 
     /// <summary>When the copy is due, by the system's count.</summary>
     private long nextCopy;
     private bool isCopyOld;
 
     /// <summary>Null as long as the store can't be opened: the disk is full, or another has it.</summary>
-    private SqliteConnection database;
+    private SqliteConnection? opened;
+
+    /// <summary>Whoever needs it tries again.</summary>
+    private SqliteConnection database => opened ?? Open();
 
     /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
     private readonly Dictionary<ulong, Player> known = [];
@@ -50,7 +53,7 @@ internal sealed class PlayerStore : IDisposable
 
     public PlayerStore(string folder)
     {
-        (file, copy) = (Path.Combine(folder, "players.db"), Path.Combine(folder, "players.db.before"));
+        (this.folder, file, copy) = (folder, Path.Combine(folder, "players.db"), Path.Combine(folder, "players.db.before"));
         try { Open(); }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -60,19 +63,19 @@ internal sealed class PlayerStore : IDisposable
 
     // ---- the file -----------------------------------------------------------------------------------------------
 
-    private void Open()
+    private SqliteConnection Open()
     {
         using var turn = WaitForTurn();
-        database = TryOpen(file, copy) ?? Renew();
-        KeepKey(database, key);
-        using var command = Command(database, "SELECT bytes FROM keys");
-        key = (byte[])command.ExecuteScalar();
+        opened = TryOpen(file, copy) ?? Renew();
+        KeepKey(opened, key);
+        using var command = Command(opened, "SELECT bytes FROM keys");
+        key = command.ExecuteScalar() as byte[] ?? key;
+        return opened;
     }
 
     /// <summary>Only one game at a time opens the store, or makes a copy. The others wait, as they do while somebody writes into the store.</summary>
     private SqliteConnection WaitForTurn()
     {
-        string folder = Path.GetDirectoryName(file);
         Directory.CreateDirectory(folder);
         Folders.KeepToOwner(folder); // it holds all by which players sign in
         var turn = Connect(file + ".turn");
@@ -101,7 +104,7 @@ internal sealed class PlayerStore : IDisposable
         failure.SqliteErrorCode is Damaged or NoDatabase || failure.SqliteExtendedErrorCode == CantBeRead;
 
     /// <summary>Opens a store that has taken over from another file; null for a damaged one.</summary>
-    private SqliteConnection TryOpen(string file, string other)
+    private SqliteConnection? TryOpen(string file, string other)
     {
         var store = Connect(file);
         try
@@ -207,14 +210,14 @@ internal sealed class PlayerStore : IDisposable
 
     // ---- players ------------------------------------------------------------------------------------------------
 
-    /// <summary>The player of an installation, or null.</summary>
-    public Player FindByDevice(string device)
+    /// <summary>The player of an installation.</summary>
+    public Player? FindByDevice(string device)
     {
         using var command = Command(database, "SELECT id FROM players WHERE device = $device", ("$device", device));
         return command.ExecuteScalar() is long id ? Find((ulong)id) : null;
     }
 
-    public Player Find(ulong id)
+    public Player? Find(ulong id)
     {
         if (known.TryGetValue(id, out var player)) return player;
         using var command = Command(database, "SELECT state FROM players WHERE id = $id", ("$id", (long)id));
@@ -225,7 +228,7 @@ internal sealed class PlayerStore : IDisposable
     }
 
     /// <summary>Null for one whose text is damaged: that must not keep the others from playing.</summary>
-    private static Player ReadPlayer(long id, string state)
+    private static Player? ReadPlayer(long id, string state)
     {
         try { return Json.Read<Player>(state); }
         catch (JsonException)
@@ -246,24 +249,22 @@ internal sealed class PlayerStore : IDisposable
             using var rows = command.ExecuteReader();
             while (rows.Read()) others.Add((ulong)rows.GetInt64(0));
         }
-        return [.. others.Select(Find).Where(static other => other != null)];
+        return [.. others.Select(Find).OfType<Player>()];
     }
 
     /// <summary>Whoever changes something has the store for himself until he is answered.</summary>
     public SqliteTransaction Begin()
     {
-        if (database != null && isCopyOld && (Environment.TickCount64 > nextCopy || !Array.TrueForAll(Parts, part => File.Exists(file + part)))) KeepCopy();
-        if (database == null) Open();
+        if (opened != null && isCopyOld && (Environment.TickCount64 > nextCopy || !Array.TrueForAll(Parts, part => File.Exists(file + part)))) KeepCopy();
         return database.BeginTransaction();
     }
 
     /// <summary>Notices that another server has written into the same store: a second game on this device.</summary>
     public void Refresh()
     {
-        if (database == null) Open();
         using var command = Command(database, "PRAGMA data_version");
-        long now = (long)command.ExecuteScalar();
-        if (now != version) Forget();
+        if (command.ExecuteScalar() is not long now || now == version) return;
+        Forget();
         version = now;
     }
 
@@ -275,8 +276,8 @@ internal sealed class PlayerStore : IDisposable
     {
         Forget();
         if (failure is not SqliteException broken || broken.SqliteErrorCode != CantBeWritten && !IsDamage(broken)) return;
-        database?.Dispose();
-        database = null;
+        opened?.Dispose();
+        opened = null;
     }
 
     /// <summary>An installation begins anew. Whoever was there and can't be read keeps his place, for somebody who can mend him.</summary>
@@ -301,11 +302,11 @@ internal sealed class PlayerStore : IDisposable
 
     // ---- answers ------------------------------------------------------------------------------------------------
 
-    public string FindAnswer(string asker, string path, int request)
+    public string? FindAnswer(string asker, string path, int request)
     {
         using var command = Command(database, "SELECT text FROM answers WHERE device = $asker AND path = $path AND request = $request",
             ("$asker", asker), ("$path", path), ("$request", request));
-        return (string)command.ExecuteScalar();
+        return command.ExecuteScalar() as string;
     }
 
     /// <summary>Whom a call has changed, and what it answered. It counts when the call's transaction is committed.</summary>
@@ -328,8 +329,8 @@ internal sealed class PlayerStore : IDisposable
 
     public void Dispose()
     {
-        if (database != null && isCopyOld) KeepCopy();
-        database?.Dispose();
+        if (opened != null && isCopyOld) KeepCopy();
+        opened?.Dispose();
     }
 
     private static int Run(SqliteConnection database, string text, params (string name, object value)[] values)

@@ -3,7 +3,7 @@ using Server;
 
 // The server by itself: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
 int port = 8730;
-string data = null;
+string? data = null;
 bool hasEditors = false;
 for (int i = 0; i < args.Length; i++)
 {

@@ -7,7 +7,7 @@ internal sealed class Sheets(Tables tables)
 {
     /// <summary>Null for a cycle that isn't open.</summary>
     /// <param name="zone">The reader's: he sees all times as his own clock shows them.</param>
-    public string TellSeasons(uint cycle, string language, TimeSpan zone)
+    public string? TellSeasons(uint cycle, string language, TimeSpan zone)
     {
         var way = zone - TimeUtility.serverOffset;
         if (Api.OpenLeagues().FirstOrDefault(open => open.rtpvp2_id == cycle) is not { } open) return null;

@@ -17,18 +17,18 @@ internal sealed partial class Tables
     private readonly Lazy<List<RTPvPChampCPUData>> leagueOpponents = new(() => Read<RTPvPChampCPUAsset.RTPvPChampCPUList>(content,
         "rtpvpchampdatabin/rtpvpchampcpu.bytes")[1]);
 
-    public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.Find(cycle => cycle.cycleId == id);
+    public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.First(cycle => cycle.cycleId == id);
 
     /// <summary>The ladder, from its foot.</summary>
     public List<RtPvP2CampData> LeagueCampaigns => Own<RtPvP2CampData>("leaguecampaigns");
     public List<RTPvPChampTitleData> LeagueTitles => leagueTitles.Value;
 
-    public List<RTPvPChampTitleRewardData> LeagueTitleRewards(uint cycle) => leagueTitleRewards.Value.Find(row => row.id == cycle).data;
+    public List<RTPvPChampTitleRewardData> LeagueTitleRewards(uint cycle) => leagueTitleRewards.Value.First(row => row.id == cycle).data;
 
-    public List<RTPvPChampRankingData> LeaguePlaces(uint cycle) => leaguePlaces.Value.Find(row => row.rankingId == cycle).rankingDatas;
+    public List<RTPvPChampRankingData> LeaguePlaces(uint cycle) => leaguePlaces.Value.First(row => row.rankingId == cycle).rankingDatas;
 
-    /// <summary>The computer's player of that number, or null.</summary>
-    public RTPvPChampCPUData LeagueOpponent(ulong id) => leagueOpponents.Value.Find(player => player.id == id);
+    /// <summary>The computer's player of that number.</summary>
+    public RTPvPChampCPUData? LeagueOpponent(ulong id) => leagueOpponents.Value.Find(player => player.id == id);
 
     /// <summary>What a cause brings: the highest band counts that it reaches.</summary>
     public uint LeagueBonus(LeaguePoints points, LeagueCause cause, GameConfig.LeagueResultType outcome, uint reached) => leagueBonuses.Value

@@ -20,7 +20,7 @@ internal sealed partial class Tables
     public static bool HasEndedSince(DateTime end, DateTime since) => end != Never && RoundOfEvents(end, -1) >= since;
 
     /// <param name="move">Where a date stands so many turns later.</param>
-    private List<T> Returning<T>(string name, Func<DateTime, int, DateTime> move = null)
+    private List<T> Returning<T>(string name, Func<DateTime, int, DateTime>? move = null)
     {
         var rows = Own<T>(name);
         lock (this) // pages are read beside the calls
@@ -30,19 +30,19 @@ internal sealed partial class Tables
 
     private static class Period<T>
     {
-        private static readonly FieldInfo Start = typeof(T).GetField("op_date"), End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date"),
-            NewUntil = typeof(T).GetField("new_withdraw_date");
+        private static readonly FieldInfo? Start = typeof(T).GetField("op_date"), NewUntil = typeof(T).GetField("new_withdraw_date");
+        private static readonly FieldInfo End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date") ?? throw new MissingFieldException(typeof(T).Name, "ed_date");
 
         /// <summary>A row stands at the time that is now, or comes next.</summary>
         public static void Turn(T row, Func<DateTime, int, DateTime> move)
         {
-            var (end, now, turns) = ((DateTime)End.GetValue(row), Clock.Now, 0);
-            if (end == Never) return;
+            if (End.GetValue(row) is not DateTime end || end == Never) return;
+            var (now, turns) = (Clock.Now, 0);
             while (move(end, turns) < now) turns++;
             while (move(end, turns - 1) >= now) turns--;
             if (turns == 0) return;
             End.SetValue(row, move(end, turns));
-            Start?.SetValue(row, move((DateTime)Start.GetValue(row), turns));
+            if (Start?.GetValue(row) is DateTime start) Start.SetValue(row, move(start, turns));
             if (NewUntil?.GetValue(row) is string { Length: > 0 } date) NewUntil.SetValue(row, $"{move(DateTime.Parse(date), turns):yyyy-MM-dd HH:mm:ss}");
         }
     }

@@ -129,7 +129,7 @@ internal sealed partial class Tables(string content)
     /// <summary>And what they are worth there.</summary>
     public List<SpecialAttackData> Bonuses => bonuses.Value;
     /// <summary>Null for a lottery that isn't held.</summary>
-    public List<LotteryTicketReward> Prizes(uint lottery) => lotteries.Value.rewards.GetValueOrDefault($"{lottery}");
+    public List<LotteryTicketReward>? Prizes(uint lottery) => lotteries.Value.rewards.GetValueOrDefault($"{lottery}");
     public List<ArenaList> Arenas => arenas.Value;
     /// <summary>What so many battles in a round of an arena bring; null for most numbers.</summary>
     public MatchBonusReward MatchBonus => matchBonus.Value;
@@ -252,7 +252,7 @@ internal sealed partial class Tables(string content)
     private static void SetPeriod(object row)
     {
         foreach (var (name, otherwise) in new[] { ("op_date", Always), ("ed_date", Never), ("expire_date", Never) })
-            if (row.GetType().GetField(name) is { } field && (DateTime)field.GetValue(row) == default) field.SetValue(row, otherwise);
+            if (row.GetType().GetField(name) is { } field && field.GetValue(row) is DateTime date && date == default) field.SetValue(row, otherwise);
     }
 
     private static T Read<T>(string content, string bundle) => ResourceManager.ImportBytesData<T>(Open(content, bundle).Values.First());

@@ -79,10 +79,10 @@ internal sealed partial class Api
         foreach (var campaign in tables.BonusUnits) start.m_special_attack_open[$"{campaign.special_attack_open_id}"] = campaign;
         foreach (var day in OpenLoginRow()) start.m_loginbonus_continuity[$"{day.login_count}"] = day;
         foreach (var day in OpenLoginDays()) start.m_loginbonus_total[$"{day.login_count}"] = day;
-        if (visit.player != null) OfferLetters(start, request.language, visit.player);
+        if (visit.known != null) OfferLetters(start, request.language, visit.known);
         foreach (var explanation in tables.Explanations) start.m_description_open[$"{explanation.description_open_id}"] = explanation;
-        Offer(start, request.language, visit.player);
-        Announce(start, request.language, visit.player);
+        Offer(start, request.language, visit.known);
+        Announce(start, request.language, visit.known);
         OpenArenas(start);
         foreach (var league in OpenLeagues()) start.m_rtpvp2_open[$"{league.rtpvp2_id}"] = league;
         start.m_news[$"{LeagueRewardNews}"] = new NewsData { news_id = LeagueRewardNews, page_id = NoPage, op_date = Tables.Always, ed_date = Tables.Never };
@@ -133,7 +133,7 @@ internal sealed partial class Api
     private ResAuth SignIn(AuthRequestBodyData request, Visit visit)
     {
         if (!NamesInstallation(request)) return Refuse<ResAuth>(StatusCode.BadRequest);
-        if (visit.player is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
+        if (visit.known is not { } player) return Refuse<ResAuth>(StatusCode.RequiredPlayerInfo);
         return new ResAuth
         {
             ssid = OpenSession(player),
@@ -173,7 +173,7 @@ internal sealed partial class Api
     private CommonData Register(RegistRequestBodyData request, Visit visit)
     {
         if (!NamesInstallation(request)) return Refuse<CommonData>(StatusCode.BadRequest);
-        if (visit.player != null) return new CommonData(); // he has a name already
+        if (visit.known != null) return new CommonData(); // he has a name already
         string name = request.player_name?.Trim() ?? "";
         if (!IsAllowed(name)) return Refuse<CommonData>(StatusCode.ContainedNgwordPlayerName);
 
@@ -181,12 +181,12 @@ internal sealed partial class Api
         if (newcomers.Count >= MostNewcomers && !hasEditors) return Refuse<CommonData>(StatusCode.ServiceUnavailablePlayerRegist);
         newcomers.Enqueue(Environment.TickCount64);
         store.Release(request.uuid, LeftDevice());
-        visit.player = MakePlayer(name, request.uuid, CountryOf(request));
-        Greet(visit.player);
+        visit.known = MakePlayer(name, request.uuid, CountryOf(request));
+        Greet(visit.known);
         return new CommonData();
     }
 
-    private Player MakePlayer(string name, string device, string country)
+    private Player MakePlayer(string name, string device, string? country)
     {
         var now = Clock.Now;
         var record = tables.MakeNewcomer();
@@ -242,7 +242,7 @@ internal sealed partial class Api
 
     /// <summary>The title may ask before anybody has signed in.</summary>
     private ResCharaBook TellBook(CharaBookRequestBodyData request, Visit visit) =>
-        visit.player is not { record: var record } ? Refuse<ResCharaBook>(StatusCode.RequiredPlayerInfo)
+        visit.known is not { record: var record } ? Refuse<ResCharaBook>(StatusCode.RequiredPlayerInfo)
         : record.tutorial_id < (int)GameConfig.TutorialProgress.Gasha ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
         : new ResCharaBook { u_chara_book = record.u_chara_book };
 
@@ -265,13 +265,13 @@ internal sealed partial class Api
         if (FindByPublicId(request.public_id) is not { } player) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(CodeOf(player)),
             Encoding.UTF8.GetBytes(request.transfer_code?.Trim().ToUpperInvariant() ?? ""))) return Refuse<ResInput>(StatusCode.NoDataTransferCode);
-        if (player == visit.player) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
-        if (visit.player is { } former)
+        if (player == visit.known) return Refuse<ResInput>(StatusCode.DeniedSelfTransferCode);
+        if (visit.known is { } former)
         {
             former.device = LeftDevice();
             visit.others.Add(former);
         }
-        (player.device, visit.player) = (request.uuid, player);
+        (player.device, visit.known) = (request.uuid, player);
         EndSessions(player);
         return new ResInput { country = player.country ?? "US" };
     }

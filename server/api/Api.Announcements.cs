@@ -7,7 +7,7 @@ internal sealed partial class Api
 {
     private const ulong FirstWeek = 1;
 
-    private void Announce(ResStartUp start, string language, Player player)
+    private void Announce(ResStartUp start, string language, Player? player)
     {
         foreach (var campaign in tables.KindCampaigns) start.m_camp_mission_subcategory[$"{campaign.camp_mission_subcategory_id}"] = campaign;
         foreach (var music in tables.Music) start.m_bgm_open[$"{music.bgm_open_id}"] = music;

@@ -87,7 +87,7 @@ internal sealed partial class Api
             ulong paidPlace = standing.past.GetValueOrDefault($"{last}") is { } before && before.round == standing.round ? before.end.ranking : ulong.MaxValue;
             var end = Rank(player, last).Find(row => row.id == player.id).row;
             standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
-            var band = tables.Arenas.Find(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
+            var band = tables.Arenas.First(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
             if (band != null && (ulong)band.rankingEnd < paidPlace) player.Give(band, new("arena_rank_gift", end.ranking));
         }
         player.record.u_pvp.Remove($"{last}");
@@ -108,7 +108,14 @@ internal sealed partial class Api
 
     /// <summary>Who is ranked: those who came last, the player's friends, and himself.</summary>
     private IEnumerable<Player> RankedWith(Player player) =>
-        store.FindOthers(player.id, MostRanked).Union(player.friends.Select(store.Find).Where(static friend => friend != null)).Append(player);
+        store.FindOthers(player.id, MostRanked).Union(player.friends.Select(store.Find).OfType<Player>()).Append(player);
+
+    /// <summary>Those of them who were there, with what is told of them.</summary>
+    private IEnumerable<(Player player, T standing)> RankedWith<T>(Player player, Func<Player, T?> standingOf) where T : class
+    {
+        foreach (var other in RankedWith(player))
+            if (standingOf(other) is { } standing) yield return (other, standing);
+    }
 
     private static IEnumerable<(ulong id, T row)> AmongFriends<T>(Player player, List<(ulong id, T row)> ranked) =>
         ranked.Where(entry => entry.id == player.id || player.friends.Contains(entry.id));
@@ -126,9 +133,10 @@ internal sealed partial class Api
         Rank(player, player.arena.round, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
 
     /// <summary>Everybody with his place, which is one for the same points.</summary>
-    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData> describe)
+    /// <param name="describe">Null for those who weren't there.</param>
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData?> describe)
     {
-        var rows = RankedWith(player).Select(other => (other.id, row: describe(other))).Where(static entry => entry.row != null)
+        var rows = RankedWith(player, describe).Select(static entry => (entry.player.id, row: entry.standing))
             .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row: InRound(round, place, Named(row, player)))))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();

@@ -75,8 +75,8 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>The opponent's units, or null when there is nobody of that number.</summary>
-    private List<CharaUnitData> FindTeam(ulong opponent, Player player)
+    /// <summary>The opponent's units, if there is anybody of that number.</summary>
+    private List<CharaUnitData>? FindTeam(ulong opponent, Player player)
     {
         if (FindPhantom(opponent, player) is { } phantom)
             return [.. phantom.chara_id.Select((id, place) => new CharaData(id) { chara_level = phantom.chara_level[place],
@@ -123,7 +123,7 @@ internal sealed partial class Api
     /// <summary>A floor is reached with the points at which the one below is left.</summary>
     private OrderedDictionary<string, PvPFloorEventInfo> PayFloors(Player player, long before, uint now)
     {
-        var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
+        var arena = tables.Arenas.First(arena => arena.arenaData.PvPId == OpenArena);
         var paid = new OrderedDictionary<string, PvPFloorEventInfo>();
         foreach (var reward in arena.arenaFloorRewards)
         {
@@ -140,7 +140,7 @@ internal sealed partial class Api
     private List<PvPPhantomRewardData> PhantomRewardsNow => Clock.Now.DayOfWeek == DayOfWeek.Tuesday ? [] : tables.PhantomRewards;
 
     /// <summary>Null unless it is there and waits for him.</summary>
-    private ArenaPhantomData FindPhantom(ulong id, Player player) =>
+    private ArenaPhantomData? FindPhantom(ulong id, Player player) =>
         player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0)
             ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
 
@@ -151,7 +151,7 @@ internal sealed partial class Api
     {
         double strength = StrengthOf(ArenaTeamOf(player));
         uint points = tables.ArenaPlayers.FindLast(row => StrengthOf(row.u_chara.Values) <= strength)?.pvp_point ?? 0;
-        var arena = tables.Arenas.Find(arena => arena.arenaData.PvPId == OpenArena);
+        var arena = tables.Arenas.First(arena => arena.arenaData.PvPId == OpenArena);
         int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;
         foreach (var reward in PhantomRewardsNow)
         {
@@ -185,7 +185,7 @@ internal sealed partial class Api
 
     private void PayPhantom(Player player, PvPOpponentPhantomData phantom, ResPvPResult answer)
     {
-        var reward = tables.PhantomRewards.Find(reward => reward.phantom_rank == phantom.phantom_rank);
+        var reward = tables.PhantomRewards.First(reward => reward.phantom_rank == phantom.phantom_rank);
         string now = Clock.Now.ToString(PhantomDay);
         if (phantom.last_get_date[..PhantomDay.IndexOf(' ')] != now[..PhantomDay.IndexOf(' ')]) phantom.get_num = 0;
         if (phantom.get_num >= reward.limit_get_num) return;

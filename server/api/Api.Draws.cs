@@ -28,7 +28,7 @@ internal sealed partial class Api
         {
             var draw = tables.FriendDraws.Find(draw => draw.gasha_friend_id == request.gasha_friend_id);
             var refusal = IsOpen(draw?.op_date, draw?.ed_date);
-            if (refusal != StatusCode.OK) return Refuse<ResFriend>(refusal);
+            if (draw == null || refusal != StatusCode.OK) return Refuse<ResFriend>(refusal);
             if (!HasRoom(visit.player, request.gasha_count) || !visit.player.Pay(PresentItemType.FriendPoint, 0,
                 (long)draw.once_consume_num * request.gasha_count)) return Refuse<ResFriend>(StatusCode.Conflict);
             var gains = new Gains(visit.player, tables);
@@ -46,7 +46,7 @@ internal sealed partial class Api
     private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count < player.status.chara_list_max;
 
     /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
-    private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint> isOffered = null)
+    private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint>? isOffered = null)
     {
         var units = tables.PoolOf(pool);
         int rarest = units.chara_id.Max(id => tables.Unit(id).rare);
@@ -65,7 +65,7 @@ internal sealed partial class Api
     {
         var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id && kinds.Contains((GashaType)draw.gasha_rare_type)));
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
-        if (refusal != StatusCode.OK) return Refuse<T>(refusal);
+        if (draw == null || refusal != StatusCode.OK) return Refuse<T>(refusal);
         var counter = Of(player.record.u_gasha_rare_counter_each, id);
         if (counter.up_date != Clock.Now.Date) counter.counter_daily = 0;
         bool isSeveral = count > 1;
@@ -101,7 +101,7 @@ internal sealed partial class Api
     private HashSet<uint> FirstScouts() => [.. tables.MakeNewcomer().u_chara.Values.Select(static unit => unit.chara_id)];
 
     /// <summary>Whom the lesson's letter has brought already, if the player's line or program broke before he heard of it: the lesson begins again then.</summary>
-    private CharaData FindFirstGuest(Player player, uint draw)
+    private CharaData? FindFirstGuest(Player player, uint draw)
     {
         if (player.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw}") is not { counter_all: > 0 }) return null;
         var known = FirstScouts();
@@ -125,7 +125,7 @@ internal sealed partial class Api
     {
         var series = tables.StepDraws.Find(series => series.gasha_stepup_id == request.gasha_stepup_id);
         var refusal = IsOpen(series?.op_date, series?.ed_date);
-        if (refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
+        if (series == null || refusal != StatusCode.OK) return Refuse<ResStepUp>(refusal);
         string[] steps = series.gasha_rare_ids.Split(',');
         var way = Of(visit.player.record.u_gasha_stepup, series.gasha_stepup_id);
         if (series.loop_count_limit != 0 && way.stepup_count >= series.loop_count_limit * steps.Length) return Refuse<ResStepUp>(StatusCode.ClosedGasha);
@@ -142,7 +142,7 @@ internal sealed partial class Api
     {
         var series = tables.FreeDraws.Find(series => series.gasha_free_id == request.gasha_free_id);
         var refusal = IsOpen(series?.op_date, series?.ed_date);
-        if (refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
+        if (series == null || refusal != StatusCode.OK) return Refuse<ResFree>(refusal);
         var (record, way) = (visit.player.record, Of(visit.player.record.u_gasha_free, series.gasha_free_id));
         int round = Math.Max((int)series.rotation_num, 1);
         if (series.loop_count_limit != 0 && way.counter >= series.loop_count_limit * round) return Refuse<ResFree>(StatusCode.ClosedGasha);
@@ -162,7 +162,7 @@ internal sealed partial class Api
     {
         var draw = tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == request.gasha_g_ticket_id);
         var refusal = IsOpen(draw?.op_date, draw?.ed_date);
-        if (refusal != StatusCode.OK) return Refuse<ResTicket>(refusal);
+        if (draw == null || refusal != StatusCode.OK) return Refuse<ResTicket>(refusal);
         uint price = request.g_ticket_id == 0 ? 0u
             : request.g_ticket_id == draw.type1_g_ticket_id ? draw.type1_once_consume_num
             : request.g_ticket_id == draw.type2_g_ticket_id ? draw.type2_once_consume_num : 0u;

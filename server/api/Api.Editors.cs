@@ -119,7 +119,7 @@ internal sealed partial class Api
             if (visit.player.record.tutorial_id == (int)GameConfig.TutorialProgress.Start) learners.Add(visit.player.device);
             store.Delete(visit.player);
             sessions.Remove(visit.request.ssid);
-            visit.player = null;
+            visit.known = null;
             return new CommonData();
         });
     }

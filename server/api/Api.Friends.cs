@@ -116,7 +116,7 @@ internal sealed partial class Api
         Withdraw(partner.id, player, visit);
         Withdraw(player, partner.id, visit);
         Befriend(player, partner.id, visit);
-        Befriend(partner, player.id, new Visit(visit.request, visit.address) { player = partner });
+        Befriend(partner, player.id, new Visit(visit.request, visit.address) { known = partner });
         partner.newFriends++;
         visit.Change(partner);
     }
@@ -159,9 +159,9 @@ internal sealed partial class Api
 
     // ---- how players see each other -----------------------------------------------------------------------------
 
-    private Player FindByPublicId(ulong publicId) => store.Find(Player.IdOf(publicId)) is { } player && player.record.public_id == publicId ? player : null;
+    private Player? FindByPublicId(ulong publicId) => store.Find(Player.IdOf(publicId)) is { } player && player.record.public_id == publicId ? player : null;
 
-    private FriendData FindByPublicId(ulong publicId, Player viewer)
+    private FriendData? FindByPublicId(ulong publicId, Player viewer)
     {
         if (publicId == viewer.record.public_id) return null;
         return FindByPublicId(publicId) is { } found ? Describe(found, viewer)
@@ -171,9 +171,9 @@ internal sealed partial class Api
     private IEnumerable<FriendData> FriendsOf(Player player) => Describe(player.friends, player);
 
     private IEnumerable<FriendData> Describe(IEnumerable<ulong> ids, Player viewer) =>
-        ids.Select(id => store.Find(id) is { } other ? Describe(other, viewer) : DescribeHelper(id, viewer)).Where(static other => other != null);
+        ids.Select(id => store.Find(id) is { } other ? Describe(other, viewer) : DescribeHelper(id, viewer)).OfType<FriendData>();
 
-    private FriendData DescribeHelper(ulong id, Player viewer) =>
+    private FriendData? DescribeHelper(ulong id, Player viewer) =>
         tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
 
     /// <summary>The computer's players have all been here today, and whoever has written was here then.</summary>
@@ -197,7 +197,7 @@ internal sealed partial class Api
         var forms = tables.Forms(helper.chara_id).ConvertAll(tables.Unit);
         helper.player_rank += rank - FirstRoads;
         helper.chara_level = Math.Min(helper.chara_level + (uint)(Pace * Math.Sqrt(rank - FirstRoads)), forms[^1].GetMaxLevel());
-        var scout = forms.Find(form => form.GetMaxLevel() >= helper.chara_level);
+        var scout = forms.First(form => form.GetMaxLevel() >= helper.chara_level);
         (helper.chara_id, helper.ability_count) = (scout.id, (uint)scout.abilityCount);
         while (scout.GetMaxLevel(helper) < helper.chara_level) helper.exlimit_count++;
     }
@@ -219,7 +219,7 @@ internal sealed partial class Api
     }
 
     /// <summary>Those of the computer's players who are only met in rankings and battles.</summary>
-    private PlayerData DescribeComputer(ulong id, Player viewer)
+    private PlayerData? DescribeComputer(ulong id, Player viewer)
     {
         if (tables.LeagueOpponent(id) is { } opponent)
             return new FriendData(opponent.userName,

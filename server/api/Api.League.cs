@@ -132,7 +132,7 @@ internal sealed partial class Api
         var kept = league.past.GetValueOrDefault($"{cycle}");
         if (league.round != 0) PayCycle(player, league.standing);
         league.matches.Clear();
-        var first = tables.LeagueTitles.Find(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
+        var first = tables.LeagueTitles.First(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
         league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint };
         if (kept?.round == now) league.standing = Json.Read<RtPvP2Data>(Json.Write(kept.end));
         else league.past.Remove($"{cycle}"); // of last year

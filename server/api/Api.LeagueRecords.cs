@@ -87,7 +87,7 @@ internal sealed partial class Api
         RankLeague(player, other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
             static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
 
-    private static RtPvP2Data Find(Player player, int round) =>
+    private static RtPvP2Data? Find(Player player, int round) =>
         player.league.round == round ? player.league.standing
             : player.league.past.GetValueOrDefault($"{CycleOf(round)}") is { } past && past.round == round ? past.end : null;
 
@@ -99,12 +99,13 @@ internal sealed partial class Api
         return Enumerable.Range(0, MonthsOfYear - 1).Select(ago => last - ago).Where(round => players.Exists(other => Find(other, round) != null));
     }
 
+    /// <param name="standingOf">Null for those who weren't there.</param>
     /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data> standingOf,
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data?> standingOf,
         Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
     {
-        var players = RankedWith(player).Select(other => (other, standing: standingOf(other))).Where(static entry => entry.standing != null)
-            .Select(entry => (entry.other.id, points: measure(entry.standing), row: RowOf(entry.other, entry.standing, 0)));
+        var players = RankedWith(player, standingOf)
+            .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
         var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row: Named(row, player)))
             .Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));

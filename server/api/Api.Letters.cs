@@ -16,7 +16,7 @@ internal sealed partial class Api
         player.loginDays.Keys.Order().Skip(1).FirstOrDefault(Clock.Now.Date).AddDays(LetterDays + 1).AddSeconds(-1);
 
     /// <summary>The one that today's first visit brings; null on the day on which he came, and when he has had today's.</summary>
-    private PresentLoginCountDetailData NextLetter(Player player) =>
+    private PresentLoginCountDetailData? NextLetter(Player player) =>
         player.loginTotal > 0 && !player.HasComeOn(Clock.Now.Date) && Clock.Now <= EndOfLetters(player)
             ? tables.LoginLetters.Find(letter => letter.login_count == player.loginLetters + 1) : null;
 

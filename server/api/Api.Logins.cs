@@ -53,9 +53,9 @@ internal sealed partial class Api
             loginbonus_comeback_info = welcome.comeback,
         };
 
-        bool Pay(string items, string note, uint day)
+        bool Pay(string? items, string note, uint day)
         {
-            return player.Give(items, new(note, day)).Count > 0;
+            return items != null && player.Give(items, new(note, day)).Count > 0;
         }
     }
 
@@ -104,7 +104,7 @@ internal sealed partial class Api
             for (; ticket.count > 0; ticket.count--)
             {
                 long chance = dice.NextInt64(prizes.Sum(static prize => prize.gnum));
-                var prize = prizes.Find(prize => (chance -= prize.gnum) < 0);
+                var prize = prizes.First(prize => (chance -= prize.gnum) < 0);
                 var win = Of(wins, prize.lotteryRank);
                 (win.lottery_id, win.reward_id, win.num) = (ticket.lottery_id, prize.lotteryRank, (ushort)(win.num + 1));
                 player.Give(prize, new("lottery_gift"));

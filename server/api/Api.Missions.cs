@@ -25,7 +25,7 @@ internal sealed partial class Api
         Change<SkipRequestBodyData, ResSkip>(Skip);
         Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
         {
-            if (IsOpen(visit.player, request.hash)) visit.player.battle = null; // another one may have begun since
+            if (FindBattle(visit.player, request.hash) != null) visit.player.battle = null; // another one may have begun since
             return new ResGiveUp();
         });
         foreach (var type in Enum.GetValues<RejoinType>())
@@ -34,14 +34,15 @@ internal sealed partial class Api
                 bool isThere = type switch
                 {
                     RejoinType.pvp => IsArenaBattle(visit.player, request.hash),
-                    RejoinType.sroad => IsClimb(visit.player, request.hash),
-                    _ => IsOpen(visit.player, request.hash),
+                    RejoinType.sroad => FindClimb(visit.player, request.hash) != null,
+                    _ => FindBattle(visit.player, request.hash) != null,
                 };
                 return isThere ? new CommonData() : Refuse<CommonData>(StatusCode.Conflict);
             }, false, true);
     }
 
-    private static bool IsOpen(Player player, string hash) => player.battle != null && player.battle.hash == hash;
+    /// <summary>Null unless he is in it.</summary>
+    private static OpenBattle? FindBattle(Player player, string hash) => player.battle is { } battle && battle.hash == hash ? battle : null;
 
     /// <summary>Friends come first, then other players, then those whom everybody knows.</summary>
     private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
@@ -92,11 +93,11 @@ internal sealed partial class Api
         if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSolo>(StatusCode.BadRequest);
         player.Recover(tables); // a bar that was full begins to fill now
 
-        (player.battle, uint[] sets) = Plan(request.mission_id, mission, player);
+        var (battle, sets) = Plan(request.mission_id, mission, player);
+        player.battle = battle;
         if (FindHelper(request, player) is { } helper)
-            (player.battle.helper, player.battle.friendPoints, player.battle.met) = (helper.player_id, helper.add_friend_point, [helper.chara_id]);
-        return new ResStartSolo { u_status = player.status, hash = player.battle.hash, enemy_sets = sets, drop_units = player.battle.drops,
-            drop_gems = player.battle.gems };
+            (battle.helper, battle.friendPoints, battle.met) = (helper.player_id, helper.add_friend_point, [helper.chara_id]);
+        return new ResStartSolo { u_status = player.status, hash = battle.hash, enemy_sets = sets, drop_units = battle.drops, drop_gems = battle.gems };
     }
 
     /// <summary>Who waits on each map, and what they leave.</summary>
@@ -118,13 +119,13 @@ internal sealed partial class Api
 
     private static ResContinue GoOn(ContinueRequestBodyData request, Visit visit)
     {
-        if (!IsOpen(visit.player, request.hash) || !visit.player.PayJewel()) return Refuse<ResContinue>(StatusCode.Conflict);
-        visit.player.battle.continues++;
+        if (FindBattle(visit.player, request.hash) is not { } battle || !visit.player.PayJewel()) return Refuse<ResContinue>(StatusCode.Conflict);
+        battle.continues++;
         return new ResContinue { u_status = visit.player.status };
     }
 
-    /// <summary>Who comes along, and what he pays; null for nobody. The first road has helpers of its own, who have no number.</summary>
-    private FriendData FindHelper(StartSoloRequestBodyData request, Player player)
+    /// <summary>Who comes along, if anybody, and what he pays. The first road has helpers of its own, who have no number.</summary>
+    private FriendData? FindHelper(StartSoloRequestBodyData request, Player player)
     {
         if (request.support_player_id == player.id) return null;
         if (request.support_player_id == 0)
@@ -144,7 +145,7 @@ internal sealed partial class Api
         int category = tables.Stages.stages.FindIndex(list => list.stageList.Exists(stage => stage.missionList.Contains(id)));
         if (category < 0) return StatusCode.NotOpenMission;
         var stages = tables.Stages.stages[category].stageList;
-        var stage = stages.Find(stage => stage.missionList.Contains(id));
+        var stage = stages.First(stage => stage.missionList.Contains(id));
         if (stage.subCategory == (int)StageInfo.SubCategory.Tutorial && player.record.tutorial_id >= (int)TutorialProgress.Gasha)
             return StatusCode.NotOpenMission; // only whoever is led gets there
         var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
@@ -163,7 +164,7 @@ internal sealed partial class Api
     /// <summary>The limited gem of a stage; 0 for none.</summary>
     private uint GemOf(int stage) => tables.GemStages.Find(gems => gems.mission_stage_id == stage)?.jewel_limited_id ?? 0;
 
-    private MissionLimitedUserData FindLimit(uint mission) =>
+    private MissionLimitedUserData? FindLimit(uint mission) =>
         tables.MissionLimits.Find(limit => limit.mission_id == mission && limit.op_date <= Clock.Now && Clock.Now <= limit.ed_date);
 
     private static int CountPlays(Player player, MissionLimitedUserData limit) =>

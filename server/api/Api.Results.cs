@@ -15,8 +15,8 @@ internal sealed partial class Api
     private ResResultSolo Settle(ResultSoloRequestBodyData request, ulong[] left, Visit visit, Gains gains)
     {
         var player = visit.player;
-        if (!IsOpen(player, request.hash)) return Refuse<ResResultSolo>(StatusCode.Conflict);
-        var (battle, mission, record) = (player.battle, tables.Missions[player.battle.mission], player.record);
+        if (FindBattle(player, request.hash) is not { } battle) return Refuse<ResResultSolo>(StatusCode.Conflict);
+        var (mission, record) = (tables.Missions[battle.mission], player.record);
         string key = $"{battle.mission}";
         player.battle = null;
         bool isAlone = battle.companions.Count == 0;

@@ -38,8 +38,7 @@ internal sealed partial class Api
         if (refusal != StatusCode.OK) return Refuse<ResStartMultiHost>(refusal);
         // Nobody can be taken along who hasn't come into the room.
         var companions = companionsOf(player.id);
-        var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find)
-            .Where(static guest => guest != null).ToList();
+        var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find).OfType<Player>().ToList();
         if (guests.Count == 0) return Refuse<ResStartMultiHost>(StatusCode.ConflictGuest);
         if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartMultiHost>(StatusCode.BadRequest);
         player.Recover(tables);
@@ -111,7 +110,7 @@ internal sealed partial class Api
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (!IsOpen(player, request.hash) || player.battle is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
+        if (FindBattle(player, request.hash) is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
         player.battle = null;
         Forget(battle, request.leave_player_ids);
         MeetScouts(player, battle);

@@ -83,7 +83,7 @@ internal sealed partial class Api
         offer.sale_flag == 0 || offer.op_date <= Clock.Now && Clock.Now <= offer.ed_date), static offer => offer.jewel_shop_id);
 
     /// <summary>What the start of a run tells of it. Names are texts in the player's language.</summary>
-    private void Offer(ResStartUp start, string language, Player player)
+    private void Offer(ResStartUp start, string language, Player? player)
     {
         string confirm = tables.Text(language, "draw_confirm");
         foreach (var draw in tables.Draws)
@@ -112,11 +112,11 @@ internal sealed partial class Api
     }
 
     /// <summary>Who can come and is worth more somewhere.</summary>
-    private string BonusUnitsOf(GashaRareData draw) => draw == null ? "" : string.Join(',', tables.PoolOf(draw.gasha_type).chara_id
+    private string BonusUnitsOf(GashaRareData? draw) => draw == null ? "" : string.Join(',', tables.PoolOf(draw.gasha_type).chara_id
         .Intersect(tables.Bonuses.SelectMany(static campaign => campaign.specialAttackInputParamList).Select(static unit => (uint)unit.charaId)));
 
     /// <summary>The client counts down the first letters that are free, but not beyond a run.</summary>
-    private static GashaRareData LeaveFree(GashaRareData draw, Player player)
+    private static GashaRareData LeaveFree(GashaRareData draw, Player? player)
     {
         if (draw.first_free_flag == 0 || player?.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is not { } counter) return draw;
         var own = draw.Clone();
@@ -152,8 +152,8 @@ internal sealed partial class Api
     }
 
     /// <summary>Gives things for others, into the box.</summary>
-    private StatusCode Exchange(Player player, DateTime? from, DateTime? to, string price, string goods, ushort most, ref ushort had,
-        uint count, out OrderedDictionary<string, EventInfoData> lines)
+    private StatusCode Exchange(Player player, DateTime? from, DateTime? to, string? price, string? goods, ushort most, ref ushort had,
+        uint count, out OrderedDictionary<string, EventInfoData>? lines)
     {
         lines = null;
         if (from == null || from > Clock.Now) return StatusCode.NotOpenJewelShopItem;
@@ -171,7 +171,7 @@ internal sealed partial class Api
 
     // ---- for money ----------------------------------------------------------------------------------------------
 
-    private ProductData FindProduct(string platformId, Player player) =>
+    private ProductData? FindProduct(string platformId, Player player) =>
         tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date
             && CanHave(player, product));
 

@@ -22,7 +22,8 @@ internal sealed partial class Api
         Change<GiveUpSRoadRequestBodyData, ResGiveUpSRoad>(TurnBack);
     }
 
-    private static bool IsClimb(Player player, string hash) => player.climb != null && player.climb.hash == hash;
+    /// <summary>Null unless he is on it.</summary>
+    private static OpenBattle? FindClimb(Player player, string hash) => player.climb is { } climb && climb.hash == hash ? climb : null;
 
     private ResStartSRoad Climb(StartSRoadRequestBodyData request, Visit visit)
     {
@@ -42,10 +43,10 @@ internal sealed partial class Api
     }
 
     /// <summary>A tower is played through its first mission.</summary>
-    private StageData FindTower(uint mission) => tables.Stages[StageInfo.Type.Road].stageList.Find(tower => tower.missionList[0] == mission);
+    private StageData? FindTower(uint mission) => tables.Stages[StageInfo.Type.Road].stageList.Find(tower => tower.missionList[0] == mission);
 
     /// <summary>Three teams, place by place, with 0 for nobody; null unless somebody goes, nobody twice, and all are his.</summary>
-    private static ulong[] ReadTowerTeams(string numbers, Player player)
+    private static ulong[]? ReadTowerTeams(string numbers, Player player)
     {
         var places = (numbers ?? "").Split(',').Select(static text => ulong.TryParse(text, out ulong number) ? number : ulong.MaxValue).ToArray();
         var members = places.Where(static member => member != 0).ToList();
@@ -57,10 +58,10 @@ internal sealed partial class Api
     private ResResultSRoad ReachTop(ResultSRoadRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (!IsClimb(player, request.hash)) return Refuse<ResResultSRoad>(StatusCode.Conflict);
-        var (battle, mission, gains) = (player.climb, tables.Missions[player.climb.mission], new Gains(player, tables));
+        if (FindClimb(player, request.hash) is not { } battle) return Refuse<ResResultSRoad>(StatusCode.Conflict);
+        var (mission, gains) = (tables.Missions[battle.mission], new Gains(player, tables));
         bool isFirst = FloorsOf(player, battle.mission) < mission.mapCount;
-        var floors = PayClimb(mission.mapCount, request.sent_teams, gains, player);
+        var floors = PayClimb(battle, mission.mapCount, request.sent_teams, gains, player);
 
         AddExperience(visit, Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp));
         gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
@@ -87,9 +88,9 @@ internal sealed partial class Api
     private ResGiveUpSRoad TurnBack(GiveUpSRoadRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (!IsClimb(player, request.hash)) return Refuse<ResGiveUpSRoad>(StatusCode.Conflict);
-        var (battle, gains) = (player.climb, new Gains(player, tables));
-        var floors = PayClimb(Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.sent_teams, gains, player);
+        if (FindClimb(player, request.hash) is not { } battle) return Refuse<ResGiveUpSRoad>(StatusCode.Conflict);
+        var gains = new Gains(player, tables);
+        var floors = PayClimb(battle, Math.Clamp(request.clear_map, 0, tables.Missions[battle.mission].mapCount - 1), request.sent_teams, gains, player);
         return new ResGiveUpSRoad
         {
             u_sroad = floors.progress, map_event_info = floors.each, map_first_event_info = floors.first, rare_map_event_info = floors.rare,
@@ -125,9 +126,9 @@ internal sealed partial class Api
 
     /// <summary>What so many floors have brought: each time, once, and of a rare guest; and what the teams that fought have learnt. It ends the climb.</summary>
     private (OrderedDictionary<string, SRoadData> progress, OrderedDictionary<string, MapEventInfoData> each, OrderedDictionary<string, MapEventInfoData> first, OrderedDictionary<string, MapEventInfoData> rare) PayClimb(
-        int floors, uint[] sentTeams, Gains gains, Player player)
+        OpenBattle battle, int floors, uint[] sentTeams, Gains gains, Player player)
     {
-        var (battle, mission, before) = (player.climb, tables.Missions[player.climb.mission], FloorsOf(player, player.climb.mission));
+        var (mission, before) = (tables.Missions[battle.mission], FloorsOf(player, battle.mission));
         var firstClears = tables.FirstClears.Find(tower => tower.missionId == battle.mission)?.rewardList ?? [];
         var (each, first, rare) = (new OrderedDictionary<string, MapEventInfoData>(), new OrderedDictionary<string, MapEventInfoData>(),
             new OrderedDictionary<string, MapEventInfoData>());

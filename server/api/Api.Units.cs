@@ -16,7 +16,7 @@ internal sealed partial class Api
     private const uint AwakeCost = 10000;
 
     /// <summary>Somebody to learn from: one of the player's units, or some of a kind that is only counted.</summary>
-    private sealed record Food(Unit master, uint num, CharaData own);
+    private sealed record Food(Unit master, uint num, CharaData? own);
 
     private void AddUnits()
     {
@@ -50,7 +50,7 @@ internal sealed partial class Api
         });
     }
 
-    private static CharaData FindUnit(Player player, ulong number) => player.record.u_chara.GetValueOrDefault($"{number}");
+    private static CharaData? FindUnit(Player player, ulong number) => player.record.u_chara.GetValueOrDefault($"{number}");
 
     // ---- learning -----------------------------------------------------------------------------------------------
 
@@ -110,7 +110,7 @@ internal sealed partial class Api
     }
 
     /// <summary>Null when somebody isn't there, or has to stay.</summary>
-    private List<Food> FindFood(Player player, ulong[] numbers, OrderedDictionary<string, CharaMaterialData> counted, CharaData learner = null)
+    private List<Food>? FindFood(Player player, ulong[] numbers, OrderedDictionary<string, CharaMaterialData> counted, CharaData? learner = null)
     {
         var food = new List<Food>();
         foreach (ulong number in (numbers ?? []).Distinct())
@@ -150,7 +150,7 @@ internal sealed partial class Api
     // ---- new forms and higher limits ----------------------------------------------------------------------------
 
     /// <summary>A new form keeps what was learned; only a step along the unit's own line begins at the first level again. Null when something is missing.</summary>
-    private ItemSaveInfoData ChangeForm(CharaData unit, EvolveType way, Visit visit)
+    private ItemSaveInfoData? ChangeForm(CharaData unit, EvolveType way, Visit visit)
     {
         var master = tables.Unit(unit.chara_id);
         var (next, recipe) = way switch
@@ -173,7 +173,7 @@ internal sealed partial class Api
     }
 
     /// <summary>One of a kind that is only counted.</summary>
-    private ItemSaveInfoData ChangeForm(uint id, Visit visit)
+    private ItemSaveInfoData? ChangeForm(uint id, Visit visit)
     {
         var master = tables.Unit(id);
         uint materials = (uint)master.GetRecipe().Count(static part => part != 0);
@@ -185,7 +185,7 @@ internal sealed partial class Api
         return gains.Changes;
     }
 
-    private ItemSaveInfoData BreakLimit(CharaData unit, Visit visit)
+    private ItemSaveInfoData? BreakLimit(CharaData unit, Visit visit)
     {
         var master = tables.Unit(unit.chara_id);
         var recipe = master.GetExLimitRecipe(unit);
@@ -201,10 +201,10 @@ internal sealed partial class Api
     }
 
     /// <summary>Takes what a recipe names: from the stock, or else the least of the player's units of that kind. Nothing is taken unless all is there.</summary>
-    private bool PayWith(Player player, uint[] recipe, CharaData learner, uint coins, out Gains gains)
+    private bool PayWith(Player player, uint[] recipe, CharaData? learner, uint coins, out Gains gains)
     {
         gains = new Gains(player, tables);
-        var spent = new List<(CharaData own, uint id, uint num)>();
+        var spent = new List<(CharaData? own, uint id, uint num)>();
         foreach (var part in recipe.Where(static id => id != 0).CountBy(static id => id))
         {
             if (!tables.Unit(part.Key).IsBattleUnit())
@@ -216,7 +216,7 @@ internal sealed partial class Api
             var given = player.record.u_chara.Values.Where(own => own.chara_id == part.Key && own != learner && !MustStay(player, own))
                 .OrderBy(static own => own.chara_level).Take(part.Value).ToList();
             if (given.Count < part.Value) return false;
-            spent.AddRange(given.Select(static own => (own, own.chara_id, 1u)));
+            foreach (var own in given) spent.Add((own, own.chara_id, 1));
         }
         if (!player.PayCoins(coins)) return false;
         gains.Spend(spent);

@@ -17,7 +17,9 @@ internal sealed partial class Api
     private sealed record Visit(CommonRequestBodyData request, string address)
     {
         /// <summary>Null before he has a name.</summary>
-        public Player player;
+        public Player? known;
+        /// <summary>The same for all calls that need a session.</summary>
+        public Player player => known ?? throw new InvalidOperationException("nobody has a name yet");
         /// <summary>Others whom the call has changed.</summary>
         public readonly List<Player> others = [];
         /// <summary>Achievements that the call has completed.</summary>
@@ -88,7 +90,7 @@ internal sealed partial class Api
         string answer;
         try
         {
-            if (!paths.TryGetValue(path ?? "", out var call)) answer = RefuseUnknown(path ?? "");
+            if (!paths.TryGetValue(path, out var call)) answer = RefuseUnknown(path);
             else
             {
                 var request = (CommonRequestBodyData)Json.Read(HttpConnect.Decipher(text), call.request);
@@ -125,7 +127,7 @@ internal sealed partial class Api
     }
 
     /// <summary>What is known of the player who has signed in with a session; null for a stranger.</summary>
-    public T Read<T>(string session, Func<Player, T> read) where T : class
+    public T? Read<T>(string session, Func<Player, T> read) where T : class
     {
         lock (gate)
         {
@@ -141,17 +143,17 @@ internal sealed partial class Api
             using var change = call.isChange ? store.Begin() : null;
             store.Refresh();
             var visit = new Visit(request, address);
-            if (!call.needsSession) visit.player = store.FindByDevice(request.uuid ?? "");
-            else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.player = store.Find(session.player)) == null)
+            if (!call.needsSession) visit.known = store.FindByDevice(request.uuid ?? "");
+            else if (!sessions.TryGetValue(request.ssid ?? "", out var session) || (visit.known = store.Find(session.player)) == null)
                 return Refuse(StatusCode.Unauthorized);
 
             string asker = call.needsSession ? $"{visit.player.id}" : request.uuid ?? "", asked = call.isChange ? $"{path} {Digest(request)}" : path;
             if (call.isChange && store.FindAnswer(asker, asked, request.request_id) is { } before) return before;
-            if (visit.player != null)
+            if (visit.known is { } player)
             {
-                visit.player.lastSeen = Clock.Now;
-                visit.player.language = LanguageStringParams.language.Contains(request.language) ? request.language : "";
-                visit.player.Recover(tables);
+                player.lastSeen = Clock.Now;
+                player.language = LanguageStringParams.language.Contains(request.language) ? request.language : "";
+                player.Recover(tables);
             }
             var answer = call.answer(request, visit);
             if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
@@ -163,7 +165,7 @@ internal sealed partial class Api
                 store.Forget();
                 return text;
             }
-            store.Save(visit.player == null ? visit.others : [.. visit.others, visit.player], asker, asked, request.request_id, text);
+            store.Save(visit.known == null ? visit.others : [.. visit.others, visit.known], asker, asked, request.request_id, text);
             change.Commit();
             return text;
         }
@@ -198,13 +200,13 @@ internal sealed partial class Api
 
     // ---- what every answer has ----------------------------------------------------------------------------------
 
-    private string Write(CommonData answer, Visit visit)
+    private string Write(CommonData answer, Visit? visit)
     {
         answer.date = Clock.Now;
         answer.main_revision = answer.assetbundle_revision = tables.Revision;
-        answer.player_id = visit?.player?.id ?? 0;
+        answer.player_id = visit?.known?.id ?? 0;
         answer.achievement_id_list = visit?.achieved ?? [];
-        if (visit?.player is { } player)
+        if (visit?.known is { } player)
         {
             CountBadges(answer, player);
             (answer.box_hash, answer.box_count) = (player.BoxHash, (uint)player.presents.Count);
@@ -219,11 +221,11 @@ internal sealed partial class Api
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             var type = field.FieldType;
-            object value = field.GetValue(record);
+            object? value = field.GetValue(record);
             if (value is ServerRecord inner) FillGaps(inner);
             if (value != null || type.IsValueType) continue;
             if (type == typeof(string)) field.SetValue(record, "");
-            else if (type.IsArray) field.SetValue(record, Array.CreateInstance(type.GetElementType(), 0));
+            else if (type.GetElementType() is { } element) field.SetValue(record, Array.CreateInstance(element, 0));
             else if (type.IsAssignableTo(typeof(IEnumerable))) field.SetValue(record, Activator.CreateInstance(type));
         }
     }

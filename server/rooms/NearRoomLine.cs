@@ -20,7 +20,7 @@ public sealed class NearRoomService(RoomHall hall) : IRoomService
             if (!isClosed) visitor.Hear(RoomMessage.Read(message.Write()));
         }
 
-        public RoomMessage Receive() => !isClosed && received.TryDequeue(out string text) ? RoomMessage.Read(text) : null;
+        public RoomMessage? Receive() => !isClosed && received.TryDequeue(out string? text) ? RoomMessage.Read(text) : null;
 
         public void Close()
         {

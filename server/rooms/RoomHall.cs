@@ -8,10 +8,10 @@ namespace Server;
 /// Where players meet: lobbies with their rooms. It carries what they say to each other and knows who is there, but nothing of what they play.
 /// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
 /// </summary>
-/// <param name="guestOf">Who has signed in with a session; null for a stranger.</param>
+/// <param name="guestOf">Who has signed in with a session, if it isn't a stranger.</param>
 /// <param name="later">Calls back when a place has been kept long enough for somebody whose connection broke.</param>
 /// <param name="key">Seals tickets; with the same one, those of an earlier run are good.</param>
-public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Action<Action> later, Func<byte[]> key)
+public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Action<Action> later, Func<byte[]> key)
 {
     public sealed record Guest(string id, string name);
 
@@ -22,7 +22,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
     /// <summary>All regions are this machine's. It has some so that players can choose.</summary>
     private static readonly string[] RegionCodes = ["us", "eu", "asia"];
 
-    private readonly Func<string, Guest> guestOf = guestOf;
+    private readonly Func<string, Guest?> guestOf = guestOf;
     private readonly Lock gate = new();
     private readonly Dictionary<(string region, string name), Lobby> lobbies = [];
 
@@ -74,17 +74,19 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
     public sealed class Visitor(RoomHall hall, Action<RoomMessage> tell)
     {
         internal readonly Action<RoomMessage> tell = tell;
-        internal string player, name, paramsJson;
-        internal Room room;
+        /// <summary>Empty before he has signed in.</summary>
+        internal string player = "";
+        internal string name = "", paramsJson = "";
+        internal Room? room;
         internal int number;
         /// <summary>Others have told of him after the service had begun anew: he may be on his way back.</summary>
         internal bool isAwaited;
-        private Lobby lobby;
+        private Lobby? lobby;
 
         public void Hear(RoomMessage message)
         {
             // Whoever knows sessions has a lock of his own, and may be asking the hall just now.
-            if (message is Hello { session: { } session } && player == null && hall.guestOf(session) is { } guest) (player, name) = (guest.id, guest.name);
+            if (message is Hello { session: { } session } && player == "" && hall.guestOf(session) is { } guest) (player, name) = (guest.id, guest.name);
             lock (hall.gate) Answer(message);
         }
 
@@ -106,9 +108,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             {
                 case AskRegions: tell(new Regions(new(RegionCodes.Select(static code => KeyValuePair.Create(code, ""))))); break;
                 case Hello hello when lobby == null && room == null: Welcome(hello); break;
-                case Open { room: { } listing } when room == null && lobby != null: OpenRoom(listing); break;
-                case Enter enter when room == null && lobby != null: EnterRoom(enter); break;
-                case Return { room: { } listing, members: { } members } back when room == null && lobby != null: ReturnTo(listing, back, members); break;
+                case Open { room: { } listing } when room == null && lobby != null: OpenRoom(listing, lobby); break;
+                case Enter enter when room == null && lobby != null: EnterRoom(enter, lobby); break;
+                case Return { room: { } listing, members: { } members } back when room == null && lobby != null: ReturnTo(listing, back, members, lobby); break;
                 case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
                 // Whoever is sent away goes, whether his program obeys or not.
@@ -121,7 +123,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
 
         private void Welcome(Hello hello)
         {
-            if (player == null)
+            if (player == "")
             {
                 tell(new Refused(Refusal.Stranger));
                 return;
@@ -137,7 +139,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             listing is { name.Length: > 0 and <= LongestName, maxPlayers: > 0 and <= MostPlayers, properties.Count: <= MostProperties } &&
             listing.properties.All(static property => property.Key.Length + (property.Value?.Length ?? 0) <= LongestProperty);
 
-        private void OpenRoom(RoomListing listing)
+        private void OpenRoom(RoomListing listing, Lobby lobby)
         {
             if (!IsSound(listing) || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
             {
@@ -149,7 +151,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             Sit(lobby.rooms[listing.name], 1);
         }
 
-        private void EnterRoom(Enter enter)
+        private void EnterRoom(Enter enter, Lobby lobby)
         {
             var target = lobby.rooms.GetValueOrDefault(enter.room ?? "");
             if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist));
@@ -159,10 +161,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
         }
 
         /// <summary>If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others.</summary>
-        private void ReturnTo(RoomListing listing, Return back, List<Member> members)
+        private void ReturnTo(RoomListing listing, Return back, List<Member> members, Lobby lobby)
         {
-            var target = lobby.rooms.GetValueOrDefault(listing.name ?? "");
-            bool isHis = IsSound(listing) && back.ticket == hall.TicketOf(listing, back.number, player) && target?.sentAway.Contains(back.number) != true;
+            bool isSound = IsSound(listing);
+            var target = isSound ? lobby.rooms.GetValueOrDefault(listing.name) : null;
+            bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player) && target?.sentAway.Contains(back.number) != true;
             if (!isHis || target != null && (target.listing.opener != listing.opener || target.listing.isFull && !target.members.ContainsKey(back.number)))
             {
                 tell(new Refused(Refusal.NotExist));
@@ -186,7 +189,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest> guestOf, Actio
             foreach (var other in hall.rooms.ToList())
             foreach (var (number, member) in other.members.ToList())
                 if (member.player == player && !member.isAwaited && (other != target || number != place)) other.SendAway(number);
-            lobby.visitors.Remove(this);
+            lobby?.visitors.Remove(this);
             (room, number) = (target, place);
             target.Add(this);
         }
