@@ -11,7 +11,7 @@ public partial class LeaguePageManager
         base.OnFrame();
         if (!isReady) return;
         CarryUnit();
-        if (!ed.isExistSelectedLeague) EndCycle();
+        if (!ed.isExistSelectedLeague || ed.getOpenLeagueCycleId != ed.selectedCycleId) EndCycle();
         else if (!ed.isChangeLeagueSeason && ed.selectedSeasonType != SeasonType.Academy && ed.getCurrentLeagueSeasonId != ed.selectedSeasonId) ChangeSeason();
     }
 

@@ -158,20 +158,22 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void WhoeverIsThereWhenASeasonEndsHearsOfIt()
+    [Theory]
+    [InlineData(1, "system_1087")]
+    [InlineData(8, "system_1139")] // into the next month, which has a round of its own
+    public void WhoeverIsThereWhenASeasonEndsHearsOfIt(int days, string notice)
     {
         const int LastOfPreliminaries = 24;
         Visitor.HoldMatches(LastOfPreliminaries);
         visitor.Go(League_RankingTitleSelectLeague);
-        Assert.False(store.isChangeLeagueSeason);
-        Clock.Ahead += TimeSpan.FromDays(1);
+        World.Step(10);
+        Assert.Equal(Common_In, CommonManager.instance.pageManager.transitMode);
+        Clock.Ahead += TimeSpan.FromDays(days);
         NetworkManager.instance.Date(static _ => { });
-        StepUntil(static () => store.isChangeLeagueSeason);
         StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
-        Assert.EndsWith(store.GetLanguageData("system_1087"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.EndsWith(store.GetLanguageData(notice), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         Visitor.EnterLeague();
-        Assert.Equal((false, SeasonType.Exhibition), (store.isChangeLeagueSeason, store.selectedSeasonType));
+        Assert.Equal((false, store.GetOpenLeaguePeriodType), (store.isChangeLeagueSeason, store.selectedSeasonType));
         Assert.Empty(errors);
     }
 
