@@ -31,7 +31,7 @@ public class LeagueFriendDetail : LanguageUtil
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && friend.rtpvp2_ranking > 0;
         leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), friend.rtpvp2_ranking)
             : ed.GetLanguageData("common_name_653");
-        leagueRankPoint.text = hasRanking ? string.Format(ed.GetLanguageData("system_664"), friend.rtpvp2_ranking_pt) : "";
+        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), friend.rtpvp2_ranking_pt);
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);
