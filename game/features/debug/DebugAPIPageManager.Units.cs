@@ -247,12 +247,12 @@ public partial class DebugAPIPageManager
         foreach (var row in SkillRows(master)) yield return row;
     }
 
-    /// <summary>All that stand in no team and are no favourites, some at a time.</summary>
+    /// <summary>All that stand in no team, are no favourites and help nobody, some at a time.</summary>
     private void CallSaleAPI()
     {
         ed.unitListCategory = ExternalData.UnitListCategory.Chara;
         List<ulong> sold = [.. ed.userCharas.Values.Where(static unit => unit.favorite_flag == 0
-            && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
+            && unit.chara_no != ed.helperCharaNo && !ed.IsExsistAllTeamMember(unit.chara_no)).Select(static unit => unit.chara_no).Take(MostSold)];
         if (sold.Count == 0) Tell("全キャラクターを解任しました");
         else nm.Sale([.. sold], new(), ed.GetSellCoin(sold), answer =>
         {

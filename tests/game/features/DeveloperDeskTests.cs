@@ -135,6 +135,14 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.Equal(7u, store.userCharas.Values.Last().chara_level);
         visitor.Go(Debug_AddChara); // each page goes on where it was left, and builds anew
         Assert.Equal(($"{kind}", "1"), (Rows[0].input.value, Rows[1].input.value));
+
+        store.helperCharaNo = given.chara_no; // who helps others stays, though he is in no team
+        NetworkManager.instance.CharaSupport(given.chara_no, static _ => { });
+        visitor.Go(Debug_CharaAPI);
+        Choose("一括削除【キャラリスト内】");
+        Touch("rootPageFrameWindow/CommonButton(Clone):2");
+        Read("全キャラクターを解任しました");
+        Assert.Contains($"{given.chara_no}", store.userCharas.Keys);
         Assert.Empty(errors);
     }
 
