@@ -57,13 +57,11 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> StageCheckRows()
     {
         var (name, normal, hard) = CheckedCategories[checkedCategory];
-        var stages = ed.GetStageDatas(normal);
+        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled); // of the others no progress is kept
         var twins = hard is { } category ? ed.GetStageDatas(category) : [];
-        var known = new[] { normal, hard ?? normal }.Distinct().SelectMany(static category => ed.getCategoryProgressList(category))
-            .ToDictionary(static entry => entry.Key, static entry => entry.Value);
-        var before = known.Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
+        var before = new[] { normal, hard ?? normal }.SelectMany(static category => ed.getCategoryProgressList(category))
+            .Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
         var cleared = before.ToHashSet();
-        stages = stages.FindAll(stage => known.ContainsKey(stage.id)); // of the others no progress is kept
         yield return new($"カテゴリー：{name}", () =>
         {
             checkedCategory = (checkedCategory + 1) % CheckedCategories.Length;
@@ -76,8 +74,9 @@ public partial class DebugAPIPageManager
                 Debug_ModMissionIndividual)) { isOff = () => cleared.SetEquals(before) };
         yield return new("全てチェック / 解除", () =>
         {
-            if (cleared.IsSupersetOf(known.Keys)) cleared.Clear();
-            else cleared.UnionWith(known.Keys);
+            int[] all = [.. stages.Concat(twins).Select(static stage => stage.id)];
+            if (cleared.IsSupersetOf(all)) cleared.Clear();
+            else cleared.UnionWith(all);
         });
         for (int i = 0; i < stages.Count; i++)
         {

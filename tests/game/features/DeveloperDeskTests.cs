@@ -165,11 +165,10 @@ public sealed class DeveloperDeskTests : VisitorTest
         }
 
         visitor.Go(Debug_ModMissionIndividual);
-        var second = store.GetStageDatas(GameConfig.StageCategory.Story)[1];
-        Choose(Rows.Select(static row => row.title.text).First(static text => text.StartsWith("STAGE 02")));
+        Rows.Find(static row => row.title.text.StartsWith("STAGE 04")).OnClickRow(); // far ahead of the player
         Choose("更新");
         Read("ミッションの進捗を更新しました");
-        Assert.True(store.getCategoryProgressList(GameConfig.StageCategory.Story)[second.id]);
+        Assert.True(store.getCategoryProgressList(GameConfig.StageCategory.Story)[1004]);
         Assert.Empty(errors);
     }
 
