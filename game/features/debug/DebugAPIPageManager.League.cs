@@ -93,8 +93,8 @@ public partial class DebugAPIPageManager
     /// <summary>How far the player has come on his way into the league. A tap takes the step.</summary>
     private IEnumerable<DebugRow> LockRows() =>
     [
-        new("初心者パネル達成", () => DoAll(ed.achievementsCategoryDataListOnlyBeginnerPanel, transitMode), static () => ed.isCompleteBeginnerAchievement ? "✓" : "")
-            { isOff = static () => ed.isCompleteBeginnerAchievement },
+        new("初心者パネル達成", () => DoAll(ed.achievementsCategoryDataListOnlyBeginnerPanel, AllPanels, transitMode),
+            static () => ed.isCompleteBeginnerAchievement ? "✓" : "") { isOff = static () => ed.isCompleteBeginnerAchievement },
         new("チュートリアルバトル勝利", OnClickRTPvP2ClearFRank, static () => ed.isCompleteLeagueTutorialBattle ? "✓" : "")
             { isOff = static () => ed.isCompleteLeagueTutorialBattle },
         new("開催中", value: static () => ed.getOpenLeagueCycleId != 0 ? "✓" : ""),

@@ -136,6 +136,8 @@ public partial class DebugAPIPageManager
 
     // ---- longer lists -------------------------------------------------------------------------------------------
 
+    private string extendedList;
+
     private IEnumerable<DebugRow> ListRows() =>
     [
         new("キャラクターリスト", () => Extend("キャラクターリスト", ed.getCharaListAddLimit, nm.ShopCharaList)),
@@ -149,6 +151,7 @@ public partial class DebugAPIPageManager
         if (steps == 0) Tell($"{list}は\nこれ以上拡張できません");
         else
         {
+            extendedList = list;
             sm.Go(Debug_ListExtending);
             StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
                 Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));

@@ -11,6 +11,8 @@ public partial class DebugAPIPageManager
         new("スクロールウィンドウ", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: true)),
         new("スクロールウィンドウ(本文見出し)", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: false)),
         new("スクロールウィンドウ(枠外見出し)", static () => cm.CommonScrollWindowWithTitleBoxOpen(LongText, "お知らせ", null)),
+        new("スクロールダイアログ", static () => cm.OpenNotificationDialog(LongNotice, "scroll", static close => close(), static close => close())),
+        new("スクロールダイアログ(OKのみ)", static () => cm.OpenNotificationConfirmDialog(LongNotice, "scroll", static close => close())),
         new("ヘルプ記事", static () => cm.OpenHelpPageDialog(0, 0)),
         new("ヘルプ記事(共通ウィンドウ)", static () => cm.pageManager.pageOtherMenuHelpDescription.Open(ed.GetHelpMainDataList()[0].m_subDirectory[0], cm.CloseDialog)),
         new("成長案内(進化)", static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.Evolve, ed.getCurrentTeamLeaderData)),
@@ -40,6 +42,8 @@ public partial class DebugAPIPageManager
     ];
 
     private static string LongText => ed.GetAgreementData();
+
+    private static DialogData LongNotice => new() { header = "お知らせ", body = LongText };
 
     private static DebugRow Notice(string name, ConfirmDialogType kind) => new(name, () => cm.OpenConfirmDialog(kind, static close => close()));
 

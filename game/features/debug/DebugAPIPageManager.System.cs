@@ -11,20 +11,20 @@ public partial class DebugAPIPageManager
         To(Debug_DialogWindow), To(Debug_UserDetailView), To(Debug_UserInfoDataViewer), To(Debug_BeginnerAchievementUpdate),
         To(Debug_BeginnerPanelMissionUpdate),
         new("ログ", ShowLog), new("サウンド", ShowSounds), new("ムービー", ShowMovies),
-        Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo),
-        Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement),
-        Forget("忍ランク値チェックデータ", ed.ResetStartAchievementRank, restarts: true),
+        Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo, "全て破棄"),
+        Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement, "破棄"),
+        Forget("忍ランク値チェックデータ", ed.ResetStartAchievementRank, "破棄", restarts: true),
         Forget("利用規約閲覧データ", ed.ResetRuleViewData, restarts: true),
         Forget("イベントストーリーデモ閲覧データ", ed.userInfo.ClearPlayedEventDemo),
-        Forget("お知らせ訴求閲覧データ", ed.userInfo.ResetPlayNewsNo),
+        Forget("お知らせ訴求閲覧データ", ed.userInfo.ResetPlayNewsNo, "全て破棄"),
         new("課金APIデバッグモードON", () => SwitchPurchases(1, "ON")), new("課金APIデバッグモードOFF", () => SwitchPurchases(0, "OFF")),
         Forget("初心者マークスクロール閲覧データ", ed.userInfo.DeleteBeginnerSignScrollStageId),
         Forget("GDPR最終同意時刻", ed.ResetGDPRLastAgreement, restarts: true),
         new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are asked from a day on that hasn't come
         Forget("忍トライアルNEWフラグ", ed.ResetSawAchievement),
         Forget("クラス・レベルリセットダイアログ閲覧データ", ed.userInfo.DebugResetBrowseDialogData, restarts: true),
-        Forget("初心者パネルミッション初回閲覧データ", ed.ResetSawBeginnerPanelMission),
-        Forget("ターンウォルド頂上決戦遷移確認閲覧データ", ed.ResetSawCanChallengeLeagueDialog),
+        Forget("初心者パネルミッション初回閲覧データ", ed.ResetSawBeginnerPanelMission, "破棄"),
+        Forget("ターンウォルド頂上決戦遷移確認閲覧データ", ed.ResetSawCanChallengeLeagueDialog, "破棄"),
         Forget("特効期間終了予告ダイアログ閲覧データ", ed.userInfo.DebugResetEndTokkouNotice, restarts: true),
         Forget("有効期限ダイアログ(ガシャチケット)閲覧データ", ed.userInfo.DebugResetAlertGashaTicketDate),
         Forget("有効期限ダイアログ(限定タヴォレンコイン)閲覧データ", ed.userInfo.DebugResetAlertGemLimitedDate),
@@ -50,15 +50,16 @@ public partial class DebugAPIPageManager
     }
 
     /// <param name="restarts">What was read at the start is read again.</param>
-    private static DebugRow Forget(string what, Action reset, bool restarts = false) => new($"{what}リセット", () => Ask($"{what}を\nリセットします\nよろしいですか？", () =>
-    {
-        if (ed.userInfo.playerData == null) Tell("リセットに失敗しました");
-        else
+    private static DebugRow Forget(string what, Action reset, string verb = "リセット", bool restarts = false) =>
+        new($"{what}リセット", () => Ask($"{what}を\n{verb}します\nよろしいですか？", () =>
         {
-            reset();
-            Tell($"{what}をリセットしました" + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
-        }
-    }));
+            if (ed.userInfo.playerData == null) Tell("リセットに失敗しました");
+            else
+            {
+                reset();
+                Tell($"{what}を{verb}しました" + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
+            }
+        }));
 
     /// <summary>The server only takes note: it asks no store.</summary>
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",

@@ -11,21 +11,26 @@ public partial class DebugAPIPageManager
 
     private const uint FirstMission = 100101, Helper = 10013;
 
+    private const string AllPanels = "全初心者パネルミッション";
+
     private IEnumerable<DebugRow> TaskRows(List<DadododAchievementsData> tasks, TransitMode page)
     {
-        var latest = page == Debug_BeginnerAchievementUpdate && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
-        yield return new("全て達成", () => DoAll(tasks, page));
+        bool areTrials = page == Debug_BeginnerAchievementUpdate;
+        var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
+        yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, page));
         foreach (var task in tasks)
-            yield return new(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1),
-                () => DoAll(page == Debug_BeginnerAchievementUpdate ? [.. tasks.TakeWhile(one => one != task), task] : [task], page),
+        {
+            string title = string.Format(ed.GetLanguageData(task.languageTitleId), task.value1);
+            yield return new(title, () => DoAll(areTrials ? [.. tasks.TakeWhile(one => one != task), task] : [task], title, page),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
+        }
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
 
-    private void DoAll(List<DadododAchievementsData> tasks, TransitMode next) => StartRoutine(Do(tasks, left =>
+    private void DoAll(List<DadododAchievementsData> tasks, string name, TransitMode next) => StartRoutine(Do(tasks, left =>
     {
-        if (left.Count == 0) Tell("達成しました", () => sm.Go(next));
+        if (left.Count == 0) Tell($"{name}を達成しました", () => sm.Go(next));
         else TellLeft(left, () => sm.Go(next));
     }));
 

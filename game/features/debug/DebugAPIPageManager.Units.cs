@@ -33,6 +33,7 @@ public partial class DebugAPIPageManager
         yield return Switch("デバッグキャラ除く", () => withoutDebugUnits, () => withoutDebugUnits = !withoutDebugUnits);
         for (int i = 1; i <= 6; i++) yield return Mask($"★{i}", hiddenRarities, i);
         for (int i = 1; i <= 5; i++) yield return Mask($"属性{i}", hiddenAttributes, i);
+        yield return new("全属性を表示", () => Filter(hiddenAttributes.Clear));
 
         DebugRow Mask(string text, HashSet<int> hidden, int value) => Switch(text, () => !hidden.Contains(value), () =>
         {
