@@ -25,7 +25,8 @@ public sealed class StageBannerLoader : IconLoaderBase<(StageCategory category, 
         bool isTower = category == StageCategory.SRoad;
         var sent = isTower ? ed.towerMissionBanners : ed.eventMissionBanners;
         string name = string.Format(isTower ? ed.playerParamInfo.useDownLoadTowerBannerFormat : ed.playerParamInfo.useDownLoadBannerFormat, stageId);
-        if ((isTower || StageKind.Of(category).isEvent) && sent.IsCache(name)) Show(sent[name], callback);
+        bool isMeant = ed.playerParamInfo.isUseDownLoadEventBanner && (isTower || StageKind.Of(category).isEvent);
+        if (isMeant && sent.IsCache(name)) Show(sent[name], callback);
         else LoadIconTexture(category, imageId, callback);
     }
 
