@@ -30,6 +30,7 @@ internal static class Kinds
         Of<AIPatternData, AIAction.Type>("AIAction", static deed => IsDeed(deed) ? [deed.m_Data.GetAction()] : []),
         Of<AIPatternData, AIType.Type>("AIType", static deed => IsDeed(deed) ? [(AIType.Type)deed.m_Type.m_AIType] : []),
         Of<AIPatternData, AITurnType.Type>("AITurnType", static deed => IsDeed(deed) ? [(AITurnType.Type)deed.m_TurnType.m_AITurnType] : []),
+        Of<AIPatternDataList, StateType.Type>("StateType", static mood => [(StateType.Type)mood.m_StateType]),
         // Whatever leads to one mood alone leaves nothing to chance.
         Of<AIPatternTransit, TransitType.Type>("TransitType", static way => way.m_Type > 0 || way.Count() > 1 ? [way.GetTransitType()] : []),
 
