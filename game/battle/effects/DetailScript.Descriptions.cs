@@ -8,9 +8,13 @@ public abstract partial class DetailScript
 {
     private const string Missing = "##";
 
-    /// <summary>A sentence with a placeholder for each argument.</summary>
-    public string DumpFormat() => type == ScriptType.AttackLink && _length > 0
-        ? $"{string.Concat(Enumerable.Range(0, _length).Select(static hit => $"{{{hit}}}倍 "))}の順に{_length}連撃する" : EffectDescriptions.Of(type);
+    /// <summary>Its name has a letter too few.</summary>
+    public bool isMisspelt { get; set; }
+
+    /// <summary>A sentence with a placeholder for each argument. Where none sets a limit, there is one all the same.</summary>
+    public string DumpFormat() => isMisspelt ? "スペルミスがありましたので、こちらのスクリプトは使用しないでください。(※別途ChangeAttributeを用意しました。)"
+        : type == ScriptType.AttackLink && _length > 0 ? $"{string.Concat(Enumerable.Range(0, _length).Select(static hit => $"{{{hit}}}倍 "))}の順に{_length}連撃する"
+        : _length < 2 ? EffectDescriptions.Of(type).Replace("上限{1}", "※上限有り") : EffectDescriptions.Of(type);
 
     /// <summary>How many arguments the sentence names.</summary>
     public int requiredValueCnt => Regex.Matches(DumpFormat(), @"\{(\d)").Select(static found => found.Groups[1].Value[0] - '0' + 1).DefaultIfEmpty(0).Max();

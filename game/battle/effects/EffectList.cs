@@ -9,15 +9,17 @@ namespace BattleScript;
 internal static class EffectList
 {
     // Older skills have a name with a letter too few.
+    private const string Misspelt = "ChangeAttrbute";
+
     private static readonly FrozenDictionary<string, ScriptType> Names = Enum.GetValues<ScriptType>().Select(type => ($"{type}", type))
-        .Append(("ChangeAttrbute", ChangeAttribute)).ToFrozenDictionary(pair => pair.Item1, pair => pair.Item2, StringComparer.OrdinalIgnoreCase);
+        .Append((Misspelt, ChangeAttribute)).ToFrozenDictionary(pair => pair.Item1, pair => pair.Item2, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Null for a name that nobody knows.</summary>
     public static DetailScript Make(string name)
     {
         if (!Names.TryGetValue(name, out var type)) return null;
         var effect = Make(type);
-        effect.type = type;
+        (effect.type, effect.isMisspelt) = (type, name.Equals(Misspelt, StringComparison.OrdinalIgnoreCase));
         return effect;
     }
 
