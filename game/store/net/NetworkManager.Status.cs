@@ -109,7 +109,7 @@ public partial class NetworkManager
         ResetUpdateRevision();
         Action then = status switch
         {
-            StatusCode.BadRequest or StatusCode.NotFound => authCallback,
+            StatusCode.BadRequest => authCallback,
             StatusCode.RequiredNewestVersion => OpenStore,
             StatusCode.Forbidden or StatusCode.InternalServerError or StatusCode.ServiceUnavailable => RetryBoot,
             _ => null,
