@@ -11,7 +11,6 @@ public sealed class RareShinyUXManager : Component
     private Action endCallBack;
     private int turn;
 
-    [Offered]
     public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
 
     /// <param name="delay">In seconds.</param>
@@ -54,6 +53,11 @@ public sealed class RareShinyUXManager : Component
         copy.SetSortingOrder(sortingOrder);
         copy.SetRenderQueue(UIPanel.FindOrAdd(transform, sceneObject.layer).startingRenderQueue + 50);
         copy.cachedSSYWPlayer.Play(null, 0, false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (copy != null && !IsPlay) StopUX();
     }
 
     protected override void OnDestroyed() => StopUX();

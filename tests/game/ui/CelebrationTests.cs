@@ -110,9 +110,9 @@ public sealed class CelebrationTests : WorldTest
         StepUntil(() => shiny.IsPlay);
         World.Step(600);
         Assert.True(shiny.IsPlay);
-        Assert.Single(shiny.GetAllBelow<SSController>());
-        shiny.StopUX();
-        shiny.StopUX();
+        Assert.Single(shiny.GetAllBelow<SSController>()).cachedSSYWPlayer.Stop();
+        World.Step();
+        shiny.StopUX(); // it has ended by itself
         World.Step();
         Assert.Equal((11, 0), (ends, shiny.GetAllBelow<SSController>().Count));
     }
