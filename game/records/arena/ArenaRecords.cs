@@ -69,4 +69,6 @@ public class ArenaRecord
     public int aid;
     public string name;
     public int stat;
+
+    public ArenaRecord Clone() => (ArenaRecord)MemberwiseClone();
 }

@@ -22,6 +22,8 @@ public class GashaTicketData(int seqid)
     public string GetStringTextureName() => strTexName;
 
     public string GetStringDialogName() => dialogName;
+
+    public GashaTicketData Clone() => (GashaTicketData)MemberwiseClone();
 }
 
 /// <summary>The kinds of limited gems.</summary>
@@ -43,4 +45,6 @@ public class GemLimitedData(uint seqid)
     public string GetNameLangId() => nameLangId;
 
     public uint GetIconId() => iconId;
+
+    public GemLimitedData Clone() => (GemLimitedData)MemberwiseClone();
 }

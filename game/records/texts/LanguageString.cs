@@ -17,4 +17,7 @@ public class LanguageString
 public class LanguageStringData
 {
     public LanguageStringPrefix dataLsd = new();
+
+    /// <summary>Shares the rows.</summary>
+    public LanguageStringData Clone() => (LanguageStringData)MemberwiseClone();
 }
