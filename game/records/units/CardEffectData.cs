@@ -31,7 +31,6 @@ public class EffectParameter
     [Offered]
     public EffectParameter Clone => Json.Read<EffectParameter>(Json.Write(this));
 
-    [Offered]
     public bool Diff(EffectParameter other) => Json.Write(this) != Json.Write(other);
 }
 

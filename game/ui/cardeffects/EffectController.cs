@@ -133,6 +133,9 @@ public sealed class EffectController : Component
         return Math.Abs(place.x) - reach < high * shape && Math.Abs(place.y) - reach < high;
     }
 
+    [Offered]
+    public bool Diff(EffectController other) => !textures.SequenceEqual(other.textures) || param?.Diff(other.param) == true;
+
     protected override void OnDestroyed()
     {
         foreach (var material in materials) Destroy(material);

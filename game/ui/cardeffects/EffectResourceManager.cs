@@ -36,6 +36,9 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
             if (kind == type && effect != null) effect.RemoveEffect(widget);
     }
 
+    [Offered]
+    public void RemoveEffect(UIImage widget) => Array.ForEach(Enum.GetValues<AssetType>(), type => RemoveEffect(type, widget));
+
     /// <summary>Null when there is none of the name. Its pictures may still be on their way.</summary>
     public EffectController GetEffect(AssetType type, string name)
     {
