@@ -91,6 +91,11 @@ public partial class Script_Orvane_PartsRoot
 {
     public int TextureGetCount() => Library_Orvane.UtilityMaterial.TextureGetCount(TableMaterial);
 
-    /// <summary>False when the figure has no such texture.</summary>
-    public bool TextureChange(int index, Texture texture) => Library_Orvane.UtilityMaterial.TextureChange(index, texture, TableMaterial);
+    /// <summary>With new materials, since some may be missing. False when the figure has no such texture.</summary>
+    public bool TextureChange(int index, Texture texture)
+    {
+        if (index < 0 || index >= TextureGetCount()) return false;
+        Library_Orvane.UtilityMaterial.TableCreateMaterial(texture).CopyTo(TableMaterial, Library_Orvane.UtilityMaterial.IndexGetMaterial(index));
+        return true;
+    }
 }

@@ -13,13 +13,11 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private readonly List<int> triangles = [];
     private readonly List<ListMeshDraw> runs = [];
     private MeshRenderer shown;
+    private int queue;
 
-    /// <summary>None takes what is set here.</summary>
-    [Offered]
-    public void RenderQueueSet(KindDrawQueue kind, int offset)
-    {
-        if (kind != KindDrawQueue.NON) (KindRenderQueueBase, OffsetDrawQueue) = (kind, offset);
-    }
+    /// <summary>None takes its own kind and offset.</summary>
+    public void RenderQueueSet(KindDrawQueue kind, int offset) =>
+        queue = kind == KindDrawQueue.NON ? ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue : ValueKindDrawQueue[(int)kind] + offset;
 
     /// <summary>A figure is drawn in this frame.</summary>
     public void DrawEntryObject(Script_Orvane_PartsRoot root)
@@ -33,6 +31,7 @@ public sealed class Script_Orvane_DrawManagerView : Component
     {
         shown = sceneObject.GetOrAdd<MeshRenderer>();
         shown.mesh = new() { name = "BatchedMesh" };
+        RenderQueueSet(KindDrawQueue.NON, 0);
     }
 
     protected override void OnAfterFrame()
@@ -70,7 +69,6 @@ public sealed class Script_Orvane_DrawManagerView : Component
     /// <summary>What is as it was costs nothing.</summary>
     private void MeshSetCombine()
     {
-        int queue = ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue;
         foreach (var run in runs) run.MaterialOriginal.renderQueue = queue;
         var mesh = shown.mesh;
         if (!MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).SequenceEqual(MemoryMarshal.AsBytes(mesh.vertices.AsSpan())))

@@ -42,16 +42,12 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         return root;
     }
 
-    protected override void OnStart()
+    /// <summary>The figure may be hung below this part at any time.</summary>
+    protected override void OnFrame()
     {
-        base.OnStart();
-        if (ScriptPartsRootSub != null) return;
         foreach (var child in transform)
-        {
-            if (child.Get<Script_Orvane_PartsRoot>() == null) continue;
-            LinkSetPartsInstance(child.sceneObject);
-            break;
-        }
+            if (ScriptPartsRootSub == null) LinkSetPartsInstance(child.sceneObject);
+        base.OnFrame();
     }
 
     protected override void DrawEntry(int frame)
