@@ -17,6 +17,7 @@ public sealed class GaugeCircle : Component
     public Color startColor = Color.white, halfColor = new(1, 1, 1, 0.7f);
     [Optional("white")] public Texture lineTexture, lineTexture_second, fittingTexture;
     [Optional("nothing: a gauge may be bare")] public Texture frameTexture, bgTexture, leaderTexture;
+    public string shader = "Sprites/Default";
 
     /// <summary>The wanted colour of each segment; those of the second lap keep theirs.</summary>
     [NotKept] public Color[] blockColors = [];
@@ -69,7 +70,7 @@ public sealed class GaugeCircle : Component
         piece.transform.SetParent(transform, false);
         piece.transform.localPosition = new Vector3(0, 0, -depth);
         var drawn = piece.Add<MeshRenderer>();
-        (drawn.mesh, drawn.material) = (shape, new Material("Sprites/Default") { mainTexture = texture == null ? Texture.white : texture });
+        (drawn.mesh, drawn.material) = (shape, new Material(shader) { mainTexture = texture == null ? Texture.white : texture });
         drawn.material.SetColor("_Color", color);
         return drawn;
     }

@@ -9,7 +9,7 @@ public sealed class GimmickSymbol : Component
     public void Initialize(uint imageId, int depth)
     {
         var sheet = ExternalData.rm.gimmickSymbolTextureCombiner;
-        texture = sceneObject.Add<UITexture>();
+        texture = sceneObject.GetOrAdd<UITexture>();
         (texture.width, texture.height, texture.depth, texture.material) = (Size, Size, depth, sheet.GetMaterial(imageId));
         var (place, cells) = (sheet.GetUV(imageId), sheet.cells);
         if (sheet.isExist(imageId)) texture.uvRect = new Rect(place.x, place.y, (float)Size / cells.atlasWidth, (float)Size / cells.atlasHeight);

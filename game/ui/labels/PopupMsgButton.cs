@@ -18,6 +18,12 @@ public class PopupMsgButton : Component
     {
         if (popup != null) popup.sceneObject.SetActive(false);
     }
+
+    /// <summary>The next touch makes a new one.</summary>
+    public void End()
+    {
+        if (popup != null) Destroy(popup.sceneObject);
+    }
 }
 
 /// <summary>A small window that explains what it stands above. It is as large as its words, stays on the screen, and can still be read after a tap.</summary>

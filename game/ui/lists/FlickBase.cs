@@ -20,6 +20,8 @@ public abstract partial class FlickBase(int count, float indexWidth, float min, 
     public float indexWidth = indexWidth;
     /// <summary>Beside the way that counts: a finger that comes down outside is nobody's.</summary>
     public float validRangeMin = min, validRangeMax = max;
+    /// <summary>What each thing that it passes leaves of its speed.</summary>
+    public float pduration = 1;
 
     public Phase phase { get; private set; }
 
@@ -37,6 +39,7 @@ public abstract partial class FlickBase(int count, float indexWidth, float min, 
         if (!dragEnable) return;
         drag -= way;
         int step = drag > indexWidth / 2 ? 1 : drag < -indexWidth / 2 ? -1 : 0;
+        if (step != 0) velocity *= pduration;
         index = Wrap(index + step);
         drag -= step * indexWidth;
         dispIndex = Wrap(index + drag / indexWidth);

@@ -1,5 +1,5 @@
 /// <summary>A row of items that goes round in a circle. The player pulls it, and it comes to rest with an item in the middle.</summary>
-public class RollListAdviser : Component
+public partial class RollListAdviser : Component
 {
     /// <summary>The distance from one item to the next.</summary>
     public float itemSize = 100;
@@ -53,12 +53,6 @@ public class RollListAdviser : Component
 
     public static int Wrap(int index, int count) => index >= count ? 0 : index < 0 ? count - 1 : index;
 
-    [Offered]
-    public void ResetListItems()
-    {
-        foreach (var item in contents) Destroy(item.sceneObject);
-    }
-
     public void StopScroll()
     {
         if (scrollViewScript != null) scrollViewScript.currentMomentum = Vector3.zero;
@@ -88,4 +82,16 @@ public class RollListAdviser : Component
         int rest = steps % count;
         return Math.Abs(rest > 0 ? rest - count : rest);
     }
+}
+
+[Offered]
+public partial class RollListAdviser
+{
+    public void ResetListItems()
+    {
+        foreach (var item in contents) Destroy(item.sceneObject);
+    }
+
+    /// <summary>Its ring has as many places as the list's own object has children.</summary>
+    public void SetWrapCount() => contents.Get<UIWrapContent>().maxIndex = transform.childCount;
 }

@@ -76,7 +76,7 @@ public sealed class ScrollList : Component
     protected override void OnFrame()
     {
         if (!isInit) return;
-        float limit = size * Math.Clamp(count - max, 0, max) - Below, y = transform.localPosition.y;
+        float limit = Math.Max(0, size * Math.Clamp(count - max, 0, max) - Below), y = transform.localPosition.y;
         if (y >= 0 && y <= limit) return;
         y = y < 0 ? 0 : limit;
         transform.localPosition = new Vector3(0, y);
