@@ -34,6 +34,7 @@ public sealed class AchievementsPopup : LanguageUtil
     public void Open(string title, string header)
     {
         windowBody.SetActive(false);
+        (key, state) = (new(), before);
         (titleLabel.text, headerLabel.text, progressLabel.text) = (title, header, "");
         ButtonOneParent.SetActive(true);
         ButtonTwoParent.SetActive(false);

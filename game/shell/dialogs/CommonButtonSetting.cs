@@ -92,7 +92,7 @@ public partial class CommonButtonSetting : Component
             isGray = !value;
             if (background == null) return;
             if (buttonCollider != null) buttonCollider.enabled = value;
-            if (buttonPrefabBody != null) Paint(isGray ? Gray : PaintOf(buttonType));
+            Paint(isGray ? Gray : PaintOf(buttonType));
             if (commonLabel != null) commonLabel.Show(buttonType, isGray);
         }
     }
@@ -102,9 +102,10 @@ public partial class CommonButtonSetting : Component
 
     private void Paint(Paints paints)
     {
+        Tint(button, paints.background);
+        if (buttonPrefabBody == null) return;
         bool isPanel = buttonType is ButtonType.panelOn or ButtonType.panelOff;
         var body = buttonPrefabBody;
-        Tint(button, paints.background);
         Tint(body.pattern, paints.pattern);
         Tint(body.shadow, paints.shadow);
         Tint(body.frame, paints.frame);

@@ -82,3 +82,17 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         backWebPages.Clear();
     }
 }
+
+[Offered]
+public partial class WebViewManager
+{
+    /// <summary>All over the window.</summary>
+    public void OpenURL(string url, IWebViewListener callback)
+    {
+        OpenWebView(url, w, h, 0, 0, w, h, callback);
+        webview.SetMargins(0, 0, 0, 0);
+    }
+
+    public void SetMarginsFromCenter(int width, int height) => SetMarginsPosition(0, 0, width, height);
+    public void SetAspect(int width, int height) => (w, h) = (width, height);
+}
