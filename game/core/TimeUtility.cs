@@ -91,9 +91,9 @@ public static class TimeUtility
     public static string GetFixDate(DateTime time, string day, string hour, string minute) => (time - GetNow()) switch
     {
         { Days: > 99 } => "",
-        { Days: >= 1 } span => string.Format(day ?? "{0}", span.Days),
-        { Hours: >= 1 } span => string.Format(hour ?? "{0}", span.Hours),
-        { Minutes: >= 1 } span => string.Format(minute ?? "{0}", span.Minutes),
+        { Days: >= 1 } span => string.Format(day ?? "", span.Days),
+        { Hours: >= 1 } span => string.Format(hour ?? "", span.Hours),
+        { Minutes: >= 1 } span => string.Format(minute ?? "", span.Minutes),
         _ => "",
     };
 }

@@ -112,9 +112,11 @@ public partial class AIPatternController
         if (index != None) ChangeSubState(index);
     }
 
-    public void SetSubState(int index)
+    public void SetSubState(int index) => SetSubState(m_CurrentState?.m_AIPattenData.ElementAtOrDefault(index));
+
+    public void SetSubState(AIPatternData subState)
     {
-        m_CurrentSubState = m_CurrentState?.m_AIPattenData.ElementAtOrDefault(index);
+        m_CurrentSubState = subState;
         InitSubState();
     }
 

@@ -173,6 +173,7 @@ public partial class CommonPageManager
         {
             base.Start();
             Initialize(TokkouDetail);
+            HoldUntilIn(data.list);
         }
 
         private void Initialize(TokkouInfoWithDate info)

@@ -75,6 +75,11 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         Refresh();
     }
 
+    /// <summary>The last mission of the stage with a smaller number is cleared.</summary>
+    [Offered]
+    public bool IsClearBeforeOpenMission(uint missionId) =>
+        ed.GetCacheStageData(missionId)?.missionList.FindLast(id => id < missionId) is > 0 and var before && ed.IsMissionClear(before);
+
     protected override void ShowRecord(InfiniteScrollMissionListItem row, Mission mission)
     {
         row.SetData(mission, mode);

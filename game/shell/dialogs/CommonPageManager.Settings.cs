@@ -40,6 +40,9 @@ public partial class CommonPageManager
 
     public enum SettingMode { System, Language, Voice }
 
+    /// <summary>The window comes back as it was.</summary>
+    public void returnSettingDialog() => pageOtherMenuSetting.Return();
+
     public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(SettingMode.System);
     public void OnClickSettingLanguageButton() => pageOtherMenuSetting.ShowTab(SettingMode.Language);
     [Offered]
@@ -99,6 +102,8 @@ public partial class CommonPageManager
                 cm.CloseDialog();
             }
         }
+
+        public void Return() => Open(isScroll: false, closesPage: false);
 
         public override void Start()
         {
@@ -181,7 +186,7 @@ public partial class CommonPageManager
             player.language = (int)language;
             player.Save();
             sm.Go(Boot_Top);
-        }, _ => Open(isScroll: false, closesPage: false));
+        }, _ => manager.returnSettingDialog());
     }
 }
 

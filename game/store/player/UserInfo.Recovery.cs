@@ -94,7 +94,7 @@ public partial class UserInfo
     {
         if (!isStaminaReserved || status == null) return;
         isStaminaReserved = false;
-        status.stamina = (uint)reservedStamina;
+        (status.stamina, staminaLastUpdate) = ((uint)reservedStamina, reservedLastStaminaTime);
         Save();
     }
 }

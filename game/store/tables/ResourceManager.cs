@@ -71,6 +71,10 @@ public partial class ResourceManager : SingleObject<ResourceManager>
 
     public DataCardTrimming GetCardTrimming(int unitId, TrimmingCardType kind) => cardTrimmingDatas.GetParam(unitId, kind);
 
+    /// <summary>For whoever shows that a picture is missing.</summary>
+    [Offered]
+    public Texture errorTexture => Assets.Load<Texture>("Textrue/error");
+
     [Offered]
     public List<AtlasSprite> GetAtlasSpriteData(int atlasId) =>
         atlasSpriteDatas?.spriteDatas.Find(atlas => atlas.atlasId == atlasId)?.spriteList;

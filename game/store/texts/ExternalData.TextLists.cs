@@ -8,7 +8,7 @@ public partial class ExternalData
     {
         private List<string> cacheList;
 
-        public List<string> GetList() => cacheList ??= [.. rm.LoadSpriteText(type).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries)];
+        public List<string> GetList() => cacheList ??= [.. rm.LoadSpriteText(type).Split('\n', '\r')];
 
         public void CacheClear() => cacheList = null;
     }

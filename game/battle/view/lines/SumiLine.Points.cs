@@ -35,6 +35,12 @@ public partial class SumiLine
         isUpdatedControll = true;
     }
 
+    public void Deactivate()
+    {
+        Reset();
+        sceneObject.SetActive(false);
+    }
+
     /// <summary>A point near another one only moves the last.</summary>
     private void AddSumiLine(Vector2 point, float splashNear, float splashFar, int splashMin, int splashMax)
     {
@@ -48,14 +54,14 @@ public partial class SumiLine
         var splashes = sumiMode == SumiMode.Word || (historyControll.Count() > 0 && Squared(historyControll.Tail(0) - point) > Fast);
         historyControll.Add(point);
         for (var i = splashes ? Dice.Range(splashMin, splashMax + 1) : 0; i > 0; i--)
-        {
-            historySplash.Add(new()
-            {
-                type = Dice.Range(0, SplashKinds), degree = Dice.Range(0, 360), length = Dice.Range(splashNear, splashFar), radius = Dice.Range(10f, 20f),
-                position = point,
-            });
-        }
+            CreateSplash(Dice.Range(0, SplashKinds), point.x, point.y, Dice.Range(0, 360), Dice.Range(splashNear, splashFar), Dice.Range(10f, 20f));
     }
+
+    public void CreateSplash(int type, float x, float y, float degree, float length, float radius) =>
+        historySplash.Add(new() { type = type, position = new(x, y), degree = degree, length = length, radius = Math.Clamp(radius, 10, 20) });
+
+    /// <summary>The oldest one.</summary>
+    public void RemoveSplash() => historySplash.Remove();
 
     private float SquaredLength()
     {

@@ -86,7 +86,7 @@ public partial class SumiLine : Component
         DropSplashes(SplashFall * Time.delta);
         var oldest = historySplash.Head(0);
         oldest.color.a *= SplashFading;
-        if (oldest.color.a < LeastAlpha) historySplash.Remove();
+        if (oldest.color.a < LeastAlpha) RemoveSplash();
     }
 
     // ---- a stroke -----------------------------------------------------------------------------------------------
@@ -179,8 +179,7 @@ public partial class SumiLine : Component
         sumiTime -= Time.delta;
         if (sumiTime <= 0)
         {
-            Reset();
-            sceneObject.SetActive(false);
+            Deactivate();
             return false;
         }
         tint = new(1, 1, 1, Math.Clamp(sumiTime / FadeTime, 0, 1));
