@@ -52,6 +52,18 @@ public sealed class UnitTableTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverStrengthensOthersGivesOnlyWhatHeNames()
+    {
+        Fill("en");
+        var deeds = ResourceManager.instance.aiDatas.Values.SelectMany(static mind => mind.m_AIPatternList).SelectMany(static mood => mood.m_AIPattenData)
+            .Select(static deed => deed.m_Data).Where(static deed => deed.m_Action == (int)AIPattern.AIAction.Type.Buff).Select(static deed => deed.m_ComParam).ToList();
+        Assert.NotEmpty(deeds);
+        Assert.All(deeds, static gifts => Assert.Equal(
+            (gifts.buffAtkUpValue > 0, gifts.buffProtectValue > 0, gifts.buffBarrierValue > 0),
+            (gifts.buffAtkUpTurn > 0, gifts.buffProtectTurn > 0, gifts.buffBarrierTurn > 0)));
+    }
+
+    [Fact]
     public void ACharacterGrowsThroughAllItsForms()
     {
         var store = Fill("en");

@@ -125,7 +125,7 @@ internal static class Minds
         int[] ids = [.. deed.Values.Select(name => (int)cast.Find(name, deed)), 0, 0, 0];
         return new() { int0 = ids[0], int1 = ids[1], int2 = ids[2], int3 = Gift("attack") | Gift("immune") << 16, int4 = Gift("barrier") };
 
-        int Gift(string key) => deed.Has(key) ? (int)deed.Numbers(key)[0] | (int)deed.Numbers(key)[1] << 8 : 1 << 8;
+        int Gift(string key) => deed.Has(key) ? (int)deed.Numbers(key)[0] | (int)deed.Numbers(key)[1] << 8 : 0;
     }
 
     private static uint SkillOf(Node deed, List<SkillBook.OwnSkill> skills) =>
