@@ -66,6 +66,7 @@ public partial class CharacterEnemy
     {
         isResurrected = true;
         isDropCard = deadAction = false;
+        dropGemRarity = DropGem.Rarity.None;
         hp = maxHp;
     }
 

@@ -85,12 +85,12 @@ public sealed class FightTests : WorldTest
         Do(new BuffInfo(Mask, 0, 0, 2, 3, 0, 1, 30, 2));
         Assert.True(First(Mask).buff.GetBuff(BattleCompute.BuffType.Barrier).isActive);
         var crow = First(Crow);
-        crow.isDropCard = true;
+        (crow.isDropCard, crow.dropGemRarity) = (true, DropGem.Rarity.Normal);
         foreach (bool isAgain in new[] { false, true })
         {
             crow.CalcDamage(100000);
             crow.CheckAlive();
-            Assert.Equal((0, 1), (Living(Crow), battle.drops.Count)); // only the first time it leaves its card
+            Assert.Equal((0, 1, 1), (Living(Crow), battle.drops.Count, battle.gems.Count)); // only the first time it leaves its card and its gem
             Assert.True(BareBattle.StepUntil(() => !IsSeen(crow)));
             if (isAgain) break;
             Do(new ResurrectInfo(Crow));
