@@ -83,7 +83,7 @@ public abstract partial class InfiniteScrollBase : Component
 
     public void ResetScrollPosition()
     {
-        if (table != null) table.transform.localPosition = Vector3.zero;
+        if (table != null) (table.transform.localPosition, table.mDeltaScrollY) = (Vector3.zero, 0);
     }
 
     [Offered]

@@ -68,6 +68,17 @@ public sealed class ListTests : WorldTest
     }
 
     [Fact]
+    public void ANewListDoesntGlideOnFromTheOneBefore()
+    {
+        list.Fill(30);
+        list.MoveWindowBottom(29);
+        World.Step(3);
+        list.Fill(30);
+        World.Step(30);
+        Assert.Equal(0, list.table.y);
+    }
+
+    [Fact]
     public void NobodyTouchesAListThatMovesByItself()
     {
         bool isThere = false;
