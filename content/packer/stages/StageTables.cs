@@ -65,6 +65,7 @@ internal sealed class StageTables(Cast cast)
         {
             if (child.Word == "stands") background.mapObjList.Add(ReadStanding(child));
             else background.mapGimmickList.Add(ReadEffect(child));
+            if (child.Has("life")) background.mapObjList.Add(ReadTarget(child, background.mapGimmickList));
         }
         Backgrounds.Add(id, background);
     }
@@ -106,6 +107,15 @@ internal sealed class StageTables(Cast cast)
         if (at.Length != 2 || line.Values.Count != 1 || !int.TryParse(line.Values[0], out int thing)) throw line.Error("stands NUMBER at=COLUMN,LINE");
         var layer = line.Has("layer") ? line.Choice<MapObj.Layer>("layer") : MapObj.Layer.Sort;
         return new() { x = (int)(at[0] * Cell), y = (int)(at[1] * Cell), layer = (int)layer, isSpriteAnim = true, mapObjId = thing };
+    }
+
+    /// <summary>What can be broken is something that stands there.</summary>
+    private static MapObj ReadTarget(Node ground, List<Gimmick.Info> grounds)
+    {
+        if (ground.Children is not [{ Word: "stands" } thing]) throw ground.Error("life", "what has a life needs something that stands there");
+        var target = ReadStanding(thing);
+        target.mapGimmickId = grounds[^1].data.mapGimmickId = grounds.Count;
+        return target;
     }
 
     /// <summary>Works on the whole field, or where the picture that it shows says; that stands on a chip of the layouts, or between some.</summary>

@@ -46,6 +46,7 @@ internal static class ArtThings
         Thing("gate", 560, 300, 0, 0, 1, Gate),
         Thing("fox", 480, 520, 0, 30, 1, stage => stage.Fox()),
         Thing("foxfire", 140, 220, 0, 28, 1, stage => stage.Flame(0, 0, 1, 0)),
+        Thing("inkwell", 260, 210, 0, 90, 2, Inkwell),
         Thing("fan", 420, 230, 0, 90, 1, stage => Fan(stage, Palette.White, new(0xec, 0xdc, 0xb8), Palette.Vermilion)),
         Thing("drum", 240, 310, 0, 140, 2, stage => Handiwork.Drum(stage.Canvas, 0, 0, 1)),
         Thing("big_leaf", 350, 640, 0, -75, .5f, stage => stage.Leaf()),
@@ -116,6 +117,20 @@ internal static class ArtThings
         });
         stage.Canvas.Circle(0, -118, 52, disc);
         stage.Canvas.Circle(0, 0, 14, Palette.Ink);
+    }
+
+    /// <summary>Somebody has filled it to the brim, and over it.</summary>
+    private static void Inkwell(PaperStage stage)
+    {
+        SKColor clay = new(0xdd, 0xe8, 0xf0), shade = new(0xa9, 0xbc, 0xd2);
+        stage.Cut("-26,-80! -30,-68 -54,-54 -58,-28 -42,-2! 0,4 42,-2! 58,-28 54,-54 30,-68 26,-80! 0,-76", clay, 4);
+        stage.Cut("16,-74! 26,-64 50,-52 54,-28 40,-5! 24,-1 8,0! 34,-20 32,-50", shade, 0);
+        stage.Swish("-54,-34 -24,-26 24,-26 54,-34", 5, Palette.Indigo);
+        stage.Swish("-50,-20 -22,-13 22,-13 50,-20", 3, Palette.Indigo);
+        stage.Canvas.Inked(Scissors.Oval(0, -80, 31, 10), clay, 3);
+        stage.Canvas.Fill(Scissors.Oval(0, -80, 25, 7), Palette.Ink);
+        stage.Cut("-24,-79! -27,-60 -22,-44 -16,-54 -13,-68! -6,-66! -6,-40 0,-20 7,-38 6,-64! 12,-70 20,-76!", Palette.Ink, 0);
+        stage.Swish("-14,-83 -2,-85 10,-83", 3, new(0x7a, 0x7c, 0xa8));
     }
 
     private static void Seal(PaperStage stage)

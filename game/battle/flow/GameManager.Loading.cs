@@ -126,8 +126,8 @@ public partial class GameManager
         SetGimmickLoadList();
         process.SetMapGimmick();
         yield return SpriteResourceManager.instance.LoadAll();
+        while (!mapManager.isFinishedLoadMap) yield return null; // what stands there may belong to the ground
         yield return LoadEndGimmick();
-        while (!mapManager.isFinishedLoadMap) yield return null;
     }
 
     /// <summary>Effects that a technique needs; always answers.</summary>

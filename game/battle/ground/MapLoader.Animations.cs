@@ -19,7 +19,8 @@ public partial class MapLoader
     {
         var things = adaptor.map.mapObjList.Where(static thing => thing is { isSpriteAnim: true, isEffect: false }
             && (MapObj.Layer)thing.layer is MapObj.Layer.Sort or MapObj.Layer.FriendBoss or MapObj.Layer.FoeBoss).ToList();
-        if (things.Count == 0 || adaptor.mapObjSortAnimTemplate == null || SpriteResourceManager.isBare) yield break;
+        if (SpriteResourceManager.isBare) things.RemoveAll(static thing => thing.mapGimmickId == 0); // what can be struck counts all the same
+        if (things.Count == 0 || adaptor.mapObjSortAnimTemplate == null) yield break;
         var resources = SpriteResourceManager.instance;
         foreach (var thing in things) resources.Add_Bg(GetMapObjName(thing.mapObjId));
         yield return resources.Load_Bg();

@@ -104,6 +104,19 @@ public sealed class FightTests : WorldTest
     }
 
     [Fact]
+    public void TheInkwellsThatTheStoryWantsBrokenCanBeStruck()
+    {
+        (Time.scale, SpriteResourceManager.isBare) = (600, true);
+        BareBattle.LoadTables();
+        BareBattle.Enter(110203, 7, 60, 10013);
+        Assert.True(BareBattle.StepUntil(static () => battle.GetPhase() == Phase.Touch));
+        foreach (var enemy in battle.GetEmUnits()) enemy.CalcDamage(100_000);
+        battle.ChangeAuto();
+        Assert.True(BareBattle.StepUntil(static () => battle.mapIndex == 1 && battle.GetPhase() == Phase.Touch));
+        Assert.Equal([true, true], battle.gimmicks.Select(static inkwell => inkwell.CurrentTarget()));
+    }
+
+    [Fact]
     public void APartOfABossThatCanStrikeNobodyEndsItsTurn()
     {
         BareBattle.LoadTables();
