@@ -143,6 +143,7 @@ public partial class GameManager
 
         private void SetUpPair(BuddyUnit buddy, int number)
         {
+            buddy.turnRate = tuning.waitTurn * MilliSeconds;
             buddy.frame.AttrInit(buddy);
             buddy.ChangeLeagueLayout(tuning.alertLife);
             if (buddy is { isFront: true, isBack: true })

@@ -7,7 +7,7 @@ public partial class GameManager
 
         /// <summary>The opponent's places stand above the field.</summary>
         public bool isUpperPlate;
-        /// <summary>Turns for each count of an effect that goes by time.</summary>
+        /// <summary>Seconds for each turn of an effect that goes by time.</summary>
         public float turnRate = 1;
 
         private HpBar hpBar1, hpBar2;

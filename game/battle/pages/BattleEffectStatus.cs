@@ -1,6 +1,6 @@
 using BattleCompute;
 
-/// <summary>Something that works on a unit, and for how many turns.</summary>
+/// <summary>Something that works on a unit, and for how long.</summary>
 public class BattleEffectStatus : Component
 {
     public UISprite iconSprite;
@@ -9,20 +9,25 @@ public class BattleEffectStatus : Component
     private IBuff buff;
     private Color? plain;
 
+    private static ExternalData ed => ExternalData.instance;
+
     public string GetEffectStatusTitle => buff.statusText;
 
     /// <summary>In a league battle it goes by time.</summary>
-    private bool isTimer => buff.isTimer && ExternalData.instance.battleMode == GameConfig.BattleMode.League;
+    private bool isTimer => buff.isTimer && ed.battleMode == GameConfig.BattleMode.League;
+
+    /// <summary>In turns, or in seconds.</summary>
+    private int left => isTimer ? (int)MathF.Ceiling(buff.Timer * ed.leagueParamData.waitTurn / 1000) : buff.getTurn;
 
     /// <summary>How long it lasts, if it ends by itself.</summary>
     public string GetEffectStatusText =>
-        buff.getTurn == 0 ? "" : string.Format(ExternalData.instance.GetLanguageData(isTimer ? "common_name_532" : "system_414"), buff.getTurn);
+        left == 0 ? "" : string.Format(ed.GetLanguageData(isTimer ? "common_name_532" : "system_414"), left);
 
     public void SetEffectStatus(IBuff buff)
     {
         this.buff = buff;
         iconSprite.spriteName = buff.icon;
-        turnLabel.text = buff.getTurn == 0 ? "" : $"{buff.getTurn}";
+        turnLabel.text = left == 0 ? "" : $"{left}";
         plain ??= turnLabel.color;
         turnLabel.color = isTimer ? GameUtility.cOrange : plain.Value;
     }

@@ -112,6 +112,22 @@ public sealed class LeagueBattleTests : WorldTest
         Wait(() => told.Contains("Oath"));
     }
 
+    /// <summary>On the face, and in the details.</summary>
+    [Fact]
+    public void HowLongSomebodyIsBoundIsToldInSeconds()
+    {
+        Enter((30, 30));
+        var place = battle.process.deck.First();
+        var bind = place.front.buff.GetBuff(BattleCompute.BuffType.Bind);
+        bind.Add(1, 3); // each lasts half a second
+        bind.CleanUp();
+        place.LeagueUpdate();
+        var details = battle.bpMng.battleCharaDetail.effectStatusManager;
+        details.SetAllEffectStatuses(place.front);
+        Assert.Equal(["2", "2"], new[] { place.frame.GetBelow<UnitBattleGuage>().gaugeBindTurn, details.GetBelow<BattleEffectStatus>().turnLabel }
+            .Select(static label => label.text));
+    }
+
     [Theory]
     [InlineData(PotionType.Heal, ItemLevelType.Rare, "200 0 0 0 0 0")]
     [InlineData(PotionType.Heal, ItemLevelType.SRare, "300 300 300 0 0 0")]

@@ -30,7 +30,7 @@ public partial class UnitBattleGuage
     }
 
     /// <summary>A step of a frame.</summary>
-    /// <param name="turnRate">Turns for each count of an effect that goes by time.</param>
+    /// <param name="turnRate">Seconds for each turn of an effect that goes by time.</param>
     public void LeagueUpdate(CharacterUnit owner, float turnRate)
     {
         if (statusT == null) return;
