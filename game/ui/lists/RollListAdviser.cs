@@ -53,11 +53,6 @@ public partial class RollListAdviser : Component
 
     public static int Wrap(int index, int count) => index >= count ? 0 : index < 0 ? count - 1 : index;
 
-    public void StopScroll()
-    {
-        if (scrollViewScript != null) scrollViewScript.currentMomentum = Vector3.zero;
-    }
-
     protected override void OnFrame()
     {
         if (initFlag && springPanel != null && springPanel.isActiveAndEnabled) target = IndexAt(1);
@@ -90,6 +85,11 @@ public partial class RollListAdviser
     public void ResetListItems()
     {
         foreach (var item in contents) Destroy(item.sceneObject);
+    }
+
+    public void StopScroll()
+    {
+        if (scrollViewScript != null) scrollViewScript.currentMomentum = Vector3.zero;
     }
 
     /// <summary>Its ring has as many places as the list's own object has children.</summary>

@@ -94,6 +94,21 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     [Fact]
+    public void ATeamIsPulledIntoTheMiddleAndStaysThereWhenItIsChosen()
+    {
+        Enter(30, 30, 30);
+        Games.Pupil.Pull(new(250, 524), new(-250, 524));
+        World.Step(90);
+        Assert.Equal(2, choice.currentTeamNo);
+        choice.OnClickBattleTower_RightButton();
+        World.Step(5);
+        choice.OnClickBattleTower_DecideButton(); // the next one isn't there yet
+        World.Step(60);
+        var plates = choice.rollListAdviser.contents.GetChild(1);
+        Assert.Equal((true, 2, 0), (plates.sceneObject.isActive, choice.currentTeamNo, (int)choice.transform.ToLocal(plates.position).x));
+    }
+
+    [Fact]
     public void ItGoesOnWhereItBrokeOffAlsoInTheMiddleOfTheChoice()
     {
         Enter(30, 30, 30);

@@ -28,18 +28,22 @@ public class BattleTowerRollListAdviser : RollListAdviser
         shownTeam = teamNo;
         scrollViewScript.Halt();
         scrollViewScript.MoveBy(new((place - teamNo + 1) * itemSize, 0));
-        SetFree(isFree);
+        Arrange();
     }
 
     /// <summary>Only while it is free the player can pull it and sees the other teams.</summary>
     public void SetFree(bool isFree)
     {
-        this.isFree = isFree;
-        scrollViewScript.enabled = isFree;
+        scrollViewScript.enabled = this.isFree = isFree;
+        if (isFree) Arrange();
+        else ResetAllItems(shownTeam); // another one may be on its way
+    }
+
+    private void Arrange()
+    {
         foreach (var team in contents) team.sceneObject.SetActive(true);
         ring.Arrange(); // it counts those whom one sees
         for (int i = 0; i < contents.childCount; i++) contents.GetChild(i).sceneObject.SetActive(isFree || i == shownTeam - 1);
-        if (!isFree) StopScroll();
     }
 
     public void Center(int teamNo)
