@@ -142,7 +142,8 @@ public partial class BattleResultPageManager
         private IEnumerator ScrollToFirst()
         {
             int first = rareBossRewardItems.FindIndex(static item => item.isActive);
-            float way = first < ItemInPageCount ? 0 : Math.Min(first, rareBossRewardItems.Count - ItemInPageCount) * data.rewardGrid.cellWidth, moved = 0;
+            float hidden = data.scrollView.bounds.width - data.scrollView.panel.clipArea.width, moved = 0;
+            float way = first < ItemInPageCount ? 0 : Math.Min(first * data.rewardGrid.cellWidth, hidden);
             for (float time = 0; moved < way; time += Time.unscaledDelta)
             {
                 float now = manager.isSkipSums ? way : way * GameUtility.EaseOutQuad(Math.Min(1, time / ScrollSeconds));
