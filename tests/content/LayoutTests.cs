@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using Content;
 
 namespace Tests.Contents;
 
-public sealed class LayoutTests : WorldTest
+public sealed partial class LayoutTests : WorldTest
 {
     private readonly PackedSources sources = new PackedSources()
         .Write("texts/a.texts", "hello en=\"Hello\\nyou\" ja=\"やあ\" ko=\"안녕\"")
@@ -201,6 +202,25 @@ public sealed class LayoutTests : WorldTest
             [Optional("nothing")] public UILabel note;
         }
     }
+
+    /// <summary>Otherwise nobody sees more than fits into the window. What lies there, or its preview, hands a finger's way on.</summary>
+    [Fact]
+    public void WhateverScrollsCanBePulled()
+    {
+        const string Folder = "content/layouts/", Ending = ".layout";
+        var layouts = Repository.Sources.Find(Folder, "*" + Ending)
+            .ToDictionary(static file => file[Folder.Length..^Ending.Length], static file => File.ReadAllText(Repository.Sources.PathOf(file)));
+        Assert.DoesNotContain(layouts.Keys, name => ScrollArea().IsMatch(layouts[name]) && !IsPulled(name, []));
+
+        bool IsPulled(string name, HashSet<string> seen) => seen.Add(name) && layouts.TryGetValue(name, out string text)
+            && (text.Contains("UIDragScroll") || OtherLayout().Matches(text).Any(other => IsPulled(other.Groups[1].Value, seen)));
+    }
+
+    [GeneratedRegex(@"^ *scroll |UIScrollView", RegexOptions.Multiline)]
+    private static partial Regex ScrollArea();
+
+    [GeneratedRegex(@"(?:@|use |preview )([\w/]+)")]
+    private static partial Regex OtherLayout();
 
     /// <summary>Otherwise code lights it for ever, and nobody sees that.</summary>
     [Fact]

@@ -42,7 +42,6 @@ public abstract class HomeListItem : Component
     {
         (rollListAdviser, hm) = (reel, manager);
         isThere = Scenes.Exists(way.ToString());
-        bg.sceneObject.GetOrAdd<UIDragScroll>();
     }
 
     protected override void OnAfterFrame()

@@ -45,7 +45,6 @@ public class BannerHomeBase : Component
     {
         (rollListAdviser, data) = (reel, banner);
         uiTexture.mainTexture = ExternalData.instance.banners[banner.banner_id];
-        sceneObject.GetOrAdd<UIDragScroll>();
     }
 
     protected override void OnAfterFrame()

@@ -182,7 +182,11 @@ public sealed class ShopTests : VisitorTest
         while (tabs.contents.childCount < 5) tabs.Add();
         tabs.Initialize(0);
         Assert.Equal((1, false, true), (tabs.target, tabs.tabArrowLeftButton.isActiveSelf, tabs.tabArrowRaightButton.isActiveSelf));
-        for (int turn = 0; turn < 4; turn++) tabs.OnTabArrowRightButton();
+        World.Step(60); // the window's end
+        Pupil.Pull(new(0, -362), new(-120, -362));
+        World.Step(60);
+        Assert.Equal(2, tabs.target);
+        for (int turn = 0; turn < 3; turn++) tabs.OnTabArrowRightButton();
         World.Step(60);
         Assert.Equal((3, -3 * tabs.itemSize, false), (tabs.target, MathF.Round(tabs.scrollView.localPosition.x), tabs.tabArrowRaightButton.isActiveSelf));
         Assert.Empty(errors);

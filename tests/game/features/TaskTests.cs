@@ -183,7 +183,7 @@ public sealed class TaskTests : VisitorTest
             board.allGetButton.isEnabled));
         var roll = SceneManager.instance.GetPageManager<PanelMissionPageManager>().panelMissionRollListAdviser;
         Assert.False(roll.waitingMark.isActiveSelf);
-        roll.OnBannerRightButton();
+        Pupil.Pull(new(200, 0), new(-200, 0)); // as the arrow beside it does
         World.Step(60);
         Assert.True(roll.waitingMark.isActiveSelf); // the way back to it
         roll.OnBannerLeftButton();
