@@ -71,6 +71,9 @@ public sealed class DropIntroduction : LanguageUtil
         unitName.text = ed.GetUnitCodeNameLanguageData(drop.unit.id);
         sceneObject.SetActive(true);
         isHere = true;
+        var bars = CommonManager.isInstance ? CommonManager.instance.CommonLayer : null;
+        bool hadBars = bars != null && bars.isActiveSelf;
+        if (hadBars) bars.SetActive(false); // they would lie across his picture
         SystemTextManager.instance.SetDisable();
         AudioManager.Play("JG_1_feature_chara");
         Begin();
@@ -88,6 +91,7 @@ public sealed class DropIntroduction : LanguageUtil
         }
         if (effect != null) Destroy(effect.sceneObject);
         sceneObject.SetActive(false);
+        if (hadBars) bars.SetActive(true);
     }
 
     private void Begin()

@@ -31,14 +31,17 @@ public sealed class LetterRoadTests : RoadTest
             GashaOffer.FindOpen().Exists(static offer => offer.kind == GashaType.DailyFree)));
 
         var table = SceneManager.instance.GetPageManager<GashaResultPageManager>().dropView;
-        int frame = 0;
+        var bars = CommonManager.instance.CommonLayer;
+        int frame = 0, crossed = 0; // whoever is introduced has the whole screen
         StepUntil(() =>
         {
             var middle = new Vector2(375, 600);
             if (++frame % 20 == 5) Touches.Press(0, middle);
             else if (frame % 20 == 10) Touches.Release(0, middle);
+            if (bars.isActive && table.introduction.sceneObject.isActive) crossed++;
             return table.IsEnd && (TransitMode)store.transitParamTo != GashaResult_Result;
         });
+        Assert.True(crossed <= 1 && bars.isActive, $"the bars lay across him for {crossed} frames"); // they come with his details
         table.Initialize(); // whoever comes back while the cards fade sees them anew
         Assert.False(table.IsEnd);
         Assert.Empty(errors);
