@@ -90,12 +90,17 @@ public partial class BootManager
 
     public sealed class PageSelectLanguage(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
+        private Language? offered;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectLanguage;
 
+        /// <summary>Whoever comes back keeps the language that he has ticked himself.</summary>
         public override void Start()
         {
             base.Start();
-            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, LikelyLanguage);
+            var spoken = (Language)ed.userInfo.language;
+            if (offered == null || offered == spoken) offered = spoken = LikelyLanguage;
+            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, spoken);
         }
 
         /// <summary>The question is asked in the language that is ticked.</summary>

@@ -1,5 +1,6 @@
 using Server;
 using Viewer;
+using static Engine.UILabel;
 using static TransitMode;
 
 namespace Tests.Games;
@@ -95,6 +96,28 @@ public sealed class BootTests : WorldTest
             World.Step(40);
             Assert.Equal(body, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
             Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        }
+    }
+
+    [Fact]
+    public void TheCountrysLanguageIsOnlyOfferedUntilThePlayerTicksAnother()
+    {
+        Scenes.Load("SceneLauncher");
+        WaitFor(Boot_SelectCountry);
+        foreach (var (country, row, offered) in new[] { ("KR", 0, Language.ko), ("JP", 1, Language.ja), ("JP", 0, Language.en) })
+        {
+            World.Step(30);
+            ed.userInfo.country_code = country;
+            Assert.Null(Finger.Click("okButtonSetting", World.Step));
+            WaitFor(Boot_SelectLanguage);
+            World.Step(30);
+            Assert.Equal(offered, Boot.dataPageSelectLanguage.list.selectLanguage);
+            if (row > 0) Assert.Null(Finger.Click($"language_row(Clone):{row}", World.Step));
+            Assert.Null(Finger.Click("okButtonSetting", World.Step));
+            WaitFor(Boot_SelectConfirm);
+            World.Step(30);
+            Assert.Null(Finger.Click("noButton", World.Step));
+            WaitFor(Boot_SelectCountry);
         }
     }
 
