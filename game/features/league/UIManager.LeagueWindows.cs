@@ -8,17 +8,17 @@ public partial class UIManager
             EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
     }
 
-    /// <summary>The league has begun anew, and with it the titles.</summary>
-    [Offered]
-    public void POPUP_LeagueResetTitle()
+    /// <summary>The league has begun anew, and with it the titles. Whoever has been in its preliminaries since then knows.</summary>
+    public partial void POPUP_LeagueResetTitle()
     {
-        uint season = ed.getCurrentLeagueSeasonId;
-        if (season == 0 || ed.userInfo.leagueTitleResetDialogSeasonId.Contains(season) ||
-            ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData) != RTPvPChampSeasonData.SeasonType.Prelim) return;
+        var (season, seen) = (ed.getCurrentLeagueSeasonId, ed.userInfo);
+        if (season == 0 || ed.GetOpenLeagueSeasonType(ed.getLeagueOpenData) != RTPvPChampSeasonData.SeasonType.Prelim) return;
+        seen.RenewLeagueNotices(ed.getLeagueOpenData.op_date);
+        if (seen.leagueTitleResetDialogSeasonId.Contains(season) || seen.leaguePorposeDialogSeasonId.Contains(season)) return;
         EnqueuePOPUP_Action(() =>
         {
-            ed.userInfo.leagueTitleResetDialogSeasonId.Add(season);
-            ed.userInfo.Save();
+            seen.leagueTitleResetDialogSeasonId.Add(season);
+            seen.Save();
             cm.OpenLeagueResetWindow(season, 3, DequeuePOPUP_Action);
         });
     }

@@ -60,7 +60,7 @@ public partial class UIManager
         POPUP_NewsOrEventNews, POPUP_LotteryWinDialog, POPUP_NewsDisplay, POPUP_DescriptionDisplay, POPUP_CloseToExpireGemLimited,
         POPUP_CloseToExpireGashaTicket,
         POPUP_BeginnerAchievement, () => POPUP_AchievementRank(AchievementsCategory.RankB), () => POPUP_AchievementRank(AchievementsCategory.RankA),
-        POPUP_ChangeFrameInfo, POPUP_DescriptionDisplay_NotOherPopup,
+        POPUP_ChangeFrameInfo, POPUP_LeagueResetTitle, POPUP_DescriptionDisplay_NotOherPopup,
     ];
 
     public void POPUP_StartAchievementQueues()
@@ -146,6 +146,7 @@ public partial class UIManager
     }
 
     private partial void POPUP_ChangeFrameInfo();
+    public partial void POPUP_LeagueResetTitle();
 
     /// <summary>Once a day, if nothing else opens: there is something to draw for nothing.</summary>
     private void POPUP_DescriptionDisplay_NotOherPopup()

@@ -84,6 +84,7 @@ public partial class UserInfo
         if (begin == leagueNoticesSince) return;
         leagueNoticesSince = begin;
         ForgetLeagueNotices();
+        leagueTitleResetDialogSeasonId.Clear();
     }
 
     public void ResetPlayNewsNo()

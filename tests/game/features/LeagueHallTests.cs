@@ -297,6 +297,30 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void HomeTellsOnceALeagueThatTitlesBeginAnew()
+    {
+        store.achievementData.u_achievement["1009"] = new();
+        Visitor.EnterLeague();
+        store.userInfo.playerData.rtpvp2_academy_flag = 0;
+        store.u_rtpvp.Clear();
+        var league = store.getLeagueOpenData;
+        (league.op_date_p, league.ed_date_p) = (league.op_date, league.ed_date);
+        for (int month = 0; month < 2; month++, league.op_date = league.op_date.AddDays(-1))
+        {
+            UIManager.instance.POPUP_LeagueResetTitle();
+            UIManager.instance.DequeuePOPUP_Action();
+            Assert.Equal(Common_LeagueResetDialogWindow, windows.transitMode);
+            World.Step(40);
+            SceneManager.instance.UseBackKeyCallback();
+            World.Step(40);
+            UIManager.instance.POPUP_LeagueResetTitle();
+            UIManager.instance.DequeuePOPUP_Action();
+            Assert.Equal(Common_In, windows.transitMode);
+        }
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TheCycleEndsForThosePresent()
     {
         Enter(hasLearned: true);
