@@ -14,6 +14,8 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("items.json", "\"ticket_1\"", "\"ticket_one\"", "there is no text ticket_one")]
     [InlineData("player.json", "\"voice_ui_titlecall_01\"", "\"voice_ui_titlecal\"", "there is no sound voice_ui_titlecal")]
     [InlineData("league.json", "\"league_icon_1_s\"", "\"nowhere\"", "there is no texture nowhere")]
+    [InlineData("league.json", "\"seasonId_f\": 14", "\"seasonId_f\": 15", "there is no bonus scout for league season 15")]
+    [InlineData("league.json", "\"seasonId\": 14", "\"seasonId\": 15", "there is no item for league season 15")]
     [InlineData("skills.txt", "heal:700", "heel:700", "there is no effect heel with 1 arguments")]
     [InlineData("units.txt", "id=2  ring", "id=1  ring", "area 1 exists twice")]
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]

@@ -15,6 +15,9 @@ public sealed class FeatureStep : IPackStep
 
     private const int Regions = 3, Months = 12;
 
+    /// <summary>Of the league. Each month of half a year has preliminaries with an odd number, and a final with the next one.</summary>
+    private const uint FirstSeason = 3, LastSeason = 14;
+
     private static readonly string[] Others = [Cast.Source, "content/tables/locales.json"];
     private static readonly JsonReaderOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -69,6 +72,7 @@ public sealed class FeatureStep : IPackStep
         if (table is RTPvPChampCPUAsset.RTPvPChampCPUList { Count: 1 } opponents)
             for (int region = 2; region <= Regions; region++) opponents.Add(region, opponents[1]);
         RepeatMonth(table);
+        if (table is List<RTPvPChampItemInfo> items) RepeatItems(items);
         // The boot looks for the forbidden words elsewhere.
         if (table is OrderedDictionary<string, string[]> words) output.AddTable("ngwordedatabin/ngword.bytes", "ngword.bytes", words);
     }
@@ -102,6 +106,18 @@ public sealed class FeatureStep : IPackStep
                     places.Add(new() { rankingId = month, rankingDatas = places[0].rankingDatas });
                     break;
             }
+    }
+
+    /// <summary>The same lies about in all preliminaries, and in all finals, unless a source has a row for one.</summary>
+    private static void RepeatItems(List<RTPvPChampItemInfo> seasons)
+    {
+        for (uint next = FirstSeason + 2; next <= LastSeason; next++)
+        {
+            if (seasons.Exists(season => season.seasonId == next)) continue;
+            var copy = seasons.Find(season => season.seasonId == next - 2).ExClone();
+            copy.seasonId = next;
+            seasons.Add(copy);
+        }
     }
 
     /// <summary>The ranks follow from the curves of the parameters. Each tells the experience to the next, alone and with all before it.</summary>

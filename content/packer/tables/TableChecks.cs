@@ -30,6 +30,9 @@ internal sealed class TableChecks(PackOutput output, string name, string file, J
         KindUses.Tell(value, output);
         if (value is BattleItemLeagueData.ItemDetail detail && detail.IsDetailWarning())
             output.Mistakes.Add(place.Error($"a level of {detail.type} has neither a text nor a picture"));
+        if (value is LeagueItemInfo season) output.TryTell($"item for league season {season.seasonId}", "");
+        if (value is SpecialAttackData { category: (int)GameConfig.StageCategory.RTPvPChamp } bonus)
+            output.TryTell($"bonus scout for league season {bonus.targetId}", "");
         if (value is ItemPackageData { weight.Length: > 0 } pool && pool.weight.Length != pool.chara_id.Length)
             output.Mistakes.Add(place.Error($"{pool.chara_id.Length} units have {pool.weight.Length} weights"));
         if (value is IDictionary map)

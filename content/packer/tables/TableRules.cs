@@ -54,6 +54,8 @@ internal static class TableRules
         Rule(@"AchievementsData\.openId|OpenData\.achievement_id|AchievementIdList", "achievement {0}"),
         Rule(@"\.titleId", "title {0}"),
         Rule(@"TitleData\.leagueId", "league {0}"),
+        Rule(@"SeasonData\.seasonId", "item for league season {0}"),
+        Rule(@"seasonId_[pf]", "bonus scout for league season {0}"),
     ];
 
     private static readonly ConcurrentDictionary<(Type, string), string> Found = new();
