@@ -25,9 +25,9 @@ public sealed class LeagueItemList : LanguageUtil
         foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         rows.Reposition();
         bool hasItems = rows.transform.childCount > 0;
-        Choose(isItems: hasItems);
         itemsTab.isEnabled = hasItems;
         fieldsTab.isEnabled = !hasItems || fieldRows.transform.childCount > 0;
+        Choose(isItems: hasItems);
     }
 
     public void OnClickItems() => Touch(isItems: true);
