@@ -21,7 +21,7 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(("Hana", 3, 1u, 1u), (ed.getPlayerName, (int)ed.getPlayerCharaCount, ed.getPlayerRank, ed.getPlayerTotalLogin));
         Assert.Equal([10013u, 10014, 10113, 0, 0], ed.getCurrentTeamCharaDatas.Select(static unit => unit?.chara_id ?? 0));
         Assert.True(ed.isFinishedTutorial && ed.IsOpenStage(1001) && !ed.IsOpenStage(1000));
-        Assert.Equal(ed.IsOpenStage(2001) ? [1u, 2, 3] : [2u, 3], // the first belongs to an event
+        Assert.Equal(ed.IsOpenStage(2005) ? [1u, 5, 2, 3] : [1u, 2, 3], // the fifth belongs to the weekend's letters
             ed.GetDivisionBannsers(GameConfig.BannerType.Home).Where(ed.IsOpenHomeBanner).Select(static banner => (uint)banner.banner_id));
 
         MustAnswer(nm.Date);
