@@ -45,7 +45,11 @@ internal static class BonusPages
             if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) Open();
         });
 
-        static void Open() => ed.OpenPhantomInfoDialog(ed.PvPPhantomList, true);
+        static void Open()
+        {
+            if (ed.IsPvPPhantom()) ed.OpenPhantomInfoDialog(ed.PvPPhantomList, true);
+            else cm.OpenNotice("", ed.GetLanguageData("arena_phantoms_rest"), ed.GetLanguageData("common_name_372"), static close => close());
+        }
     }
 
     /// <summary>The page that had led into the game hides until then.</summary>

@@ -16,12 +16,7 @@ public partial class SceneManager
     {
         SetTransitMaskCollider(true);
         isBack = false;
-        if (OpensDialog(request))
-        {
-            request._callback();
-            yield break;
-        }
-        if (StepsBackInWebview())
+        if (OpensDialog(request) || StepsBackInWebview())
         {
             ReleaseMask(); // nobody has arrived anywhere, so the windows of an arrival go on
             yield break;

@@ -85,8 +85,17 @@ public partial class WebviewPageManager : ManagerPageBase
 
     private void GoIntoGame(TransitParam target)
     {
+        var place = sm.nowScene;
         Hide();
         um.OnClickWebPage(target);
+        StartRoutine(ReadOn(place));
+    }
+
+    /// <summary>Whoever got nowhere has heard why, and is back at his page.</summary>
+    private IEnumerator ReadOn(TransitParam place)
+    {
+        while (sm.isTransitMaskCollider || CommonManager.isInstance && (cm.isAnyDialogOpen || cm.pageManager.transitMode > Common_Out)) yield return null;
+        if (sm.nowScene == place && !isOpenTransitWebview) OnRedrawWebview();
     }
 
     // ---- coming back --------------------------------------------------------------------------------------------

@@ -28,6 +28,35 @@ public sealed class HomeVisitTests : VisitorTest
             .MinBy(static card => card.transform.localPosition.z);
     }
 
+    /// <summary>There is no room for more scouts, and the phantoms rest.</summary>
+    [Fact]
+    public void WhoeverALinkOfTheNewsLeadsNowhereReadsOnAndHearsTheRestOfHome()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        ExternalData.instance.userInfo.playerData.u_status.chara_list_max = 0;
+        NetworkManager.instance.pvpTopData = new();
+        var news = WebviewPageManager.instance;
+        bool isRestTold = false;
+        news.OpenNewsInfoWebview();
+        UIManager.instance.EnqueuePOPUP_Action(() => isRestTold = true);
+        foreach (string link in (string[])["app?scene=SceneMission&to=1408&data=2002", "app?scene=CommonManager&to=60"])
+        {
+            StepUntil(() => news.isOpenWebview);
+            WebViewManager.instance.webviewSceneToClientScene(TransitParam.GetSceneJumpParam(link));
+            StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+            World.Step(60);
+            Assert.False(news.isOpenTransitWebview);
+            SceneManager.instance.BackAction();
+        }
+        StepUntil(() => news.isOpenWebview);
+        Assert.False(isRestTold);
+        news.OnClickWebviewClose();
+        Assert.True(isRestTold);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void OnceADayHomeLeadsToTheFreeLetter()
     {
