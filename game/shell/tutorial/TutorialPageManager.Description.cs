@@ -21,6 +21,7 @@ public partial class TutorialPageManager
         public CommonButtonSetting closeBtn;
         public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab,
             descriptionNextEvolveIconPrefab;
+        public UISprite phantomGround;
     }
 
     public Transform rootPageDescriptionDisplay;

@@ -26,8 +26,9 @@ public partial class TutorialPageManager
             };
             if (strengths[0].abilityID.FirstOrDefault() is not 0 and var ability)
                 parts.Add(MakeLabel($"[FFFFFF]{ed.GetAbilitySkillInfoText(ability)}", "22", "Center", ""));
-            var whole = Empty<UISprite>(width, parts.Sum(static part => part.height + Gap) - Gap + 2 * PhantomEdge);
-            (whole.atlas, whole.spriteName, whole.type, whole.depth) = (templates.windowBg.atlas, "window_dark", ImageType.Sliced, -1);
+            var whole = templates.phantomGround.Copy(rootParent.transform);
+            whole.spriteName = PhantomInfoDialogBGDictionary.GetValueOrDefault(phantom.phantomRank, whole.spriteName);
+            whole.SetSize(width, parts.Sum(static part => part.height + Gap) - Gap + 2 * PhantomEdge);
             float y = whole.height / 2f - PhantomEdge;
             foreach (var part in parts)
             {
