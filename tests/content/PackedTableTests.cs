@@ -60,6 +60,15 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverLearnsFromFewGetsWhatStaysForGoodFromAll()
+    {
+        var spirits = store.gameUnits.Values.Where(static unit => !unit.CanBattle).ToLookup(static spirit =>
+            spirit.dropPlus_s + spirit.dropPlus_a + spirit.dropPlus_sp > 0);
+        foreach (var learner in store.teamUnits.Values.Where(static unit => unit.IsSpecialMixEnabled()))
+            Assert.True(spirits[true].All(learner.CanLearnFrom) && !spirits[false].All(learner.CanLearnFrom));
+    }
+
+    [Fact]
     public void RanksFollowFromTheParameters()
     {
         var (first, second) = (store.GetRankTable(1), store.GetRankTable(2));

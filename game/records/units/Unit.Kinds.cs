@@ -26,7 +26,8 @@ public partial class Unit
     {
         var kind = (CharaType)food.type3;
         if (!IsSpecialMixEnabled()) return kind != CharaType.GrowthCharaType;
-        return kind is CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp || food.type3 == growthCharaType || food.sameId == sameId;
+        bool addsPlus = food.dropPlus_s + food.dropPlus_a + food.dropPlus_d + food.dropPlus_sp > 0;
+        return addsPlus || kind is CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp || food.type3 == growthCharaType || food.sameId == sameId;
     }
 
     public bool IsLegendaryType() => type == LegendaryType;
