@@ -60,6 +60,10 @@ public sealed partial class PackedTableTests : WorldTest
     }
 
     [Fact]
+    public void ListsCanBeFilteredForTheStarsThatSomebodyHas() => Assert.Equal(ExternalData.filterRareButtonInfos.Select(static stars =>
+        store.gameUnits.Values.Any(unit => (unit.rare, unit.type2) == (stars.rareValue, (int)stars.rareType))), store.playerParamInfo.filterMask.rares);
+
+    [Fact]
     public void WhoeverLearnsFromFewGetsWhatStaysForGoodFromAll()
     {
         var spirits = store.gameUnits.Values.Where(static unit => !unit.CanBattle).ToLookup(static spirit =>
