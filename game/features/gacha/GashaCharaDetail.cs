@@ -39,8 +39,7 @@ public sealed class GashaCharaDetail : GashaSlide
         Show(attribute2, unit.attr2);
         ShowStars();
         is_exlimitTexture.SetActive(ed.IsExLimitTarget(unit));
-        bool canHaveBonus = offer.kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
-        tokkouText.SetActive(canHaveBonus && ed.GetLatestValidTokkouCharaIds().Contains(unit.id));
+        tokkouText.SetActive(offer.tellsBonus && ed.GetLatestValidTokkouCharaIds().Contains(unit.id));
     }
 
     protected override void OnStart()

@@ -39,8 +39,9 @@ public sealed class GashaListItem : LanguageUtil
         rollListAdviser.scroller = list;
         AddButtons();
         GashaNewsButton_.SetActive(offer.newsId != 0);
+        gashaTokkouButton.SetActive(offer.tellsBonus);
         answers.Reposition();
-        if (offer.kind is not GashaType.Friend) ed.SetGashaTokkouInfo(offer.id, offer.kind);
+        if (offer.tellsBonus) ed.SetGashaTokkouInfo(offer.id, offer.kind);
     }
 
     private void Explain()

@@ -34,6 +34,9 @@ public sealed class GashaOffer
 
     public bool isFree => free != null || rare is { isFirstFree: true };
 
+    /// <summary>It tells who of those whom it can bring is worth more somewhere.</summary>
+    public bool tellsBonus => kind is not (GashaType.Friend or GashaType.Tutorial or GashaType.None);
+
     /// <summary>Who can come, as far as the draw names him. Numbers that no unit has are passed over.</summary>
     public IEnumerable<Unit> FindUnits()
     {
