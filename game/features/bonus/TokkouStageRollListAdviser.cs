@@ -44,6 +44,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
         double left = (stage.endDate - TimeUtility.GetNow()).TotalSeconds;
         (tweenColor.style, tweenColor.enabled) = (TweenStyle.PingPong, left > 0 && left < ed.playerParamInfo.gashaEndTokkouNotice);
+        if (!tweenColor.enabled) tweenColor.factor = 0; // the stage before may have left it red
     }
 
     /// <summary>One stage of a story also says on which of its roads.</summary>
