@@ -36,7 +36,7 @@ public partial class UnitPageManager : ManagerPageBase
     };
 
     /// <summary>Units and materials alike can be chosen there.</summary>
-    private static bool takesMaterials => page is Unit_MixAddMulti or Unit_SellAddMulti;
+    private static bool takesMaterials => page is Unit_MixAddMulti or Unit_SellAddMulti or Unit_EvolveSelect;
 
     private static bool isAlbum => PageBook.Of(page).units == UnitUse.Album;
 
@@ -83,7 +83,7 @@ public partial class UnitPageManager : ManagerPageBase
             if (isAlbum) SetListCategory(UnitListCategory.Non, false);
             else if (takesMaterials) SetListCategory(ed.isNowTutorialPlay && page == Unit_MixAddMulti ? UnitListCategory.Material
                 : ed.isNowTutorialPlay || ed.unitListCategory == UnitListCategory.Non ? UnitListCategory.Chara : ed.unitListCategory, true);
-            else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material or Unit_EvolveSelect);
+            else SetListCategory(page == Unit_Material ? UnitListCategory.Material : UnitListCategory.Chara, page is Unit_Top or Unit_Material);
             if (page == Unit_SellAddMulti) ed.selectCharaList.RemoveAll(static entry => ed.GetPlayerCharaData(entry.chara_no)?.favorite_flag > 0);
             SetUnitIcons();
         }
