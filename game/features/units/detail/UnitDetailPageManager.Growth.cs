@@ -111,7 +111,7 @@ public partial class UnitDetailPageManager
         int from = (int)result.oldCharaData.chara_exp;
         status.SetParamFromLevel(now, level);
         if (level < unit.GetMaxLevel(result.oldCharaData)) status.expGauge.Initialize(from, unit.GetExp(level));
-        for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) unitDetail.SetAbilityLearned((int)i, false);
+        for (uint i = now.ability_count; i-- > result.oldCharaData.ability_count;) unitDetail.SetAbilityLearned((int)i, false); // backwards, up to the old cost
         yield return new WaitSeconds(0.3f);
         for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
