@@ -110,7 +110,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         panels.RemoveAll(taken.Contains);
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
         sm.SetTransitMaskCollider(false);
-        UIManager.instance.TellRewards(PaymentItemType.PanelMissionClear, rewards, CheckAllClear); // the prize for the whole board comes after it
+        // The prize for the whole board comes after it.
+        UIManager.instance.TellRewards(PaymentItemType.PanelMissionClear, rewards, CheckAllClear, ed.GetLanguageData("system_677"), "common_name_449");
     }
 
     /// <summary>With the last panel the prize is won.</summary>

@@ -192,9 +192,10 @@ public partial class UIManager
     }
 
     /// <summary>In pictures, as long as there is room for them.</summary>
-    public void TellRewards(ExternalData.PaymentItemType kind, List<Net.BoxData> rewards, Action closed)
+    /// <param name="info">Stands above the pictures.</param>
+    public void TellRewards(ExternalData.PaymentItemType kind, List<Net.BoxData> rewards, Action closed, string info = "", string button = "common_name_372")
     {
-        if (ExternalData.BatchingPresent(rewards).Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX) cm.OpenPaymentDialog(kind, "", rewards, closed);
+        if (ExternalData.BatchingPresent(rewards).Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX) cm.OpenPaymentDialog(kind, info, rewards, closed, button);
         else tm.OpenReceivedRewards(rewards, closed);
     }
 
