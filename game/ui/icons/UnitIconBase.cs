@@ -54,9 +54,9 @@ public partial class UnitIconBase : LongPressBase
             return unit;
         }
         Draw(unit, !look.isPlain && !isNextStep && unit.IsBattleUnit());
+        SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData); // the first of the signs that take turns
         Mark(look);
         if (isNextStep) SetNew(false);
-        SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData);
         noticeItemController.Init();
         return unit;
     }
