@@ -153,8 +153,11 @@ public partial class DebugAPIPageManager
         {
             extendedList = list;
             sm.Go(Debug_ListExtending);
-            StartRoutine(Fill([Set(PresentItemType.Jewel, ed.getPlayerJewel + steps), answered => buy(answered, steps)],
-                Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect)));
+            nm.ModItem((uint)PresentItemType.Jewel, ed.getPlayerJewel + steps, answer =>
+            {
+                if (IsDone(answer)) buy(Report($"{list}を拡張しました", $"{list}の拡張に失敗しました", Debug_ListExtendSelect), steps);
+                else Report("", "忍石の所持数更新に失敗しました", Debug_ListExtendSelect)(answer);
+            });
         }
     }
 
