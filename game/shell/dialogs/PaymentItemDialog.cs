@@ -12,7 +12,7 @@ public sealed class PaymentItemDialog : LanguageUtil
     public UIGrid IconGridObject;
     public SceneObject unitIconPrefab, presentItemIconPrefab;
 
-    /// <summary>Shows as many as there is room for, and answers a line for each.</summary>
+    /// <summary>Shows as many as there is room for, and answers a line for each that is something.</summary>
     public string SetPaymentItemDialog(IEnumerable<BoxData> rewards)
     {
         var place = IconGridObject.transform;
@@ -26,8 +26,8 @@ public sealed class PaymentItemDialog : LanguageUtil
             icon.transform.localScale = isFull ? DIALOG_ITEM_ICON_MAX_SCALE : Vector3.one;
             if (isUnit) icon.Get<UnitIconBase>().EditUnitData(new CharaData(item));
             else icon.Get<PresentIconBase>().EditItemDataExceptNum(item);
-            return $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:#,0}";
-        }).ToList();
+            return item.ItemType == PresentItemType.None ? null : $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:#,0}";
+        }).Where(static line => line != null).ToList();
         IconGridObject.cellWidth = isFull ? NarrowCell : WideCell;
         IconGridObject.Reposition();
         return string.Join('\n', lines);
