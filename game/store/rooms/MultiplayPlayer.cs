@@ -51,7 +51,7 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
 
     /// <summary>For whoever logs him.</summary>
-    public override string ToString() => $"{number}:'{NickName}':{ActionState}:{LastSymbol}:{SyncKey} dataJson: {DataJson} PlayerProps: {string.Join(", ", ParamTable)}";
+    public override string ToString() => $"{number}:'{NickName}':{ActionState}:{LastSymbol}:{SyncKey} dataJson: {DataJson} PlayerProps: {UserId} {ParamsJson}";
 
     /// <summary>Takes over what a message tells about him.</summary>
     public void SetParameters(RoomTable table)
