@@ -74,6 +74,9 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
+        visitor.Go(Home_MissionStoryCommonTop);
+        Assert.EndsWith("lies in front of ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
+        visitor.Go(Home_Home);
         var place = popup.windowBody.transform.localPosition;
         visitor.Go(Shop_MenuTop);
         visitor.Go(Home_Home); // which is built anew
