@@ -21,6 +21,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
         streakObject.SetActive(streak > 1);
         streakLabel.text = string.Format(ed.GetLanguageData("common_name_734"), streak);
         wasPossible = null;
+        button.whyGrey = OnClickCautionButton;
         OnFrame();
     }
 
