@@ -78,8 +78,6 @@ public partial class MultiplayManager
     public void LeaveRoom() => Client?.SetLeaveRoom(LeaveCause.MySelf);
 
     public void KickPlayer(int number) => Client?.SetRequestKick(number);
-
-    public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
 }
 
 [Offered]
@@ -89,6 +87,8 @@ public partial class MultiplayManager
 
     /// <summary>The room that the player is asked about.</summary>
     public RoomListing toEntryRoom { get; set; }
+
+    public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
 
     /// <summary>Sends everybody away.</summary>
     public void DeleteRoom() => Client?.SetDeleteRoom();
