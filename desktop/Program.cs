@@ -1,6 +1,9 @@
+using System.Net;
+using System.Net.Sockets;
 using Desktop;
 using Server;
 
+const string PortKey = "server/port";
 string scene = "SceneLauncher";
 string address = null;
 (int, int)? size = null;
@@ -31,7 +34,8 @@ try
 {
     if (address == null)
     {
-        server = LocalServer.Start(Folders.players, hasEditors: isDeveloper, hasLessons: !isDeveloper);
+        server = LocalServer.Start(Folders.players, FindPort(), hasEditors: isDeveloper, hasLessons: !isDeveloper);
+        Preferences.Set(PortKey, new Uri(server.address).Port);
         Log.Info($"Others play along with --server {server.address}");
     }
 }
@@ -75,5 +79,18 @@ World.Pause(true);
 World.Clear();
 Preferences.Save();
 return 0;
+
+// Friends know the address from the last time. It only changes when somebody else has taken the port.
+static int FindPort()
+{
+    int port = Preferences.GetInt(PortKey);
+    try
+    {
+        using var trial = new TcpListener(IPAddress.Loopback, port);
+        trial.Start();
+        return port;
+    }
+    catch (SocketException) { return 0; }
+}
 
 static bool TryReadSide(string text, out int pixels) => int.TryParse(text, out pixels) && pixels is > 0 and <= 8192;
