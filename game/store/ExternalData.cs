@@ -31,5 +31,5 @@ public partial class ExternalData : SingleObject<ExternalData>
     [Offered]
     public bool isPlayerStatusData => userInfo?.playerData?.u_status != null;
 
-    protected override void OnCreated() => userInfo = UserInfo.Load(0);
+    protected override void OnCreated() => userInfo = UserInfo.LoadFor(NetworkManager.isServerWithin ? "" : NetworkManager.ownServer ?? "");
 }

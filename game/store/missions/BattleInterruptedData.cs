@@ -46,8 +46,10 @@ public partial class BattleInterruptedData
     public static void Destroy() => Preferences.Delete(GetSh256HexInterruptedTitle());
 
     /// <summary>The name under which something is kept, which doesn't tell what it is.</summary>
-    public static string ConvertSh256Hex(string name) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(NameKey, Encoding.UTF8.GetBytes(name)));
+    public static string ConvertSh256Hex(string name) => Convert.ToHexStringLower(HMACSHA256.HashData(NameKey, Encoding.UTF8.GetBytes(name + server)));
+
+    /// <summary>What is open on one server stays while the player is on another.</summary>
+    private static string server => ExternalData.instance.userInfo.saveSlot is > 0 and var slot ? $"{slot}" : "";
 
     public static string GetSh256HexInterruptedTitle() => ConvertSh256Hex("Interrupted");
     public static string keyFromDmg => ConvertSh256Hex("fromDmg");

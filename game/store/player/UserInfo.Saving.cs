@@ -6,7 +6,7 @@ using static GameStateXML;
 /// <summary>The record lies enciphered among the preferences, in one of several slots.</summary>
 public partial class UserInfo
 {
-    private const string RecordName = "UserInfo", DamagedName = "UserInfo.damaged";
+    private const string RecordName = "UserInfo", DamagedName = "UserInfo.damaged", ServersName = "UserInfo.servers";
 
     public UserInfo() => SetupAfterDeserialize();
 
@@ -35,6 +35,28 @@ public partial class UserInfo
 
     /// <summary>The record is written with the frame, once for all its changes.</summary>
     public void Save(int slotId) => Preferences.Set(ConvertSh256Hex(RecordName, slotId), Serialize);
+
+    /// <summary>
+    /// The player is somebody else on each server, and has a slot for each. Where he is new, only the device's settings come along. The first slot is
+    /// older than the others: it belongs to the program's own server wherever that has run.
+    /// </summary>
+    /// <param name="server">Its address; empty for the program's own, whose address may change.</param>
+    public static UserInfo LoadFor(string server)
+    {
+        var servers = Json.ReadOrDefault<List<string>>(Preferences.GetText(ServersName, "null")) ?? (Directory.Exists(Folders.players) ? [""] : []);
+        if (!servers.Contains(server))
+        {
+            if (servers.Count > 0)
+            {
+                var settings = Load(0);
+                settings.ParamReset();
+                settings.Save(servers.Count);
+            }
+            servers.Add(server);
+            Preferences.Set(ServersName, Json.Write(servers));
+        }
+        return Load(servers.IndexOf(server));
+    }
 
     /// <summary>The record of a slot. A damaged one is kept aside, and its player begins anew.</summary>
     public static UserInfo Load(int slotId)

@@ -49,6 +49,22 @@ public class PlayerTests : WorldTest
     }
 
     [Fact]
+    public void ThePlayerIsSomebodyElseOnEachServer()
+    {
+        Folders.data = Directory.CreateTempSubdirectory("home").FullName;
+        Directory.CreateDirectory(Folders.players); // he has played there before
+        var home = UserInfo.Load(0);
+        (home.playerData.player_name, home.language) = ("Hana", 2);
+        home.Save();
+        var guest = UserInfo.LoadFor("http://localhost:8730/");
+        Assert.Equal(("", 2), (guest.playerData.player_name ?? "", guest.language));
+        guest.playerData.player_name = "Taro";
+        guest.Save();
+        Assert.Equal("Hana", UserInfo.LoadFor("").playerData.player_name);
+        Assert.Equal("Taro", UserInfo.LoadFor("http://localhost:8730/").playerData.player_name);
+    }
+
+    [Fact]
     public void WhatIsNewIsMarkedOnce()
     {
         var player = UserInfo.Load(0);
