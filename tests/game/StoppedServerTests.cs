@@ -22,6 +22,9 @@ public sealed class StoppedServerTests : WalkingTest
     private static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
         || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
 
+    /// <summary>After the boot there is a way out, too.</summary>
+    private static void TryAgain() => Touch($"rootPageNetworkError/CommonButton(Clone):{(CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog ? 2 : 1)}");
+
     /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
     private void Stopped(string touched)
     {
@@ -32,7 +35,7 @@ public sealed class StoppedServerTests : WalkingTest
         World.Step(60);
         server = LocalServer.Start(folder, hasEditors: true);
         road.Open(server.address);
-        Touch("rootPageNetworkError/CommonButton(Clone)");
+        TryAgain();
     }
 
     [Fact]
@@ -98,7 +101,7 @@ public sealed class StoppedServerTests : WalkingTest
         else if (++seen == 60)
         {
             seen = 0; // the next one may come at once
-            Touch("rootPageNetworkError/CommonButton(Clone)");
+            TryAgain();
         }
     }
 

@@ -15,7 +15,7 @@ public partial class CommonManager
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
-        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, KickGuest,
+        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, KickGuest, ConnectionLeft,
     }
 
     public enum ConfirmFrameWindowType
@@ -47,6 +47,7 @@ public partial class CommonManager
         [CommonDialogType.MailDeleteConfirm] = new("system_208", "system_209"),
         [CommonDialogType.AllMailDeleteConfirm] = new("system_206", "system_207"),
         [CommonDialogType.TitleConfirmationMove] = new("", "system_568"),
+        [CommonDialogType.ConnectionLeft] = new("", "connection_left"),
         [CommonDialogType.MultiMissionTeamConfirmation] = new("common_name_248", "system_585"),
         [CommonDialogType.LvMaxCharaMixConfirmation] = new("common_name_248", "system_577\nui_title_0080"),
         [CommonDialogType.PlusMaxCharaMixConfirmation] = new("common_name_248",

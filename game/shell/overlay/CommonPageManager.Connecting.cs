@@ -83,6 +83,8 @@ public partial class CommonPageManager
 
         private Action retryCallback;
 
+        private Action<Action> backKey => field ??= _ => AskToLeave();
+
         /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
         public void Open(Action retryCallback)
         {
@@ -96,17 +98,19 @@ public partial class CommonPageManager
         {
             base.Start();
             var dialog = manager.dataPageNetworkError;
-            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, null);
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, AskToLeave);
+            string again = ed.GetLanguageData("system_936"), leave = ed.GetLanguageData("connection_leave");
             if (AssetBundleCaching.errorCode == AssetBundleCaching.ErrorCode.NoSpace)
             {
                 int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
-                dialog.SetState(ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size), "", null, false);
+                dialog.SetState(ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size), again, leave, null, null, false);
             }
-            else if (nm.lossText is { } told) dialog.SetState(told.header, told.body, "", null, false);
-            else dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), "", null, false);
+            else if (nm.lossText is { } told) dialog.SetState(told.header, told.body, again, leave, null, null, false);
+            else dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), again, leave, null, null, false);
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.None;
             dialog.UpdateUI();
             manager.dataPageCommon.SystemColliderEnable(true);
+            sm.SetBackKeyCallback(backKey);
         }
 
         /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>
@@ -119,6 +123,7 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
+            sm.ClearBackKeyCallback(backKey);
             bool isExplaining = TutorialManager.isInstance && tutorial.isDescriptionPageActive;
             if (!isExplaining) manager.dataPageCommon.SystemColliderEnable(false);
         }
@@ -132,5 +137,13 @@ public partial class CommonPageManager
             manager.TransitPage(sm.isConnectOpen ? Common_Connecting : retry == null ? Common_Out : Common_In);
             retry?.Invoke();
         }
+
+        /// <summary>The server may never come back.</summary>
+        private void AskToLeave() => cm.OpenCommonDialog(CommonManager.CommonDialogType.ConnectionLeft, close =>
+        {
+            retryCallback = null;
+            close();
+            sm.Go(Boot_Top);
+        }, static close => close());
     }
 }

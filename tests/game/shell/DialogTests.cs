@@ -83,19 +83,30 @@ public sealed class DialogTests : WorldTest
         World.Step(2);
         Assert.True(cm.isOpenNetworkErrorDialog);
         cm.ConnectOpen(); // another call begins under the notice
-        Press("rootPageNetworkError/CommonButton(Clone)");
+        Press("rootPageNetworkError/CommonButton(Clone):2");
         Assert.Equal((1, TransitMode.Common_Connecting), (calls, cm.pageManager.transitMode));
         cm.ConnectClose();
         World.Step(30);
         Assert.False(cm.isOpenNetworkErrorDialog);
-        Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
         Assert.Equal(1, calls);
 
         int bundles = 0;
         cm.OpenNetwokError(() => bundles++);
         cm.OpenNetwokError(() => calls++); // lost at the same time
-        Press("rootPageNetworkError/CommonButton(Clone)");
+        Press("rootPageNetworkError/CommonButton(Clone):2");
         Assert.Equal((1, 2), (bundles, calls));
+
+        cm.OpenNetwokError(() => calls++); // and nobody will ever answer
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        Press("rootPageDialogWindow/CommonButton(Clone)");
+        World.Step(30);
+        Assert.True(cm.isOpenNetworkErrorDialog);
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(30);
+        Press("rootPageDialogWindow/CommonButton(Clone):2");
+        World.Step(30);
+        Assert.Equal((2, false), (calls, cm.isOpenNetworkErrorDialog));
         Assert.Empty(errors);
     }
 
