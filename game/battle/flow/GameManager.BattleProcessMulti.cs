@@ -112,6 +112,8 @@ public partial class GameManager
                 gm.connecter.SyncRestart();
                 gm.connecter.DisconnectNextCheck();
                 DisconnectCheck(); // others may have gone meanwhile
+                // The server may have gone with them.
+                if (!isNetwork) NetworkManager.instance.LookForServer(() => TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { }));
             });
             return false;
         }

@@ -99,12 +99,16 @@ public partial class NetworkManager
         }, seen);
     }
 
-    private void Look<T>(RequestBody<T> request, Action<T> store, Action seen) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
-    {
-        if (result != Success) return;
-        store(answer);
-        seen();
-    }) { isSilent = true, lost = static _ => { } }.Begin();
+    /// <summary>Whether the server is still there, for whoever wouldn't need it for a while.</summary>
+    public void LookForServer(Action lost) => Look(new MailRequestBodyData(), SetResMail, null, lost);
+
+    private void Look<T>(RequestBody<T> request, Action<T> store, Action seen, Action lost = null) where T : CommonData, new() =>
+        new Call<T>(this, request, (answer, result) =>
+        {
+            if (result != Success) return;
+            store(answer);
+            seen?.Invoke();
+        }) { isSilent = true, lost = _ => lost?.Invoke() }.Begin();
 
     // ---- mail ---------------------------------------------------------------------------------------------------
 
