@@ -117,7 +117,7 @@ public partial class CommonPageManager
         public override void Update()
         {
             base.Update();
-            if (retryCallback != null && manager.transitMode is (Common_In or Common_Out or Common_Connecting)) manager.TransitPage(Common_NetworkError);
+            if (retryCallback != null && manager.transitMode is (Transit_NONE or Common_In or Common_Out or Common_Connecting)) manager.TransitPage(Common_NetworkError);
         }
 
         public override void End()

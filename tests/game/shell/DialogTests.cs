@@ -99,7 +99,7 @@ public sealed class DialogTests : WorldTest
 
         cm.OpenNetwokError(() => calls++); // and nobody will ever answer
         Press("rootPageNetworkError/CommonButton(Clone)");
-        Press("rootPageDialogWindow/CommonButton(Clone)");
+        SceneManager.instance.UseBackKeyCallback(); // he stays
         World.Step(30);
         Assert.True(cm.isOpenNetworkErrorDialog);
         SceneManager.instance.UseBackKeyCallback();
