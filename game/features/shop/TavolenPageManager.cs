@@ -237,7 +237,7 @@ public partial class TavolenPageManager : ManagerPageBase
         ShowProducts();
     }
 
-    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => attributeButtons[i].sceneObject == pressed);
+    public void OnClickFilterAttribute(SceneObject pressed) => Filter(i => attributeButtons[i].transform.parent == pressed.transform);
     public void OnClickAllFilter() => Filter(static _ => true);
     public void OnClickAllRelease() => Filter(static _ => false);
 }
