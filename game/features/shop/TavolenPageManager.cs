@@ -171,7 +171,7 @@ public partial class TavolenPageManager : ManagerPageBase
     /// <summary>Who looks for units can choose their attributes.</summary>
     private void ShowAttributes(bool isShown)
     {
-        const float AttributeRoom = 36;
+        const float AttributeRoom = 56;
         if (isShown == attributes.isActiveSelf) return;
         attributes.SetActive(isShown);
         float room = isShown ? AttributeRoom : -AttributeRoom;
