@@ -10,6 +10,8 @@ public partial class CommonFooterObject : Component
     public TweenAlpha tweenAlpha;
     public UISprite footerIcon;
     public UILabel footerLabel;
+    /// <summary>What it calls out.</summary>
+    [Optional("nothing to call out")] public UIWidget badge;
 
     /// <summary>A finger lights it also in its own scene.</summary>
     [NotKept] public bool isForceFlash;
@@ -26,7 +28,14 @@ public partial class CommonFooterObject : Component
     }
 
     /// <summary>It stays grey while there is nothing that it could lead to.</summary>
-    public virtual bool isEnabled { set => footerIcon.color = footerLabel.color = value && isThere ? Color.white : Shut; }
+    public virtual bool isEnabled
+    {
+        set
+        {
+            footerIcon.color = footerLabel.color = value && isThere ? Color.white : Shut;
+            if (badge != null) badge.alpha = value ? 1 : 0.4f;
+        }
+    }
 
     /// <summary>Nobody takes it for a button then.</summary>
     private static readonly Color Shut = new(0.5f, 0.5f, 0.5f, 0.4f);
