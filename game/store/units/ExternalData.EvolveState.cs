@@ -31,6 +31,15 @@ public partial class ExternalData
         return getPlayerCoin >= (isLimit ? getExceedLimitCost : getEvolveCost(type)) ? CharaEvolveState.Ready : CharaEvolveState.NotEnoughMoney;
     }
 
+    /// <summary>The key of its words; null if nothing is missing.</summary>
+    public static string GetMissingText(CharaEvolveState state) => state switch
+    {
+        CharaEvolveState.NotEnoughLevel => "comnon_name_493",
+        CharaEvolveState.NotEnoughMaterial => "comnon_name_495",
+        CharaEvolveState.NotEnoughMoney => "comnon_name_494",
+        _ => null,
+    };
+
     /// <summary>Null for what is no new form.</summary>
     public uint[] GetEvolveRecipeIds(Unit master, EvolveType type) =>
         type is EvolveType.Evolve or EvolveType.Glimmax or EvolveType.Revert ? GetRecipe(master, type) : null;

@@ -21,10 +21,9 @@ public partial class UnitIconBase
 
     private void DecideNextStep(UnitLook look)
     {
-        look.isGrey = page.units.tellsNextStep && NextSteps.TryGetValue(look.sortType, out var step)
-            && ed.GetCharaEvolveMaterialState(step) != ExternalData.CharaEvolveState.Ready;
-        look.isNotExLimit = look.isGrey && look.sortType == SortType.NextStepDialog_ExLimit;
-        look.isNotEvolve = look.isGrey && !look.isNotExLimit;
+        if (page.units.tellsNextStep && NextSteps.TryGetValue(look.sortType, out var step))
+            look.missing = ExternalData.GetMissingText(ed.GetCharaEvolveMaterialState(step));
+        look.isGrey = look.missing != null;
     }
 
     // ---- empty places, new units and bonus units ----------------------------------------------------------------

@@ -37,6 +37,8 @@ public sealed class UnitLook(CharaData chara, Unit unit, Func<SortType, string> 
     public string selector;
     /// <summary>What it is used for, where one use counts more than others.</summary>
     public string use;
+    /// <summary>The key of what it lacks for its next step; null for nothing.</summary>
+    public string missing;
     public bool isSelectable = true, isLongPress, isChangePosition, isFriend;
     public bool isCollider, isUsing, isFavorite, isFavoriteFriend, isCostOver, isGrey;
     public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert, isNotEvolve, isNotExLimit;

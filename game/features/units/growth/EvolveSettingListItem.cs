@@ -38,8 +38,7 @@ public sealed class EvolveSettingListItem : LanguageUtil
         var state = ed.GetCharaEvolveMaterialState(type);
         CbsEvolveStartButton.OfferCoins(state == NotEnoughMoney);
         CbsEvolveStartButton.isEnabled = state == Ready;
-        startLabel.text = ed.GetLanguageData(state switch { NotEnoughLevel => "comnon_name_493", NotEnoughMaterial => "comnon_name_495",
-            NotEnoughMoney => "comnon_name_494", _ => name });
+        startLabel.text = ed.GetLanguageData(ExternalData.GetMissingText(state) ?? name);
     }
 
     public void OnClickStart() => SceneManager.instance.GetPageManager<EvolvePageManager>().OnClickEvolveButton(this);
