@@ -183,7 +183,7 @@ public partial class UnitPageManager : ManagerPageBase
         else
         {
             pageTop.SetListCategory(category, true);
-            pageTop.SetUnitIcons();
+            ShowFromTop();
         }
     }
 
@@ -191,6 +191,12 @@ public partial class UnitPageManager : ManagerPageBase
     {
         if (!CommonManager.isInstance) return;
         Play(SE_Type.SE_SELECT);
-        cm.OpenSortFilterWindow(sortFilterWindow, pageTop.SetUnitIcons);
+        cm.OpenSortFilterWindow(sortFilterWindow, ShowFromTop);
+    }
+
+    private void ShowFromTop()
+    {
+        dataPageTop.list.ResetScrollPosition();
+        pageTop.SetUnitIcons();
     }
 }
