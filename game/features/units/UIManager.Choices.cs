@@ -31,11 +31,22 @@ public partial class UIManager
 
     private const int MostCopies = 20;
 
-    /// <summary>Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it.</summary>
+    /// <summary>Whoever taps as fast as this wants more, also when he has all.</summary>
+    private const double Haste = 0.6;
+
+    private static double lastTap;
+
+    /// <summary>
+    /// Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it. The next one puts all
+    /// back, unless it belongs to the same row of fast taps.
+    /// </summary>
     public static void Collect(UnitIconBase icon, int most)
     {
+        bool isHasty = Time.realNow - lastTap < Haste;
+        lastTap = Time.realNow;
         uint chosen = ed.GetSelectMaterialNum(icon.id);
         bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < most;
+        if (!isAdded && isHasty && chosen > 1) return;
         if (isAdded) ed.AddSelectCharaData(icon, 0);
         else if (icon.charaNo != 0 || chosen > 0) ed.RemoveSelectChara(icon);
         Play(SE_Type.SE_TAB_CHOICE);

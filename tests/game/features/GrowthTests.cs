@@ -125,6 +125,26 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void AFastRowOfTapsPutsNoSpiritBack()
+    {
+        store.SetSelectCharaData(Win(Hibana, (LanternImp, 3)).chara_no);
+        visitor.Go(TransitMode.Unit_MixAddMulti);
+        Touch("materialButton");
+        World.Step(60);
+        var spirit = World.FindAll<UnitIconBase>().First(static icon => icon.id == LanternImp);
+        for (int i = 0; i < 6; i++)
+        {
+            spirit.OnClick();
+            World.Step(10);
+        }
+        Assert.Equal(3u, store.GetSelectCharaCount());
+        World.Step(60);
+        spirit.OnClick();
+        Assert.Equal(0u, store.GetSelectCharaCount());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;
