@@ -34,6 +34,9 @@ public sealed class SideModeTests : WorldTest
         Assert.Equal([3], sent);
         Assert.Equal([-750, 0], plates[1..].Select(static plate => MathF.Round(plate.position.x))); // the second has left to the left
         Assert.Equal((false, "plates3"), (tower.isSelectingTeam, Seen()));
+
+        tower.SelectTeam([0, 200, 0], seen.Add, sent.Add);
+        Assert.Equal((2, true), (tower.currentTeamNo, tower.decideButton.root.isEnabled)); // who has fallen isn't offered first
         Assert.Empty(errors);
     }
 

@@ -79,7 +79,7 @@ public sealed class TowerBattleTests : WorldTest
         Choose(1);
         battle.currentHP.value = 0;
         Assert.Equal(Phase.ChangeWait, Fight());
-        Assert.Equal((0, 0, true), (battle.mapIndex, battle.currentHP.value, choice.isWithdrawal));
+        Assert.Equal((0, 3, true), (battle.mapIndex, choice.currentTeamNo, choice.isWithdrawal));
         Choose(1); // they rest until the player leaves
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(3);

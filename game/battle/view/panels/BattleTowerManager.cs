@@ -51,12 +51,14 @@ public class BattleTowerManager : Component
     /// <summary>The plates of each team.</summary>
     public void SetTeamRoots(params Transform[] roots) => rollListAdviser.SetTeamRoots(roots, currentTeamNo);
 
+    /// <summary>Begins with the present team, or with the next one that is left.</summary>
     /// <param name="hps">What each team has left.</param>
     /// <param name="changed">Told of each team that comes to the middle.</param>
     /// <param name="ended">Told of the one that is chosen.</param>
     public void SelectTeam(IReadOnlyList<int> hps, Action<int> changed, Action<int> ended)
     {
         this.hps = hps;
+        currentTeamNo = Enumerable.Range(currentTeamNo - 1, hps.Count).Select(place => place % hps.Count + 1).Where(isSelectableTeam).FirstOrDefault(currentTeamNo);
         SetSelectTeamCallback(changed, ended);
         ChangePhase(Phase.On);
     }
