@@ -27,6 +27,7 @@ public sealed class LeagueItemList : LanguageUtil
         bool hasItems = rows.transform.childCount > 0;
         itemsTab.isEnabled = hasItems;
         fieldsTab.isEnabled = !hasItems || fieldRows.transform.childCount > 0;
+        fieldsTab.whyGrey = OnClickFields; // there one reads that there are none
         Choose(isItems: hasItems);
     }
 
@@ -36,6 +37,7 @@ public sealed class LeagueItemList : LanguageUtil
     private void Touch(bool isItems)
     {
         Play(SE_Type.SE_TAB_CHOICE);
+        fieldsTab.isEnabled = true;
         Choose(isItems);
     }
 
