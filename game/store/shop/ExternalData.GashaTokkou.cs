@@ -70,7 +70,8 @@ public partial class ExternalData
         private string Tell(Func<TokkouCharaWithStage, List<TokkouStageInChara>> find, Func<DateTime, string> tellEnd) =>
             string.Join('\n', validTokkouCharas.SelectMany(known => find(known).Select(stage => (stage: stage.tokkouStageData.stageName, stage.endDate, unit: known.unit.id)))
                 .Distinct().GroupBy(static told => (told.stage, told.endDate), static told => instance.GetUnitCodeNameLanguageData(told.unit))
-                .Select(told => $"{instance.GetLanguageData(told.Key.stage)}: {string.Join(", ", told)}{tellEnd(told.Key.endDate)}"));
+                .Select(told => $"{instance.GetLanguageData(told.Key.stage)}: "
+                    + $"{string.Join(instance.GetLanguageData("list_comma"), told)}{tellEnd(told.Key.endDate)}"));
 
         /// <summary>Some campaign ends soon.</summary>
         public bool IsExistEndTokkouNotice() => validTokkouCharas.Count > 0 && IsSoon(validTokkouCharas.Min(unit => unit.GetPreviousLimitTokkokuTime()));
