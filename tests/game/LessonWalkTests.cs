@@ -13,6 +13,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private static readonly string[] OnwardNames = ["CommonButton(Clone)", "okButton", "nextButton", "growthNext", "nextCollider", "tap"];
 
     private readonly List<string> misplaced = [];
+    private readonly HashSet<string> tried = [];
 
     /// <summary>The guide has said what he wants, and waits.</summary>
     private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent }
@@ -110,11 +111,16 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         return ((low + high) * 0.5f, high - low);
     }
 
-    /// <summary>Fights, and reads what the battle has brought.</summary>
-    private static bool Act()
+    /// <summary>Fights, and reads what the battle has brought; but first he tries whatever else is open.</summary>
+    private bool Act()
     {
         if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Pupil.Fight();
         else if (SceneManager.IsExsistNowScene(SceneList.SceneGashaView)) Pupil.Pull(new(0, 167), new(0, 467));
+        else if (World.FindAll<BoxCollider>().Find(IsUntried) is { } other)
+        {
+            Click(PlaceOf(other).place);
+            World.Step(20);
+        }
         else if (OnwardNames.Select(static name => World.FindAll<BoxCollider>()
             .Find(collider => collider.sceneObject.name.EndsWith(name) && IsHit(collider)))
             .FirstOrDefault(static found => found != null) is { } button)
@@ -124,5 +130,12 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         }
         else if (Time.frame % 60 == 0) Click(new(0, 600)); // cards turn over wherever one touches
         return false;
+
+        bool IsUntried(BoxCollider collider)
+        {
+            string name = $"{sm.nowScene.to} {collider.sceneObject.path}";
+            return !OnwardNames.Contains(collider.sceneObject.name) && IsHit(collider)
+                && (tried.Add(name) || tried.Add($"{name} again")); // what hides the way on shows it again
+        }
     }
 }

@@ -53,9 +53,8 @@ public partial class SceneManager
         }
     }
 
-    /// <summary>Whoever was just introduced leads back to what he came out of, also in a lesson.</summary>
-    public bool AppleCloseTransit() => ed.transitParam != null && ((TransitMode)ed.transitParamTo is Title_Title or Home_Home ||
-        ed.isTutorialOpen && isTransitMask && (TransitMode)ed.transitParamTo is not (UnitDetail_Status_GetFirst or UnitDetail_Status_Gasha));
+    public bool AppleCloseTransit() => ed.transitParam != null && (TransitMode)ed.transitParamTo is Title_Title or Home_Home;
 
+    [Offered]
     public bool isTransitMask => isTransitMaskCollider;
 }
