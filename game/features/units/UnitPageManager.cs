@@ -113,7 +113,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack, TeachesMore);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown, TeachesMore);
             int shownCount = data.list.units.Count();
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);

@@ -16,6 +16,7 @@ public partial class SceneManager
     {
         SetTransitMaskCollider(true);
         isBack = false;
+        isSceneBack = request._isBackKey || request._nextSceneName == Back;
         if (OpensDialog(request) || StepsBackInWebview())
         {
             ReleaseMask(); // nobody has arrived anywhere, so the windows of an arrival go on

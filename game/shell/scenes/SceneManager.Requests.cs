@@ -26,8 +26,8 @@ public partial class SceneManager
     private bool isBack;
     private int run;
 
-    /// <summary>The change that is under way leads back.</summary>
-    public bool isSceneBack => isBack;
+    /// <summary>The change that is under way leads back, to where the player came from or where the page's heading says.</summary>
+    public bool isSceneBack { get; private set; }
 
     public bool isTransitMaskCollider => CommonManager.isInstance && cm.getTransitMaskCollider;
 

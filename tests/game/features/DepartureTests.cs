@@ -246,6 +246,27 @@ public sealed class DepartureRoadTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverHasLookedAtAMissionFindsTheListAsHeLeftIt()
+    {
+        var (store, events) = (ExternalData.instance, GameConfig.StageCategory.Event);
+        UIManager.instance.OpenStage(events, store.getCategoryProgressList(events).Keys.MaxBy(id => store.GetStageData(events, id).missionList.Count));
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneMission));
+        World.Step(60);
+        var list = SceneManager.instance.GetPageManager<MissionPageManager>().missionList;
+        StepUntil(() => !list.isAutoScrolling);
+        list.table.MovePosition(0.5f);
+        list.ModeChange(MissionListItem.MissionListViewMode.Reward);
+        float place = list.table.y;
+        visitor.Go(TransitMode.Mission_PlayMode);
+        SceneManager.instance.BackAction();
+        World.Step(60);
+        Assert.Equal((TransitMode.Mission_Event_Mission, place, MissionListItem.MissionListViewMode.Reward),
+            ((TransitMode)store.transitParamTo, list.table.y, list.mode));
+        Assert.NotEqual(0, place);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
     {
         var store = ExternalData.instance;
