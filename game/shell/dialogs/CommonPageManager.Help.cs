@@ -28,8 +28,8 @@ public partial class CommonPageManager
     public void OnClickCloseOtherMenuHelpDescription()
     {
         sm.ClearBackKeyCallback();
+        cm.CloseDialog();
         if (SystemTextManager.instance.stpm.helpTransitParam is { } target) sm.Go(target);
-        else cm.CloseDialog();
     }
 
     public sealed partial class PageOtherMenuHelpDescription(CommonPageManager manager, Transform root)

@@ -96,7 +96,7 @@ public sealed class MoreMenuTests : WorldTest
         var window = CommonManager.instance.pageManager.rootPageOtherMenuHelpDescription;
         Assert.Contains("[000000]Go.", window.GetAllBelow<UILabel>().Select(static label => label.text));
         Touch("rootPageOtherMenuHelpDescription/CommonButton(Clone)");
-        StepUntil(static () => Place == "OtherMenu_HelpSub");
+        StepUntil(() => Place == "OtherMenu_HelpSub" && !window.sceneObject.isActive);
         Assert.Empty(errors);
     }
 
