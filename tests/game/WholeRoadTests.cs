@@ -86,7 +86,11 @@ public sealed class WholeRoadTests : WalkingTest
 
         TakePresents();
 
-        // Back leads to the title, if he wants to.
+        // Back closes the task that home announces, and then leads to the title, if he wants to.
+        World.Step(60);
+        Assert.True(World.Find<AchievementsPopup>().windowBody.isActive);
+        sm.BackAction();
+        World.Step(60);
         sm.BackAction();
         World.Step(60);
         Assert.Equal(TransitMode.Common_DialogWindow, bars.transitMode);

@@ -83,6 +83,14 @@ public sealed class AchievementsPopup : LanguageUtil
         foreach (var tween in tweens) tween.PlayReverse();
     }
 
+    /// <summary>It is closed before home is left. False if it isn't there.</summary>
+    public bool TakesBackKey()
+    {
+        if (!windowBody.isActive) return false;
+        if (state == opened) Close();
+        return true;
+    }
+
     protected override void OnFrame()
     {
         if (!UIManager.instance.isEndHomePopupAction || key == null) return;

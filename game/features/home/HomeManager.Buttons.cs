@@ -58,6 +58,8 @@ public partial class HomeManager
         if (!ed.isNowTutorialPlay) sm.BackAction();
     }
 
+    public override bool TakesBackKey() => achievementsPopup != null && achievementsPopup.TakesBackKey();
+
     private void TurnReel(int direction)
     {
         dataPageHome.rollListAdviser.ImageMove(direction);

@@ -61,7 +61,7 @@ public sealed class TaskTests : VisitorTest
             Announce(1);
             World.Step(60);
             Assert.Equal((true, isDone), (popup.windowBody.isActiveSelf, popup.receiveButton.isActive));
-            popup.OnClickAchievementPopupClose();
+            SceneManager.instance.BackAction();
             World.Step(60);
             Announce(1);
             World.Step(60);
