@@ -160,12 +160,17 @@ internal sealed class Window : IDisposable
         if (steps != 0) Touches.Scroll(position, steps);
     }
 
+    private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper];
     private static readonly (KeyboardKey letter, Key key)[] Commands = [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
 
     private static void ListenToKeys()
     {
+        bool isCommand = Array.Exists(CommandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
         for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
         {
+            isCommand |= CommandKeys.Contains((KeyboardKey)struck);
+            if (isCommand && struck == (int)KeyboardKey.V) Keys.Type(Services.device.clipboard);
+            if (isCommand && Array.Find(Commands, known => known.letter == (KeyboardKey)struck) is { letter: not 0 } command) Keys.Press(command.key);
             int place = Array.FindIndex(KeysOfTheGame, known => known.native == (KeyboardKey)struck);
             if (place < 0) continue;
             var (native, key) = KeysOfTheGame[place];
@@ -178,11 +183,6 @@ internal sealed class Window : IDisposable
             if (Raylib.IsKeyReleased(native)) Keys.Release(key);
         }
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));
-        bool isCommand = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
-        if (!isCommand) return;
-        if (Raylib.IsKeyPressed(KeyboardKey.V)) Keys.Type(Services.device.clipboard);
-        foreach (var (letter, key) in Commands)
-            if (Raylib.IsKeyPressed(letter)) Keys.Press(key);
     }
 
     public void Dispose()
