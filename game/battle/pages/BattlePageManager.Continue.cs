@@ -69,15 +69,7 @@ public partial class BattlePageManager
     public void OnClickContineYes()
     {
         if (ed.getPlayerJewel >= ContinueCost) ConnectContinue(ed.userInfo.hash, ed.battleMode == BattleMode.Normal ? 1u : 2);
-        else cm.OpenCommonDialog(CommonManager.CommonDialogType.JewelPurchase, close =>
-        {
-            close();
-            um.ToBattleJewelPurchase();
-        }, close =>
-        {
-            close();
-            sm.Go(Battle_Continue);
-        });
+        else um.CheckJewellPurchaseDialog(static () => sm.Go(Battle_Continue));
     }
 
     [Offered]

@@ -78,7 +78,7 @@ public partial class GashaPageManager
         data.body.text = !canPay ? "" : draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
-        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), hasShop = nm.hasFreeJewels || !Services.store.isFree;
+        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), hasShop = nm.hasJewelsNow;
         data.error_.text = ed.GetLanguageData(isForJewels && !hasShop ? "letters_tomorrow" : lack);
         data.shopButton.SetActive(isForJewels && hasShop && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);

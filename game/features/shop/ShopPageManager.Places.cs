@@ -25,7 +25,7 @@ public partial class ShopPageManager
         {
             Add(() => Choose(places), places.choice);
             Add(() => Ask(places), places.confirm);
-            Add(() => OfferJewels(places), places.noJewel);
+            Add(() => um.CheckJewellPurchaseDialog(() => sm.Go(places.confirm)), places.noJewel);
         }
     }
 
@@ -67,14 +67,4 @@ public partial class ShopPageManager
             sm.Go(canPay ? places.choice : Shop_MenuTop);
         }, steps, places.limit(), places.size(), places.size() + GameConfig.PlacesForJewel * steps);
     }
-
-    private static void OfferJewels(Places places) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, static close =>
-    {
-        close();
-        um.ToJewelPurchase();
-    }, close =>
-    {
-        close();
-        sm.Go(places.confirm);
-    });
 }

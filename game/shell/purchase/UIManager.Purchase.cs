@@ -25,18 +25,25 @@ public partial class UIManager
         });
     });
 
-    /// <summary>Where jewels are needed and there are none.</summary>
-    /// <param name="declined">What follows if he buys none; without it he goes back as from any page.</param>
-    public void CheckJewellPurchaseDialog(Action declined) => cm.OpenCommonDialog(CommonDialogType.JewelPurchase, close =>
+    /// <summary>Where jewels are needed and there are none. Whoever has taken today's hears where others come from.</summary>
+    /// <param name="declined">What follows if he gets none; without it he goes back as from any page.</param>
+    public void CheckJewellPurchaseDialog(Action declined)
     {
-        close();
-        ToJewelPurchase();
-    }, close =>
-    {
-        close();
-        if (declined == null) sm.BackAction();
-        else declined();
-    });
+        if (nm.hasJewelsNow) cm.OpenCommonDialog(CommonDialogType.JewelPurchase, static close =>
+        {
+            close();
+            if (SceneManager.IsExsistNowScene(SceneBattle)) um.ToBattleJewelPurchase();
+            else um.ToJewelPurchase();
+        }, GoBack);
+        else cm.OpenNotice("", ed.GetLanguageData("letters_tomorrow"), "", GoBack);
+
+        void GoBack(Action close)
+        {
+            close();
+            if (declined == null) sm.BackAction();
+            else declined();
+        }
+    }
 
     // ---- one purchase -------------------------------------------------------------------------------------------
 

@@ -41,6 +41,9 @@ public partial class NetworkManager
     /// <summary>Something is there for the taking.</summary>
     public bool hasFreeJewels => Services.store.isFree && GetProductDataList().Exists(product => IsOpenProductItem(product.product_id, false));
 
+    /// <summary>The shop has some today, be it for money.</summary>
+    public bool hasJewelsNow => hasFreeJewels || !Services.store.isFree;
+
     public bool IsRookieProductRelease(ushort product_id) =>
         GetMasterProductData(product_id) is { } product && ed.IsRookieProductRelease(product);
 

@@ -75,6 +75,8 @@ public sealed class ShopTests : VisitorTest
         var (isFree, badge) = Signs();
         Assert.False(isFree);
         Assert.NotEqual(0, badge);
+        SceneManager.instance.Go(Shop_StaminaRecoveryJewelError);
+        WaitFor(Common_ConfirmDialogWindow); // which leads to no others today
         Assert.Empty(errors);
 
         static (bool, int) Signs() => (SceneManager.instance.GetPageManager<ShopPageManager>().GetAllBelow<ShopMenuListItem>().Exists(static row => row.free.isActive),
