@@ -12,10 +12,10 @@ public sealed class DesktopNoticesTests
         var notices = new DesktopNotices(notice => shown.Writer.TryWrite(notice.title));
         notices.Schedule(new(1, TimeSpan.FromHours(1), "old", ""));
         notices.Schedule(new(1, TimeSpan.Zero, "new", ""));
-        Assert.Equal("new", await shown.Reader.ReadAsync());
+        Assert.Equal("new", await shown.Reader.ReadAsync(TestContext.Current.CancellationToken));
         notices.Schedule(new(2, TimeSpan.FromMinutes(1), "taken back", ""));
         notices.CancelAll();
         notices.Schedule(new(3, TimeSpan.Zero, "last", ""));
-        Assert.Equal("last", await shown.Reader.ReadAsync());
+        Assert.Equal("last", await shown.Reader.ReadAsync(TestContext.Current.CancellationToken));
     }
 }

@@ -27,7 +27,7 @@ public sealed class SoundOutputTests : WorldTest
         Loudest(20, Listen);
         Assert.Equal(0, Loudest(20, Listen));
 
-        _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null)); // what is still under way, or closing would wait for it
+        _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null), TestContext.Current.CancellationToken); // what is still under way, or closing would wait for it
         output.Dispose();
         Directory.Delete(folder, recursive: true);
 

@@ -93,7 +93,7 @@ public class ServiceTests : IDisposable
         {
             Thread.Sleep(50);
             busy.Dispose();
-        });
+        }, TestContext.Current.CancellationToken);
         Return();
         Assert.Equal("mine", Preferences.GetText("account"));
         await release;
@@ -150,7 +150,7 @@ public class ServiceTests : IDisposable
             using var client = listener.AcceptTcpClient();
             client.GetStream().ReadExactly(new byte[4]);
             client.GetStream().Write("HTTP/1.1 404 Gone away\r\nX-Hash: abc\r\nContent-Length: 5\r\n\r\n\uFEFFhi"u8);
-        });
+        }, TestContext.Current.CancellationToken);
         using var answered = WebRequest.Post(address, Encoding.UTF8.GetBytes("body"), new Dictionary<string, string> { ["X-Zone"] = "東京" });
         WaitFor(answered);
         Assert.Equal((404, "hi", "abc", true), (answered.status, answered.text, answered.headers["X-HASH"], answered.headers["STATUS"].Contains("404")));

@@ -1,17 +1,21 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
+using Xunit.Runner.Common;
+using Xunit.Runner.InProc.SystemConsole;
+using Xunit.Sdk;
 
 namespace Tests.Runner;
 
 /// <summary>
-/// Runs all tests, or those whose classes have one of the given words in their names. A process has only one world, so several of them share the
-/// classes: whoever is done takes the next, and those that took longest the last time come first.
+/// Runs all tests, or those that have one of the given words in their names or in their class's. A process has only one world, so several of them share
+/// the classes: whoever is done gets the next, and those that took longest the last time come first.
 /// </summary>
 internal static class Dealer
 {
-    private const int MostLines = 40;
-    private const string Memory = "/dev/shm";
+    private const string ShareSign = "--share", Memory = "/dev/shm";
     private const long RoomyBytes = 4L << 30;
 
+    private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
     private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
 
     /// <summary>Those that take longest, for the first time, when nothing is known of the others either.</summary>
@@ -22,67 +26,79 @@ internal static class Dealer
         typeof(Servers.RewardTests), typeof(Games.ShopTests),
     ];
 
-    private static int Main(string[] arguments)
+    private static readonly QuietReporterMessageHandler reporter = new(new ConsoleRunnerLogger(false, false, new(Console.In, Console.Out), false));
+
+    /// <summary>Each begins with its class's name. Those of the tests that are still to run follow.</summary>
+    private static ConcurrentQueue<List<string>> classes;
+    private static ConcurrentDictionary<string, double> seconds = [];
+    private static int passed, failed;
+    private static volatile bool isStopped;
+
+    private static async Task<int> Main(string[] words)
     {
-        if (arguments is ["--share", var shared])
-        {
-            Console.SetOut(TextWriter.Null); // the game's log
-            Console.SetError(TextWriter.Null);
-            _ = Task.Run(static () =>
-            {
-                Console.OpenStandardInput().ReadByte(); // ends with the dealer
-                Environment.Exit(1);
-            });
-            new Share(shared).Run();
-            return 0;
-        }
-        var seconds = File.Exists(TimesFile) ? Json.Read<Dictionary<string, double>>(File.ReadAllText(TimesFile)) : [];
-        string[] classes = [.. typeof(Dealer).Assembly.GetTypes()
-            .Where(static type => !type.IsAbstract && type.GetMethods().Any(static method => method.IsDefined(typeof(FactAttribute), true)))
-            .Where(type => arguments.Length == 0 || arguments.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
-            .OrderByDescending(type => seconds.GetValueOrDefault(type.FullName, double.MaxValue)).ThenByDescending(LongOnes.Contains)
-            .Select(static type => type.FullName)];
-        if (classes.Length == 0) Console.WriteLine("No class of tests has such a name.");
+        if (words is [ShareSign]) await Share.Run();
+        if (words is [['-' or '@', ..], ..]) return await ConsoleRunner.Run(words); // as editors and `dotnet test` ask
+        if (File.Exists(TimesFile)) seconds = Json.Read<ConcurrentDictionary<string, double>>(File.ReadAllText(TimesFile));
+        classes = new(typeof(Dealer).Assembly.GetTypes().Where(static type => !type.IsAbstract)
+            .OrderByDescending(static type => seconds.GetValueOrDefault(type.FullName, double.MaxValue)).ThenByDescending(LongOnes.Contains)
+            .Select(type => (List<string>)[type.FullName, .. type.GetMethods().Where(static method => method.IsDefined(typeof(FactAttribute), true))
+                .Select(static method => method.Name)
+                .Where(name => words.Length == 0 || words.Any(word => $"{type.Name}.{name}".Contains(word, StringComparison.OrdinalIgnoreCase)))])
+            .Where(static names => names.Count > 1));
+        if (classes.IsEmpty) Console.WriteLine("No test has such a name.");
         // Tests save so often that they would wait for the disk for a tenth of their time.
         if (Directory.Exists(Memory) && new DriveInfo(Memory).AvailableFreeSpace > RoomyBytes) Environment.SetEnvironmentVariable("TMPDIR", Memory);
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
-        Console.CancelKeyPress += (_, _) => Directory.Delete(folder, true);
-        try
-        {
-            File.WriteAllLines(Path.Combine(folder, Share.ListName), classes);
-            var processes = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, classes.Length)).Select(_ => Start(folder)).ToList();
-            processes.ForEach(static process => process.WaitForExit());
-
-            var results = new List<Share.Result>();
-            foreach (string name in classes)
-            {
-                var own = Share.Read(folder, name);
-                // Who broke off has told no time, and would come last from then on.
-                if (own.TrueForAll(static result => result.failure == null)) seconds[name] = own.Sum(static result => result.seconds);
-                results.AddRange(own);
-            }
-            File.WriteAllText(TimesFile, Json.Write(seconds));
-            results.AddRange(processes.Where(static process => process.ExitCode != 0)
-                .Select(static process => new Share.Result { test = "A process of tests", failure = $"It ended with {process.ExitCode}." }));
-
-            var failures = results.FindAll(static result => result.failure != null);
-            foreach (var result in failures) Console.WriteLine($"{result.test}\n{Shorten(result.failure)}\n");
-            Console.WriteLine($"{results.Count - failures.Count} passed, {failures.Count} failed");
-            return failures.Count == 0 && results.Count > 0 ? 0 : 1;
-        }
+        Environment.SetEnvironmentVariable("TMPDIR", folder);
+        Console.CancelKeyPress += static (_, press) => press.Cancel = isStopped = true; // the others end by it, and tell what they were at
+        try { Task.WaitAll(Enumerable.Range(0, Math.Min(Environment.ProcessorCount, classes.Count)).Select(static _ => Task.Run(Deal))); }
         finally { Directory.Delete(folder, true); }
+        if (words.Length == 0) File.WriteAllText(TimesFile, Json.Write(seconds));
+        Console.WriteLine($"{passed} passed, {failed} failed");
+        return passed > 0 && failed == 0 && !isStopped ? 0 : 1;
     }
 
-    /// <summary>Without how the test was called, which is always the same.</summary>
-    private static string Shorten(string failure)
+    /// <summary>Has a process run one class after another. If it ends too early, the test that it had begun last has failed, and a new one goes on.</summary>
+    private static void Deal()
     {
-        var lines = failure.Trim().Split('\n').Where(static line => !line.StartsWith("   at System.R") && !line.StartsWith("   at InvokeStub")).ToList();
-        return string.Join('\n', lines.Take(MostLines).Select(static line => $"    {line}"))
-            + (lines.Count > MostLines ? $"\n    … and {lines.Count - MostLines} more lines" : "");
+        Process process = null;
+        string begun = null;
+        using var limit = new Timer(_ => process.Kill(entireProcessTree: true));
+        while (!isStopped && classes.TryDequeue(out var names))
+        {
+            // What its tests leave behind goes with the folder.
+            process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, ShareSign])
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true, Environment = { ["TMPDIR"] = Directory.CreateTempSubdirectory().FullName },
+            });
+            try { process.StandardInput.WriteLine(string.Join(' ', names)); }
+            catch (IOException) { } // it has ended since
+            while (true)
+            {
+                limit.Change(LongestTest, Timeout.InfiniteTimeSpan);
+                string line = process.StandardOutput.ReadLine();
+                if (line == null)
+                {
+                    Interlocked.Increment(ref failed);
+                    Console.WriteLine($"    {begun ?? names[0]} [FAIL]\n"
+                        + $"      Its process has ended too early, or it took longer than {LongestTest.TotalMinutes} minutes.");
+                    if (begun != null && names.Count > 1) classes.Enqueue(names);
+                    (process, begun) = (null, null);
+                    break;
+                }
+                var message = MessageSinkMessageDeserializer.Deserialize(line, null);
+                if (message == null) continue; // what a library has written
+                reporter.OnMessage(message);
+                if (message is ITestMethodStarting method) names.Remove(method.MethodName);
+                if (message is ITestStarting test) begun = test.TestDisplayName;
+                if (message is ITestPassed) Interlocked.Increment(ref passed);
+                if (message is IErrorMetadata) Interlocked.Increment(ref failed);
+                if (message is not ITestAssemblyFinished end) continue;
+                seconds[names[0]] = (double)end.ExecutionTime;
+                break;
+            }
+        }
+        process?.StandardInput.Close();
+        process?.WaitForExit();
     }
-
-    /// <summary>What its tests leave behind goes with the folder.</summary>
-    private static Process Start(string folder) =>
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath,
-            [typeof(Dealer).Assembly.Location, "--share", folder]) { RedirectStandardInput = true, Environment = { ["TMPDIR"] = folder } });
 }

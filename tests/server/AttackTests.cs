@@ -56,7 +56,7 @@ public sealed class AttackTests : ServedTest
         using var browser = new HttpClient();
         using var call = new HttpRequestMessage(HttpMethod.Post, server.address + path) { Headers = { Host = host }, Content = new StringContent("") };
         if (origin != null) call.Headers.Add("Origin", origin);
-        Assert.Equal(403, (int)browser.Send(call).StatusCode);
+        Assert.Equal(403, (int)browser.Send(call, TestContext.Current.CancellationToken).StatusCode);
     }
 
     [Fact]

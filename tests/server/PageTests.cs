@@ -33,7 +33,7 @@ public sealed class PageTests : ServedTest
         {
             string article = Read($"news/detail.html?news_id={id}", language);
             string picture = article[(article.IndexOf("src=\"/") + 6)..article.IndexOf(".png")];
-            using var shown = client.Send(new(HttpMethod.Get, $"{nm.kvqURL}{picture}.png"));
+            using var shown = client.Send(new(HttpMethod.Get, $"{nm.kvqURL}{picture}.png"), TestContext.Current.CancellationToken);
             Assert.True(shown.IsSuccessStatusCode, picture);
         }
         Assert.Null(Read("news/detail.html?news_id=999", "en"));
