@@ -90,7 +90,22 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         if ((place - new Vector2(step.focusPosX, step.focusPosY)).length > 12 || Math.Abs(size.x - step.focusWidth) > 24
             || Math.Abs(size.y - step.focusHeight) > 24)
             misplaced.Add(FormattableString.Invariant($"{what} at={place.x:0},{place.y:0} size={size.x:0},{size.y:0}"));
+        if (target.sceneObject.GetAbove<HomeListItem>() != null) Stray(place);
         Click(place);
+    }
+
+    /// <summary>Home's reel can be pulled in the light, too. Another mode in its middle leads nowhere, and he comes back.</summary>
+    private static void Stray(Vector2 place)
+    {
+        int step = ed.tutorialIndex;
+        var reel = sm.GetPageManager<HomeManager>().dataPageHome.rollListAdviser;
+        reel.ImageMove(1);
+        World.Step(90);
+        Click(place);
+        World.Step(90);
+        Assert.Equal((step, 1), (ed.tutorialIndex, reel.target));
+        reel.ImageMove(-1);
+        World.Step(90);
     }
 
     private static void Click(Vector2 place) => Finger.Click(FormattableString.Invariant($"{place.x + 375},{667 - place.y}"), World.Step);

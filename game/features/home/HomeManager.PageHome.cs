@@ -38,7 +38,12 @@ public partial class HomeManager
         {
             var step = TutorialManager.isInstance ? sm.getNowPlayTutorialData : null;
             bool isLed = step is { category: (ushort)TutorialDataAsset.Categorys.StartEvent };
-            foreach (var mode in data.rollListAdviser.homeListItems) mode.isOn = !isLed || mode.index == step.reelButtonId;
+            foreach (var mode in data.rollListAdviser.homeListItems)
+            {
+                mode.isOn = !isLed || mode.index == step.reelButtonId;
+                if (mode.isOn) Destroy(mode.Get<TutorialEventDelete>());
+                else mode.sceneObject.GetOrAdd<TutorialEventDelete>(); // the player may pull it to the middle and touch it
+            }
             data.rollListAdviser.wanted = isLed ? step.reelButtonId : -1;
         }
 
