@@ -82,13 +82,15 @@ public class UIButton : Component
     private void Show(bool isPressed)
     {
         if (Target == null) return;
+        var sprite = Target as UISprite;
+        if (isPressed && restingColor == null) normalSprite = sprite?.spriteName; // somebody may have lit it
         restingColor ??= Target.color;
         var tint = !ownIsEnabled ? disabledColor : isPressed ? pressedColor : Color.white;
         var color = restingColor.Value * tint;
         Target.color = color.WithAlpha(Target.alpha);
 
         string name = !ownIsEnabled ? disabledSprite : isPressed ? pressedSprite : normalSprite;
-        if (!string.IsNullOrEmpty(name) && Target is UISprite sprite) sprite.spriteName = name;
+        if (!string.IsNullOrEmpty(name) && sprite != null) sprite.spriteName = name;
         if (!isPressed && ownIsEnabled) restingColor = null; // somebody may colour it until the next press
         if (ownIsEnabled) LightTexts();
         else if (greyedTexts == null && !string.IsNullOrEmpty(disabledSprite)) GreyTexts();

@@ -65,6 +65,24 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
+    public void ALitTabStaysLitWhenTheFingerLetsGoBesideIt()
+    {
+        var tab = Make<UIButton>();
+        var face = new SceneObject("face").Add<UISprite>();
+        (tab.target, tab.normalSprite, tab.pressedSprite) = (face, "off", "pressed");
+        foreach (string look in (string[])["on", "off"])
+        {
+            face.spriteName = look;
+            Press(0);
+            World.Step();
+            Assert.Equal("pressed", face.spriteName);
+            Release(300);
+            World.Step(2);
+            Assert.Equal(look, face.spriteName);
+        }
+    }
+
+    [Fact]
     public void ASliderStepsAndTellsWhoeverSetIt()
     {
         var slider = Make<UISlider>();
