@@ -1,3 +1,4 @@
+using static ExternalData.AchievementPopupState;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 /// <summary>How many presents and rewards wait, and whether there is something new.</summary>
@@ -17,10 +18,15 @@ public partial class HomeManager
     /// <summary>Announces a beginner's task, or shows how far it has come.</summary>
     public void UpdateBeginnerAchievementPopup(ExternalData.AchievementProgress progress)
     {
-        if (achievementsPopup == null) achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
+        if (achievementsPopup == null)
+        {
+            achievementsPopup = achievementsPopupPrefab.Copy(rootPageHome);
+            // The last one may have gone with its home while it slid.
+            ed.beginnerPopupState = ed.beginnerPopupState switch { opening => opened, closing => closed, var state => state };
+        }
         var key = new Net.AchievementKeyData(progress.id, false);
-        if (ed.beginnerPopupState == ExternalData.AchievementPopupState.opened) achievementsPopup.UpdateAchievementData(key);
-        else if (ed.beginnerPopupState is ExternalData.AchievementPopupState.before or ExternalData.AchievementPopupState.closed) achievementsPopup.Open(key);
+        if (ed.beginnerPopupState == opened) achievementsPopup.UpdateAchievementData(key);
+        else if (ed.beginnerPopupState is before or closed) achievementsPopup.Open(key);
     }
 
     /// <summary>No list shows a newcomer's first tasks, so home does, one after the other, and those first that pay already. Whoever is led has no time for them.</summary>

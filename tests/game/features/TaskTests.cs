@@ -83,6 +83,13 @@ public sealed class TaskTests : VisitorTest
         Announce(2);
         World.Step(60);
         Assert.Equal(place, World.FindAll<AchievementsPopup>().Single().windowBody.transform.localPosition);
+        visitor.Go(Shop_MenuTop);
+        SceneManager.instance.DestroyScene(nameof(SceneList.SceneHome));
+        ed.beginnerPopupState = ExternalData.AchievementPopupState.opening; // home has gone while it slid
+        visitor.Go(Home_Home);
+        home = SceneManager.instance.GetPageManager<HomeManager>();
+        Announce(1);
+        Assert.Equal(ed.GetAchievementTitle(tasks[1]), World.FindAll<AchievementsPopup>().Single().headerLabel.text);
         Assert.Empty(errors);
     }
 
