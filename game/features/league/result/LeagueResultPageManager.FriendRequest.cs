@@ -53,7 +53,7 @@ public partial class LeagueResultPageManager
             if (!isOn || isInitialized || !manager.hasFriendList) return;
             isInitialized = true;
             if (GetOpponent() is not { } opponent) return;
-            if (ed.IsExsistFriendData(opponent.player_id)) data.question.text = ed.GetLanguageData("league_opponent");
+            if (ed.IsExsistFriendData(opponent.player_id)) (data.question.languageID, data.question.text) = ("", ed.GetLanguageData("league_opponent"));
             data.recordItem.Copy(data.friendListItemAnchor).SetMatchingRecordItem(opponent, FriendListType.LeagueFriendBattleResultFriendRequest,
                 ed.otherLeagueTeam.titlePoint);
         }
