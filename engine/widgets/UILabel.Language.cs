@@ -59,22 +59,20 @@ public partial class UILabel
     public string text
     {
         get => ownText;
-        set
-        {
-            value ??= "";
-            if (value == ownText) return;
-            if (value != "" && !string.IsNullOrEmpty(languageID) && !sceneObject.isTemplate)
-            {
-                if (mIsLanguageSetting)
-                {
-                    Log.WarnOnce($"{sceneObject.path} has the key {languageID} and keeps its text: a label that changes begins with text=- in its layout");
-                    return;
-                }
-                mIsLanguageSetting = true;
-            }
-            ownText = value.Replace("\\n", "\n");
-            Resized();
-        }
+        set => Show(value, isAnswer: false);
+    }
+
+    private void Show(string value, bool isAnswer)
+    {
+        value ??= "";
+        bool hasKey = value != "" && !string.IsNullOrEmpty(languageID) && !sceneObject.isTemplate;
+        // Said at the first text already, though it may be shown: the one that is ignored may come late, when nobody looks.
+        if (hasKey && !isAnswer)
+            Log.WarnOnce($"{sceneObject.path} has the key {languageID} and is given a text: a label that changes begins with text=- in its layout");
+        if (value == ownText || (hasKey && mIsLanguageSetting)) return;
+        mIsLanguageSetting |= hasKey;
+        ownText = value.Replace("\\n", "\n");
+        Resized();
     }
 
     /// <summary>The typeface; the system's own if none is set.</summary>
@@ -120,13 +118,13 @@ public partial class UILabel
         else if (IsTemporaryId) text = "";
     }
 
-    public void OnSetLanguageString(string answer) => text = answer;
+    public void OnSetLanguageString(string answer) => Show(answer, isAnswer: true);
 
     /// <summary>The player has chosen another language.</summary>
     public void ChangeLanguageString(string answer)
     {
         mIsLanguageSetting = false;
-        text = answer;
+        Show(answer, isAnswer: true);
     }
 
     /// <summary>Delivers an answer to whoever has asked.</summary>

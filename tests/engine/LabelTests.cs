@@ -219,6 +219,7 @@ public class LabelTests : WorldTest
     {
         label.languageID = "key";
         label.text = "first";
+        Assert.Single(errors);
         label.text = "second";
         Assert.Equal("first", label.text);
         label.languageID = "";
