@@ -25,7 +25,7 @@ public partial class ShopPageManager
         {
             Add(() => Choose(places), places.choice);
             Add(() => Ask(places), places.confirm);
-            Add(() => um.CheckJewellPurchaseDialog(() => sm.Go(places.confirm)), places.noJewel);
+            Add(() => um.CheckJewellPurchaseDialog(nm.hasJewelsNow ? () => sm.Go(places.confirm) : BackToMenu), places.noJewel);
         }
     }
 

@@ -75,8 +75,10 @@ public sealed class ShopTests : VisitorTest
         var (isFree, badge) = Signs();
         Assert.False(isFree);
         Assert.NotEqual(0, badge);
-        SceneManager.instance.Go(Shop_StaminaRecoveryJewelError);
+        SceneManager.instance.Go(Shop_UnitListExtendJewelError);
         WaitFor(Common_ConfirmDialogWindow); // which leads to no others today
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(static () => (TransitMode)store.transitParamTo == Shop_MenuTop);
         Assert.Empty(errors);
 
         static (bool, int) Signs() => (SceneManager.instance.GetPageManager<ShopPageManager>().GetAllBelow<ShopMenuListItem>().Exists(static row => row.free.isActive),
