@@ -164,8 +164,8 @@ internal sealed partial class Api
                 phantom_rank = reward.phantom_rank, last_get_date = DateTime.UnixEpoch.ToString(PhantomDay) };
             known.phantom_id = guests[dice.Next(guests.Count)].phantomId;
             (known.encount_count, known.escape_count) = PhantomWays[reward.phantom_rank];
-            if (Factor(PvPCampaignType.EncountPvPPhantom) != null) known.encount_count = 0;
         }
+        if (Factor(PvPCampaignType.EncountPvPPhantom) != null) foreach (var phantom in player.arena.phantoms.Values) phantom.encount_count = 0;
     }
 
     /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>

@@ -159,8 +159,9 @@ public sealed class ArenaTests : ServedTest
     [Fact]
     public void OnSomeDaysAPhantomWaitsAlreadyAndOnOthersThereAreMorePoints()
     {
-        GoTo(DayOfWeek.Thursday);
         SignUp("Hana");
+        Enter(); // from now on one is on its way
+        GoTo(DayOfWeek.Thursday);
         Enter();
         Assert.Single(ed.GetAllEncountPhantom());
         GoTo(DayOfWeek.Tuesday);
