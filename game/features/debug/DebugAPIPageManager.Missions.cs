@@ -57,7 +57,7 @@ public partial class DebugAPIPageManager
     private IEnumerable<DebugRow> StageCheckRows()
     {
         var (name, normal, hard) = CheckedCategories[checkedCategory];
-        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled); // of the others no progress is kept
+        var stages = ed.GetStageDatas(normal).FindAll(static stage => stage.enabled && IsWalked(stage)); // of the others no progress is kept
         var twins = hard is { } category ? ed.GetStageDatas(category) : [];
         var before = new[] { normal, hard ?? normal }.SelectMany(static category => ed.getCategoryProgressList(category))
             .Where(static entry => entry.Value).Select(static entry => entry.Key).ToHashSet();
@@ -75,7 +75,7 @@ public partial class DebugAPIPageManager
         yield return new("全てチェック / 解除", () =>
         {
             int[] all = [.. stages.Concat(twins).Select(static stage => stage.id)];
-            if (cleared.IsSupersetOf(all)) cleared.Clear();
+            if (cleared.IsSupersetOf(all)) cleared.ExceptWith(all);
             else cleared.UnionWith(all);
         });
         for (int i = 0; i < stages.Count; i++)

@@ -169,6 +169,11 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose("更新");
         Read("ミッションの進捗を更新しました");
         Assert.True(store.getCategoryProgressList(GameConfig.StageCategory.Story)[1004]);
+        visitor.Go(Debug_ModMissionIndividual);
+        for (int touch = 0; touch < 2; touch++) Choose("全てチェック / 解除");
+        Choose("更新");
+        Read("ミッションの進捗を更新しました");
+        Assert.Equal((false, true), (store.IsMissionClear(100101), store.IsMissionClear(100001))); // nobody gets back to the lessons
         Assert.Empty(errors);
     }
 
