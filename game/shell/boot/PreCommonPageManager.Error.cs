@@ -13,10 +13,10 @@ public partial class PreCommonPageManager
         {
             base.Start();
             var dialog = pcpm.dataPageNetworkError;
-            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickErrorWindow, null);
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickErrorWindow, sm.ApplicationQuit);
             var (header, body) = GetTexts();
             errorCode = ErrorCode.None;
-            dialog.SetState(header, body, "", null, false);
+            dialog.SetState(header, body, ed.GetLanguageData("common_name_372"), ed.GetLanguageData("boot_close"), null, null, false);
             dialog.UpdateUI();
         }
 

@@ -53,7 +53,7 @@ public sealed class BootTests : WorldTest
             Folders.data = data;
             File.Delete(taken);
         }
-        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
         WaitFor(Boot_SelectCountry);
     }
 
@@ -74,7 +74,7 @@ public sealed class BootTests : WorldTest
             PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
 
         road.lost = null;
-        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
         WaitFor(Notes_Top);
         Assert.False(PreCommonManager.isInstance);
         Assert.Equal((CommonManager.isInstance, true), (true, Drawing.Collect()[0].clears)); // what fills the window hangs behind all scenery
@@ -95,7 +95,7 @@ public sealed class BootTests : WorldTest
             StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(40);
             Assert.Equal(body, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
-            Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
+            Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
         }
     }
 
