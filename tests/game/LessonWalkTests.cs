@@ -94,18 +94,16 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         Click(place);
     }
 
-    /// <summary>Home's reel can be pulled in the light, too. Another mode in its middle leads nowhere, and he comes back.</summary>
+    /// <summary>Home's reel can be pulled in the light, too. Another mode in its middle leads nowhere, and goes back.</summary>
     private static void Stray(Vector2 place)
     {
         int step = ed.tutorialIndex;
         var reel = sm.GetPageManager<HomeManager>().dataPageHome.rollListAdviser;
         reel.ImageMove(1);
-        World.Step(90);
+        StepUntil(() => reel.target == 1);
         Click(place);
-        World.Step(90);
-        Assert.Equal((step, 1), (ed.tutorialIndex, reel.target));
-        reel.ImageMove(-1);
-        World.Step(90);
+        World.Step(150);
+        Assert.Equal((step, 0), (ed.tutorialIndex, reel.target));
     }
 
     private static void Click(Vector2 place) => Finger.Click(FormattableString.Invariant($"{place.x + 375},{667 - place.y}"), World.Step);

@@ -31,6 +31,18 @@ public class HomeRollListAdviser : RollListAdviser
         target = 0;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        centerOnChild.onFinished.Add(ReturnToWanted);
+    }
+
+    /// <summary>Whoever is led has pulled another mode to the middle, where nothing would answer him.</summary>
+    private void ReturnToWanted()
+    {
+        if (wanted >= 0 && target != wanted) SetCenterChild(wanted);
+    }
+
     protected override void OnFrame() { }
 
     protected override void OnAfterFrame()
