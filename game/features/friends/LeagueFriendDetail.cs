@@ -76,7 +76,7 @@ public class LeagueFriendDetail : LanguageUtil
     {
         bool isFavorite = ed.GetFriendData(friendData.player_id).favorite_flag != 0;
         userFavoriteSprite.spriteName = isFavorite ? "favo_friend_icon_on" : "favo_friend_icon_off";
-        removeButton.isEnabled = !isFavorite;
+        removeButton.SetOpen(!isFavorite, ed.GetLanguageData("friend_is_favourite"));
     }
 
     /// <summary>He is no friend any more, but can be asked again.</summary>
