@@ -79,12 +79,12 @@ internal sealed partial class Api
 
     /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) =>
-        RankLeague(player, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
+        RankLeague(player, round, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
         static standing => standing.ranking_pt, static points => points / 4);
 
     /// <summary>By title points, those who have the title.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
-        RankLeague(player, other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
+        RankLeague(player, RoundOf(Clock.Now), other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
             static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
 
     private static RtPvP2Data? Find(Player player, int round) =>
@@ -101,13 +101,13 @@ internal sealed partial class Api
 
     /// <param name="standingOf">Null for those who weren't there.</param>
     /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, Func<Player, RtPvP2Data?> standingOf,
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round, Func<Player, RtPvP2Data?> standingOf,
         Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
     {
         var players = RankedWith(player, standingOf)
             .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
-        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), points: pointsOf(row.pvp_point), row: Named(row, player)))
-            .Where(static entry => entry.points > 0)
+        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), row: InRound(round, place, Named(row, player))))
+            .Select(entry => (entry.id, points: pointsOf(entry.row.pvp_point), entry.row)).Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
         for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (uint)place + 1;

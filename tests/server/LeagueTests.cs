@@ -159,8 +159,13 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(3, ed.logListPast[$"{cycle}"].league_badge);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.NotNull(ed.getMyPastRRankingTotalData);
+        var others = VictoriesOfOthers();
+        MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
+        Assert.False(others.SequenceEqual(VictoriesOfOthers())); // no two months are alike
         GoTo(5, months: 12);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.Null(ed.getMyPastRRankingTotalData); // that was the year before
+
+        List<ushort> VictoriesOfOthers() => [.. ed.rtPvP2RRankingLogDataList.Where(static row => row.Key != $"{ed.getPlayerId}").Select(static row => row.Value.win_count)];
     }
 }
