@@ -38,6 +38,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         this.prize = prize;
         tasks = open.FindAll(static task => !ed.IsExsistAllClearRewardData(task.id));
         ShowPrize();
+        NameOtherSide();
         string banner = prize.getPanelMissionBannerAssetName;
         bannerTextureString.sceneObject.SetActive(banner != "");
         if (banner != "") bannerTextureString.SetTexture(banner);
@@ -89,9 +90,11 @@ public partial class PanelMissionFieldListItem : LanguageUtil
     public void OnClickChangeRewardTextButton()
     {
         isRewardText = !isRewardText;
-        changeText.text = ed.GetLanguageData(isRewardText ? "common_name_615" : "tasks_reward");
+        NameOtherSide();
         foreach (var panel in panels) panel.SetContentsLabelText(!isRewardText);
     }
+
+    private void NameOtherSide() => changeText.text = ed.GetLanguageData(isRewardText ? "common_name_615" : "tasks_reward");
 
     public void OnAllGetButton() => Receive(panels.FindAll(static panel => panel.isClearStamp));
 

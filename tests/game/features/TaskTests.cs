@@ -185,6 +185,7 @@ public sealed class TaskTests : VisitorTest
         var boards = SceneManager.instance.GetPageManager<PanelMissionPageManager>().PanelMissionFieldListItemList;
         Assert.Equal(3, boards.Count); // others have opened
         var board = boards[0];
+        Assert.Equal(ed.GetLanguageData("tasks_reward"), board.changeText.text);
         Press("panel(Clone)");
         WaitForGifts();
         SceneManager.instance.UseBackKeyCallback();
