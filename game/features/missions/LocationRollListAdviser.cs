@@ -7,7 +7,8 @@ public class LocationRollListAdviser : TeamRollListAdviser<LocationListItem>
 
     protected override int currentTeam { get => ed.getCurrentMissionTeamNo; set => ed.SetCurrentMissionTeam(value); }
 
-    protected override bool isLocked => LocationPageManager.isChangingPlaces;
+    /// <summary>A lesson is about the first one.</summary>
+    protected override bool isLocked => LocationPageManager.isChangingPlaces || ed.isNowTutorialPlay;
 
     public void CreateRows(LocationPageManager manager)
     {
