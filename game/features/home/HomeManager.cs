@@ -63,6 +63,7 @@ public partial class HomeManager : ManagerPageBase
     protected override void OnEnabled()
     {
         dataPageHome.rollListAdviser.ResetPosition();
+        if (TutorialManager.isInstance && ed.isNowTutorialPlay) tutorial.tpm.touchMaskCollider.enabled = true; // until the guide speaks
         base.OnEnabled();
     }
 

@@ -10,10 +10,9 @@ public static class TutorialEventButton
     public static void OnClick(SceneObject pressed)
     {
         if (pressed == null || pressed == last || pressed.Get<UIButton>() == null && !IsUnit(pressed)
-            || pressed.Get<CommonFooterObject>() != null || pressed.GetAbove<TutorialEventDelete>() != null) return;
-        if (pressed.layer is (int)GameConfig.ObjectLayer.UILayer or (int)GameConfig.ObjectLayer.SystemDialogLayer or (int)GameConfig.ObjectLayer.TutorialLayer) return;
-        if (SceneManager.instance.getNowPlayTutorialData == null || !tutorial.isTutorialPlay || NetworkManager.instance.IsFailed) return;
-        if (CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialogOpen) return;
+            || pressed.GetAbove<TutorialEventDelete>() != null) return;
+        if (pressed.layer is (int)GameConfig.ObjectLayer.UILayer or (int)GameConfig.ObjectLayer.CommonLayer or (int)GameConfig.ObjectLayer.SystemDialogLayer or (int)GameConfig.ObjectLayer.TutorialLayer) return;
+        if (SceneManager.instance.getNowPlayTutorialData == null || !tutorial.isTutorialPlay) return;
         last = pressed;
         tutorial.PlayNextPage();
         if (!IsUnit(pressed)) return;

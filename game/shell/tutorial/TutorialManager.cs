@@ -39,10 +39,11 @@ public partial class TutorialManager : SingleObject<TutorialManager>
 
     protected override void OnFrame()
     {
+        if (tpm != null) tpm.mainCamera.sceneObject.SetActive(!ed.isNowTutorialPlay || !tpm.isUnderDialog); // the guide and his walls make room
         if (touchCallBack != null && InputManager.getInstance.isTouch_Touch) touchCallBack();
         if (tutorialState != TutorialState.Play) return;
         foreach (var touch in Touches.all)
-            if (touch.phase == TouchPhase.Ended && !touch.isDragging) TutorialEventButton.OnClick(touch.pressed);
+            if (touch.phase == TouchPhase.Ended && !touch.isDragging && tpm.IsLit(touch.start)) TutorialEventButton.OnClick(touch.pressed);
     }
 
     /// <summary>Plays the present event.</summary>
@@ -99,7 +100,7 @@ public partial class TutorialManager : SingleObject<TutorialManager>
     private static IEnumerator GoHome()
     {
         while (sm.isTransiting || sm.isConnectOpen) yield return null;
-        sm.Go(Home_Home);
+        if (!SceneManager.IsExsistNowScene(SceneList.SceneBoot)) sm.Go(Home_Home); // else the game begins anew
     }
 
     /// <summary>The last stage is over: the player comes home again as after every start.</summary>

@@ -65,7 +65,7 @@ public partial class TutorialPageManager
         {
             yield return new WaitSeconds(LookTime);
             if (sm.getNowPlayTutorialData != now) yield break;
-            if (!IsPageThere || cm.isOpenNetworkErrorDialogOpen) continue;
+            if (!IsPageThere || isUnderDialog) continue;
             var place = Camera.Seeing(canvas.sceneObject.layer).ToScreen(canvas.ToWorld(PlaceOf(now).center));
             tutorial.PressCursor(true); // he sees who goes on
             Touches.Press(GuideFinger, place);
@@ -135,6 +135,15 @@ public partial class TutorialPageManager
             : (new Vector2(now.focusPosX, now.focusPosY), new Vector2(now.focusWidth, now.focusHeight));
         place.x = SetTutorialPivot(place.x, (FocusPivot)now.focusPivot);
         return new(place.x - size.x / 2, place.y - size.y / 2, size.x, size.y);
+    }
+
+    /// <summary>The guide shows this point of the screen. While he prepares a step he shows none.</summary>
+    public bool IsLit(Vector2 point)
+    {
+        var canvas = touchMaskCollider.transform.parent.parent;
+        var camera = Camera.Seeing(canvas.sceneObject.layer);
+        return camera != null && !touchMaskCollider.enabled && sm.getNowPlayTutorialData is { } now
+            && PlaceOf(now).Contains(canvas.ToLocal(camera.ToWorld(point)));
     }
 
     /// <summary>From the window's edge to the canvas's middle.</summary>

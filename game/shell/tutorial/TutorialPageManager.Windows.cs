@@ -103,7 +103,7 @@ public partial class TutorialPageManager
         pageDescriptionDisplay.PreviousDescriptionPage();
     }
 
-    private bool isUnderDialog => CommonManager.isInstance && (cm.isOpenCommonDialogOpen || cm.isOpenNetworkErrorDialogOpen);
+    public bool isUnderDialog => CommonManager.isInstance && (cm.isOpenCommonDialogOpen || cm.isOpenNetworkErrorDialogOpen);
 
     /// <summary>A question or a lost connection comes first. What follows the window waits for the answer.</summary>
     private void GiveWay()

@@ -14,6 +14,7 @@ public partial class NetworkManager
     /// <summary>New tables or bundles wait for the player to begin anew.</summary>
     public bool is_update_main_revision, is_update_assetbundle_revision;
 
+    [Offered]
     public bool IsFailed => prevResponseType != Success || hc.IsFailed;
 
     private sealed record Outcome(ResponseType type, Notice dialog = Notice.None, Action then = null, bool isMaintenance = false);
