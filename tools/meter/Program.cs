@@ -25,8 +25,8 @@ if (args is ["--walk", var firstPlayer, var step, var last, var folder, var numb
     Story.Walk(uint.Parse(firstPlayer), uint.Parse(step), uint.Parse(last), folder, numbers);
     return 0;
 }
-if (args is ["--restless", var touches, var seed, .. var haunt])
-    return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed), haunt is [var page] ? Enum.Parse<TransitMode>(page) : null));
+if (args is ["--restless", var touches, var seed, .. var who])
+    return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed), who.FirstOrDefault()).Count);
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));

@@ -19,7 +19,8 @@ internal static class Finger
         string[] names = parts[0].Split('/');
         int place = parts.Length > 1 && int.TryParse(parts[1], out int given) ? Math.Max(1, given) : 1;
         var targets = World.FindAll<BoxCollider>().Where(collider => IsCalled(collider.transform, names)).ToList();
-        if (targets.Count < place) return $"{path} can't be touched; these can: {string.Join(", ", FindTouchable())}";
+        if (targets.Count < place)
+            return $"{path} can't be touched; these can: {string.Join(", ", World.FindAll<BoxCollider>().Where(IsInFront).Select(static collider => collider.sceneObject.name).Distinct())}";
 
         var target = targets[place - 1];
         var point = PointOf(target);
@@ -50,13 +51,12 @@ internal static class Finger
     /// <summary>What was copied from a layout has its folder in its name.</summary>
     private static bool Has(Transform at, string name) => at.sceneObject.name == name || at.sceneObject.name.EndsWith("/" + name);
 
-    private static Vector2 PointOf(BoxCollider collider)
+    /// <summary>In its middle nothing lies over it.</summary>
+    public static bool IsInFront(BoxCollider collider) => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject;
+
+    public static Vector2 PointOf(BoxCollider collider)
     {
         var camera = Camera.Seeing(collider.sceneObject.layer);
         return camera == null ? new Vector2(-1, -1) : camera.ToScreen(collider.transform.ToWorld(collider.center));
     }
-
-    private static IEnumerable<string> FindTouchable() =>
-        World.FindAll<BoxCollider>().Where(collider => TouchTarget.At(PointOf(collider), out _) == collider.sceneObject)
-            .Select(collider => collider.sceneObject.name).Distinct();
 }

@@ -30,7 +30,7 @@ public sealed class ResultPageTests : WorldTest
         for (; taps > 0; taps--) manager.OnSkipTowerRareBossReward();
         for (int frame = 0; !data.nextButton.isActive && frame < 600; frame++) World.Step();
         Assert.Equal((total, "[FFFF00]+45"), (data.totalCoinLabel.text, data.sums[3].value.text));
-        Games.Pupil.Pull(new(200, 120), new(-100, 120));
+        Pupil.Pull(new(200, 120), new(-100, 120));
         World.Step(60);
         Assert.Equal(1, data.scrollView.share.x, 0.01f); // the last floor is in view
         Assert.Equal([4], data.rewardGrid.GetAllBelow<ResultTowerRareBossRewardItem>().Where(static map => map.stamp.enabled)

@@ -97,7 +97,7 @@ public sealed class TowerBattleTests : WorldTest
     public void ATeamIsPulledIntoTheMiddleAndStaysThereWhenItIsChosen()
     {
         Enter(30, 30, 30);
-        Games.Pupil.Pull(new(250, 524), new(-250, 524));
+        Pupil.Pull(new(250, 524), new(-250, 524));
         World.Step(90);
         Assert.Equal(2, choice.currentTeamNo);
         choice.OnClickBattleTower_RightButton();

@@ -2,13 +2,13 @@ using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
-namespace Tests;
+namespace Speed;
 
 /// <summary>
 /// Ends the game as if its program had ended, and lets it begin again with the files that it left: the world is empty, and whatever
 /// the game's classes hold is as they make it at their first use.
 /// </summary>
-public static class NextRun
+internal static class NextRun
 {
     private const BindingFlags Held = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private const BindingFlags Inner = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -1,16 +1,35 @@
+using Viewer;
 using static BattleTutorialManager;
 
-namespace Tests.Games;
+namespace Speed;
 
 /// <summary>Does what the guide asks for, as somebody who has never played: touches, pulls, and another attempt when it wasn't right.</summary>
 internal static class Pupil
 {
-    private static readonly Vector2 AwayFromAll = new(0, -367), HalfCanvas = new(375, 667), Down = new(-50, 60);
+    private static readonly Vector2 AwayFromAll = new(0, -367), HalfCanvas = new(375, 667), Down = new(-50, 60), Across = new(-300, 0);
+
+    public static readonly string[] OnwardNames =
+        ["CommonButton(Clone):2", "CommonButton(Clone)", "okButtonSetting", "okButton", "nextButton", "growthNext", "nextCollider", "tap", "ok", "start"];
 
     private static int attempt;
 
     private static GameManager battle => GameManager.instance;
     private static BattleTutorialManager lesson => BattleTutorialManager.instance;
+
+    /// <summary>What the guide asks for now, or what usually leads on.</summary>
+    public static void GoOn()
+    {
+        if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Fight();
+        else if (SceneManager.IsExsistNowScene(SceneList.SceneGashaView)) Pull(new(0, 167), new(0, 467));
+        else if (!OnwardNames.Any(static name => Finger.Click(name, World.Step) == null))
+        {
+            var place = SceneManager.instance.getNowPlayTutorialData is { category: (ushort)TutorialDataAsset.Categorys.FocusEvent } step
+                ? new Vector2(step.focusPosX, -step.focusPosY)
+                : new(0, -600); // cards turn over wherever one touches
+            Pull(place, attempt++ % 4 == 3 ? place + Across : place); // a reel may have another thing in its middle
+        }
+        World.Step(20);
+    }
 
     /// <summary>One touch, if it is the player's turn to do something.</summary>
     public static void Fight()
