@@ -64,6 +64,7 @@ public static class TextPictures
         new("prize_acquired_txt", 104, 64, canvas =>
         {
             canvas.RotateDegrees(-9, 52, 32);
+            canvas.Fill(Cut.Card(8, 12, 88, 40, 6), Tint.Paper); // there are letters below it
             canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
             canvas.Text(words["prize_acquired_txt"], 52, 42, 30, Tint.Vermilion);
         }) { Air = 0 },
