@@ -39,10 +39,12 @@ public partial class FriendListItem
             {
                 close();
                 mission.SetInvitedFriend(friendData.player_id);
-                inviteButton.isEnabled = false;
+                ShowInvited(true);
             }, nameValue.text);
         });
     }
+
+    private void ShowInvited(bool isInvited) => inviteButton.SetOpen(!isInvited, ed.GetLanguageData("friend_invited"));
 
     /// <summary>Whom he will fight with, before a battle of friends.</summary>
     public void OnClickTeamDetail()

@@ -119,7 +119,7 @@ public partial class FriendListItem : LanguageUtil
                 break;
             case FriendListType.FriendInviteMailList:
                 invaitMailObj.SetActive(true);
-                inviteButton.isEnabled = !ed.userInfo.selectMissionData.IsInvitedFriend(friend.player_id);
+                ShowInvited(ed.userInfo.selectMissionData.IsInvitedFriend(friend.player_id));
                 break;
             case FriendListType.ResultFriendRequest:
                 ShowRequest(friend, true);
