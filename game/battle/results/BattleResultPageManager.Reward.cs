@@ -7,12 +7,14 @@ public partial class BattleResultPageManager
     [Serializable]
     public class DataPageBattleResultTitle
     {
-        /// <summary>Won, or turned back in the tower.</summary>
+        /// <summary>Won, turned back in the tower, or lost on its first floor.</summary>
         public TextureString word;
         /// <summary>What was played stands on every sheet.</summary>
         public List<MissionSubject> missionSubjects;
         /// <summary>The leader stands before the two others.</summary>
         public List<UITexture> winners;
+        /// <summary>It flies for the winners.</summary>
+        public SceneObject paper;
     }
 
     [Serializable]
@@ -41,8 +43,11 @@ public partial class BattleResultPageManager
                 if (isTower && ed.sroadResultData.clearMap > 0)
                     subject.stage.text = string.Format(ed.GetLanguageData("system_738"), ed.sroadResultData.clearMap);
             }
-            data.word.SetTexture(isTower && ed.towerResultType == ExternalData.TowerResultType.Giveup ? "result_climbed_txt" : "pvp_result_victory_txt");
-            if (data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
+            bool hasWon = !isTower || ed.sroadResultData.clearMap > 0;
+            data.word.SetTexture(!hasWon ? "pvp_result_defeat_txt"
+                : isTower && ed.towerResultType == ExternalData.TowerResultType.Giveup ? "result_climbed_txt" : "pvp_result_victory_txt");
+            data.paper.SetActive(hasWon);
+            if (hasWon && data.winners[0].mainTexture == null) manager.StartRoutine(ShowWinners());
         }
 
         private static bool isTower => ed.battleMode == GameConfig.BattleMode.Tower;

@@ -38,6 +38,17 @@ public sealed class ResultPageTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(0, "pvp_result_defeat_txt")]
+    [InlineData(1, "result_climbed_txt")]
+    public void WhoeverLeavesTheTowerIsPraisedForItsFloors(int floors, string word)
+    {
+        (store.battleMode, store.towerResultType) = (GameConfig.BattleMode.Tower, ExternalData.TowerResultType.Giveup);
+        store.sroadResultData = new() { clearMap = floors };
+        var title = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_TowerRareBossReward).dataPageBattleResultTitle;
+        Assert.Equal((word, floors > 0), (title.word.fileName, title.paper.isActive));
+    }
+
     [Fact]
     public void AGuestReadsWhatHisUnitsLearntAndLeavesTheMissionThatHePlayed()
     {
