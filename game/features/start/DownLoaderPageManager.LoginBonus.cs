@@ -9,8 +9,8 @@ public partial class DownLoaderPageManager
 {
     private const int PageSize = 5;
 
-    /// <summary>Between two pages, for the light around today is wider than its card.</summary>
-    private const float PageGap = 10;
+    /// <summary>Between two pages, so that the next one doesn't peep in.</summary>
+    private const float PageGap = 2;
 
     public Transform rootPageDownLoaderLoginBonus, rootPageDownLoaderBonusFriend;
     public DataPageDownLoaderLoginBonus dataPageDownLoaderLoginBonus = new();
@@ -225,7 +225,9 @@ public partial class DownLoaderPageManager
             bool HasCome(float moment) => before < moment && time >= moment;
         }
 
-        private void Turn(Transform contents) => UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize + PageGap, 0), 8);
+        /// <summary>Today comes first then, and the next days follow.</summary>
+        private void Turn(Transform contents) =>
+            UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize * (PageSize - 1) / PageSize + PageGap, 0), 8);
     }
 
     private sealed class PageDownLoaderBonusFriend(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)

@@ -9,14 +9,25 @@ public sealed class DownloadTests : WorldTest
 
     private static bool IsHome => (TransitMode)ed.transitParamTo == TransitMode.Home_Home;
 
-    [Fact]
-    public void PicturesComeWhileTheTablesAreReadAndHomeFollows()
+    private static void ReadFirstTables()
     {
         SceneManager.GoWithoutOverlay();
         var boot = new SceneObject("boot").Add<UIWidget>();
         bool isRead = false;
         boot.StartRoutine(Read());
         StepUntil(() => isRead);
+
+        System.Collections.IEnumerator Read()
+        {
+            yield return MasterLoader.Load(MasterKind.First);
+            isRead = true;
+        }
+    }
+
+    [Fact]
+    public void PicturesComeWhileTheTablesAreReadAndHomeFollows()
+    {
+        ReadFirstTables();
         SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
         // On a quick disk the tables are read before the first picture is there.
         StepUntil(static () => IsHome
@@ -24,12 +35,22 @@ public sealed class DownloadTests : WorldTest
                 && tips.contents.GetAllBelow<UITexture>().Any(static tip => tip.mainTexture != null)));
         StepUntil(static () => IsHome);
         Assert.Empty(errors);
+    }
 
-        System.Collections.IEnumerator Read()
-        {
-            yield return MasterLoader.Load(MasterKind.First);
-            isRead = true;
-        }
+    [Fact]
+    public void WhoeverSeesWhatTheNextDaysBringStillSeesToday()
+    {
+        ReadFirstTables();
+        NetworkManager.instance.startUpData = new() { m_loginbonus_continuity =
+            new(Enumerable.Range(1, 7).Select(static day => KeyValuePair.Create($"{day}", new Net.LoginBonusContinuityData { login_count = (ushort)day }))) };
+        ed.userInfo.playerData = new() { tutorial_id = 7, u_status = new() };
+        ed.userInfo.dateData = new() { login_continuity_count = 5, login_continuity_flag = 1 };
+        SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
+        StepUntil(static () => World.Find<DownLoaderPageManager>()?.dataPageDownLoaderLoginBonus.loginBonusOKButton.isActive == true);
+        World.Step(60);
+        var today = World.FindAll<LoginBonusItem>().Single(static day => day.isToday).transform;
+        Assert.Equal(-256, today.localPosition.x + today.parent.localPosition.x, 5f); // the first of five
+        Assert.Empty(errors);
     }
 
     [Fact]
