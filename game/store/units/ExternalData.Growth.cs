@@ -22,24 +22,27 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level. In the lesson about it one learns all that one can.</summary>
+    /// <summary>In the lesson about it one learns all that one can.</summary>
     public uint getMixAddExp
     {
         get
         {
-            int total = 0, attribute = GetMaster(selectCharaData.chara_id).attr;
-            foreach (var entry in selectCharaList)
-            {
-                var own = GetPlayerCharaData(entry.chara_no);
-                if (entry.chara_no != 0 && own == null) continue;
-                var food = GetMaster(own?.chara_id ?? entry.chara_id);
-                if (attribute < 1 || food.attr < 1) continue;
-                float bonus = food.attr == attribute ? MIX_ATTR1_BONUS : 1, exp = food.mixExp;
-                if (own == null) total += (int)MathF.Ceiling(exp * bonus * entry.num);
-                else total += (int)MathF.Ceiling(((food.IsMaterialUnit() ? 1 : MIX_EXP_TRANS_VALUE) * (own.chara_level - 1f) * exp + exp) * bonus);
-            }
-            return isNowTutorialPlay && total > 0 ? ExpToTop(selectCharaData) : (uint)total;
+            uint total = (uint)selectCharaList.Sum(entry => GetMixExp(entry, entry.num));
+            return isNowTutorialPlay && total > 0 ? ExpToTop(selectCharaData) : total;
         }
+    }
+
+    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level.</summary>
+    /// <param name="num">Of a material.</param>
+    private int GetMixExp(SelectUICharaData entry, uint num)
+    {
+        var own = GetPlayerCharaData(entry.chara_no);
+        if (entry.chara_no != 0 && own == null) return 0;
+        var (attribute, food) = (GetMaster(selectCharaData.chara_id).attr, GetMaster(own?.chara_id ?? entry.chara_id));
+        if (attribute < 1 || food.attr < 1) return 0;
+        float bonus = food.attr == attribute ? MIX_ATTR1_BONUS : 1, exp = food.mixExp;
+        return (int)MathF.Ceiling(own == null ? exp * bonus * num
+            : ((food.IsMaterialUnit() ? 1 : MIX_EXP_TRANS_VALUE) * (own.chara_level - 1f) * exp + exp) * bonus);
     }
 
     private uint ExpToTop(CharaData chara)
@@ -89,6 +92,9 @@ public partial class ExternalData
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
     public bool IsAbilityMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => master.isAbilityLevelMax(chara.ability_count));
+
+    /// <summary>The selected unit would come to its top level without one of its teachers, too.</summary>
+    public bool isOverExp => selectCharaList.Exists(entry => GetMixExp(entry, 1) is > 0 and var spared && getMixAddExp >= ExpToTop(selectCharaData) + spared);
 
     /// <summary>Whether feeding the selection to the unit would waste some of it.</summary>
     public bool IsOverPlusValue(ulong charaNo, out bool isOverS, out bool isOverA, out bool isOverD, out bool isOverSP)

@@ -145,6 +145,23 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverChoosesMoreTeachersThanTheTopLevelTakesIsAsked()
+    {
+        var learner = Win(Hibana, (LanternImp, 2));
+        learner.chara_level = store.GetUnit(Hibana, BattleMode.Normal).GetMaxLevel(learner) - 1;
+        store.SetSelectCharaData(learner.chara_no);
+        store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
+        Assert.False(store.isOverExp); // some of what the last one teaches is nearly always lost
+        store.selectCharaList[0].num = 2;
+        visitor.Go(TransitMode.Mix_Top);
+        Touch("CbsMixStartButton");
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen, "the question");
+        Touch("CommonButton(Clone)");
+        Assert.Equal((TransitMode.Mix_Top, 2u), (page, store.GetSelectCharaCount()));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
     {
         ulong learner = store.userCharas.Values.First().chara_no, favourite = Win(Hibana).chara_no;

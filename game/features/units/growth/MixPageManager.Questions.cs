@@ -9,7 +9,7 @@ public partial class MixPageManager
     public void OnClickMixStartButton()
     {
         ulong unit = ed.selectCharaData.chara_no;
-        Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : null, () =>
+        Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : ed.isOverExp ? CommonDialogType.LvOverCharaMixConfirmation : null, () =>
         {
             if (KeepsFavorites())
                 Ask(ed.IsAbilityMax(unit) && ed.IsOverAbilityValue(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : null,
