@@ -109,22 +109,24 @@ public partial class PresentBoxPageManager
         private string text;
         private readonly Vector3 picturesPlace = manager.dataPagePresentBoxAllConfirm.gifts.transform.localPosition,
             textPlace = manager.dataPagePresentBoxAllConfirm.detailLabel.transform.localPosition;
+        private readonly int heightWithPictures = manager.dataPagePresentBoxAllConfirm.windowBg.height;
 
         /// <summary>A few kinds are shown in pictures, in a window of their own height; a long list can be scrolled.</summary>
         protected override void Make()
         {
             text = (ed.allPresentBoxListData?.message ?? "").Trim(); // it also takes off what has expired
             var gifts = ed.allPresentBoxListData?.gifts.ToList() ?? [];
-            bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX;
-            data.gifts.sceneObject.SetActive(isShort);
-            data.detailLabel.enabled = isShort;
+            bool isShort = gifts.Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX, hasPictures = isShort && gifts.Count > 0;
+            data.gifts.sceneObject.SetActive(hasPictures);
+            data.detailLabel.enabled = hasPictures;
             if (!isShort)
             {
                 dialog.CreateScrollWindow(activateRoot.transform, Close, null);
                 return;
             }
             data.detailLabel.transform.localPosition = textPlace;
-            dialog.CreateWindow(activateRoot.transform, Close, null, data.detailLabel);
+            dialog.CreateWindow(activateRoot.transform, Close, null, hasPictures ? data.detailLabel : null);
+            dialog.originalHeight = hasPictures ? heightWithPictures : dialog.windowPrefab.Get<UIWidget>().height;
             data.gifts.SetPaymentItemDialog(gifts);
         }
 

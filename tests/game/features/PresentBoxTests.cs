@@ -49,6 +49,10 @@ public sealed class PresentBoxTests : VisitorTest
         string said = ReadAndClose();
         Assert.Contains("Coins: you can't hold any more.", said);
         Assert.DoesNotContain("99,999,999", said);
+        scene.OnClickAllGetButton(); // nothing of it fits now
+        StepUntil(static () => (TransitMode)store.transitParamTo == PresentBox_AllConfirm);
+        Assert.False(scene.dataPagePresentBoxAllConfirm.gifts.sceneObject.isActive);
+        Assert.Contains("Coins: not collected", ReadAndClose());
         Assert.Equal((1u, 50_000u), (store.getPresentBoxCount, store.getPlayerConsumePointUnlimit(PresentItemType.Gem, 0)));
         Assert.Empty(errors);
     }
