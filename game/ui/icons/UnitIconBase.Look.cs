@@ -94,8 +94,8 @@ public partial class UnitIconBase
         noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
         noticeItemController.SetRevertIcon(look.isEvoRevert);
         UnitAdressIcon.sceneObject.SetActive(false);
-        notEvolveLabel.sceneObject.SetActive(look.isNotEvolve || look.missing != null);
-        notEvolveLabel.text = ed.GetLanguageData(look.missing ?? "unit_last_form");
+        notEvolveLabel.sceneObject.SetActive(look.missing != null);
+        if (look.missing != null) notEvolveLabel.text = ed.GetLanguageData(look.missing);
         notExLimitLabel.sceneObject.SetActive(look.isNotExLimit);
         SetDisableColor(look.isGrey);
     }

@@ -41,7 +41,7 @@ public sealed class UnitLook(CharaData chara, Unit unit, Func<SortType, string> 
     public string missing;
     public bool isSelectable = true, isLongPress, isChangePosition, isFriend;
     public bool isCollider, isUsing, isFavorite, isFavoriteFriend, isCostOver, isGrey;
-    public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert, isNotEvolve, isNotExLimit;
+    public bool isLuckUp, isAbilityUp, isEvoGlimmax, isEvoRevert, isNotExLimit;
     /// <summary>Without the signs of how far it has grown.</summary>
     public bool isPlain;
     /// <summary>An entry of the picture book that is still a riddle.</summary>

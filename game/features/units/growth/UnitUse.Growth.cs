@@ -50,8 +50,9 @@ public sealed partial class UnitUse
             {
                 (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
                 (look.isEvoGlimmax, look.isEvoRevert) = (look.unit.IsEvo2MixEnabled(), look.unit.IsDegMixEnabled());
-                look.isNotEvolve = !look.unit.IsEvoMixEnabled() && !look.isEvoGlimmax && !look.isEvoRevert;
-                if (look.isNotEvolve) look.Refuse(look.isUsing);
+                if (look.unit.IsEvoMixEnabled() || look.isEvoGlimmax || look.isEvoRevert) return;
+                look.missing = "unit_last_form";
+                look.Refuse(look.isUsing);
             },
         },
         LimitBreaking = new()
