@@ -65,7 +65,7 @@ public partial class CommonPageManager
     public void OnReleaseSeSlider() => Play(SE_Type.SE_SELECT);
     public void OnReleaseVoiceSlider() => PlayVoice("voice_ren_atk_1");
 
-    /// <summary>Everything can be heard and seen at once, but only its button keeps it.</summary>
+    /// <summary>Everything can be heard and seen at once, but only its button keeps it, or another language.</summary>
     public sealed class PageOtherMenuSetting(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_OtherMenu_Setting, manager.dataPageOtherMenuSetting)
     {
@@ -90,7 +90,6 @@ public partial class CommonPageManager
             dialog.SetState(ed.GetLanguageData("common_name_35"), "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
             {
                 isKept = true;
-                if (player.isPush != before.isPush) PushNotificationManager.SetPushNotification(player.isPush);
                 Leave();
             }), false);
             dialog.noCallback = FreeBackKey(_ => Leave());
@@ -120,8 +119,10 @@ public partial class CommonPageManager
             {
                 (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush) = before;
                 SetValues();
+                return;
             }
-            else player.Save();
+            if (player.isPush != before.isPush) PushNotificationManager.SetPushNotification(player.isPush);
+            player.Save();
         }
 
         public override void Update()
@@ -180,13 +181,17 @@ public partial class CommonPageManager
             button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
 
         /// <summary>The game starts again in the other language; or the list comes back with the old one.</summary>
-        private void AskForLanguage(Language language) => cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>
+        private void AskForLanguage(Language language)
         {
-            close();
-            player.language = (int)language;
-            player.Save();
-            sm.Go(Boot_Top);
-        }, _ => manager.returnSettingDialog());
+            isKept = true; // whoever wants another language hasn't taken back the rest
+            cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>
+            {
+                close();
+                player.language = (int)language;
+                player.Save();
+                sm.Go(Boot_Top);
+            }, _ => manager.returnSettingDialog());
+        }
     }
 }
 

@@ -226,7 +226,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void OnlyItsButtonKeepsWhatWasSet()
+    public void WhatWasSetIsOnlyKeptOnPurpose()
     {
         var player = ExternalData.instance.userInfo;
         foreach (bool isKept in new[] { false, true })
@@ -239,6 +239,12 @@ public sealed class DialogTests : WorldTest
             else SceneManager.instance.UseBackKeyCallback();
             Assert.Equal((!isKept, !isKept), (player.isLocalPush, player.isStoryPlay));
         }
+        cm.OpenMenuSettingDialog(false, true, null);
+        Press("storyObject/on");
+        cm.pageManager.OnClickSettingLanguageButton();
+        cm.pageManager.dataPageOtherMenuSetting.languageList.selectLanguage = Engine.UILabel.Language.ko;
+        StepUntil(() => cm.pageManager.transitMode != TransitMode.Common_OtherMenu_Setting);
+        Assert.True(player.isStoryPlay); // another language is a choice, too
         Assert.Empty(errors);
     }
 
