@@ -37,6 +37,6 @@ internal sealed partial class Api
         if (!rtpvpCampainValidList[season].Contains(kind)) return 0;
         var now = Clock.Now;
         return tables.LeagueCampaigns.Find(campaign => campaign.camp_rtpvp2_type == (int)kind && campaign.op_date <= now && now <= campaign.ed_date &&
-            ExternalData.IsMarked(campaign.weeks, (int)now.DayOfWeek) && ExternalData.IsMarked(campaign.hours, now.Hour))?.correction ?? 0;
+            new OpenMarks(campaign.weeks)[(int)now.DayOfWeek] && new OpenMarks(campaign.hours)[now.Hour])?.correction ?? 0;
     }
 }

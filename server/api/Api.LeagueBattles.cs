@@ -42,7 +42,7 @@ internal sealed partial class Api
 
     /// <summary>The final is for those who have reached it, in its hours.</summary>
     private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final
-        || player.league.standing.final_status == (byte)FinalStatus.Complete && ExternalData.IsMarked(FinalHours, Clock.Now.Hour);
+        || player.league.standing.final_status == (byte)FinalStatus.Complete && new OpenMarks(FinalHours)[Clock.Now.Hour];
 
     /// <summary>The host answers for both: the guest finds the battle prepared.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()

@@ -175,8 +175,8 @@ internal sealed partial class Api
         limit.reset_type == (byte)ExternalData.LimitedMissionInfo.ResetType.Day ? Clock.Now.Date : limit.ed_date - ExternalData.resetTimeSpan;
 
     private static bool IsOpen(StageOpenData opening, int group, DateTime now) =>
-        opening.op_date <= now && now <= opening.ed_date && ExternalData.IsMarked(opening.weeks, (int)now.DayOfWeek) &&
-        ExternalData.IsMarked(opening.hours, now.Hour) && ExternalData.IsMarked(opening.group_ids, group - 1);
+        opening.op_date <= now && now <= opening.ed_date && new OpenMarks(opening.weeks)[(int)now.DayOfWeek] &&
+        new OpenMarks(opening.hours)[now.Hour] && new OpenMarks(opening.group_ids)[group - 1];
 
     /// <summary>Stories are told in their order, and a hard road opens when the easy one has been walked. Events stand side by side.</summary>
     private bool IsReached(Player player, StageCategory category, List<StageData> stages, StageData stage, uint mission)

@@ -7,8 +7,6 @@ public partial class ExternalData
 {
     public bool isExistSelectedLeague => getLeagueOpenData != null;
 
-    public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
-
     /// <summary>By the device's clock.</summary>
     public string GetLeagueMomentText(DateTime moment) =>
         TimeUtility.CalcTimeDifference(moment).ToString(GameConfig.LEAGUE_OPEN_TIME_FORMAT_TOSTRING, CultureInfo.InvariantCulture);
@@ -24,16 +22,14 @@ public partial class ExternalData
         return $"{GetLanguageData(reason)}\n{next}";
     }
 
-    /// <summary>Some hours of the day are left out.</summary>
-    public bool IsGuerrilla(string hours) => hours.Contains('0');
+    /// <summary>Some hours of the day, or days of the week, are left out.</summary>
+    public bool IsGuerrilla(string hours) => new OpenMarks(hours).hasGap;
 
     /// <summary>The last second before the first closed day or hour, or the end of all.</summary>
     public DateTime GetEndGuerrilla(string hours, string weeks, DateTime now, DateTime end)
     {
-        int day = Enumerable.Range(0, 7).FirstOrDefault(i => !IsMarked(weeks, ((int)now.DayOfWeek + i) % 7), -1);
-        int hour = Enumerable.Range(0, 24).FirstOrDefault(i => !IsMarked(hours, (now.Hour + i) % 24), -1);
-        if (day >= 0) end = Earlier(end, now.Date.AddDays(day));
-        return hour < 0 ? end : Earlier(end, now.Date.AddHours(now.Hour + hour));
+        if (IsGuerrilla(weeks)) end = Earlier(end, now.Date.AddDays(new OpenMarks(weeks).CountUntil(false, (int)now.DayOfWeek)));
+        return IsGuerrilla(hours) ? Earlier(end, now.Date.AddHours(now.Hour + new OpenMarks(hours).CountUntil(false, now.Hour))) : end;
 
         static DateTime Earlier(DateTime end, DateTime closed) => closed.AddSeconds(-1) < end ? closed.AddSeconds(-1) : end;
     }
@@ -77,6 +73,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
+
     /// <summary>The end of the final, by the device's clock.</summary>
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 

@@ -54,18 +54,15 @@ public partial class ExternalData
 
     public bool isJPResion => userInfo.region_code == 1;
 
-    public bool IsGuerrillaOpen(string hours, DateTime now) => IsMarked(hours, now.Hour);
+    public bool IsGuerrillaOpen(string hours, DateTime now) => new OpenMarks(hours)[now.Hour];
 
     /// <summary>Whether it is open, and when that changes; at last when all ends.</summary>
     public DateTime GetGuerrillaOpenState(string hours, DateTime now, DateTime end, out bool isOpen)
     {
-        isOpen = IsMarked(hours, now.Hour);
-        for (int i = 1; i <= 24; i++)
-        {
-            if (IsMarked(hours, (now.Hour + i) % 24) == isOpen) continue;
-            var change = now.Date.AddHours(now.Hour + i).AddSeconds(isOpen ? -1 : 0);
-            return change < end ? change : end;
-        }
-        return end;
+        isOpen = IsGuerrillaOpen(hours, now);
+        int left = new OpenMarks(hours).CountUntil(!isOpen, now.Hour);
+        if (left == hours.Length) return end;
+        var change = now.Date.AddHours(now.Hour + left).AddSeconds(isOpen ? -1 : 0);
+        return change < end ? change : end;
     }
 }

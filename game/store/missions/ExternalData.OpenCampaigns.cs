@@ -8,9 +8,9 @@ public partial class ExternalData
 
     public bool IsOpenRtPvPCampaignConditions(RtPvP2CampaignData campaign) => IsOpenWeek(campaign.weeks) && IsOpenHour(campaign.hours) && IsOpen(campaign);
 
-    public bool IsOpenWeek(string weeks) => IsMarked(weeks, (int)TimeUtility.GetNow().DayOfWeek);
+    public bool IsOpenWeek(string weeks) => new OpenMarks(weeks)[(int)TimeUtility.GetNow().DayOfWeek];
 
-    public bool IsOpenHour(string hours) => IsMarked(hours, TimeUtility.GetNow().Hour);
+    public bool IsOpenHour(string hours) => new OpenMarks(hours)[TimeUtility.GetNow().Hour];
 
     /// <summary>A campaign on the stage itself goes before one on stages of its kind.</summary>
     public OrderedDictionary<MissionCampaignType, float> GetMissionCampaigns(uint stageId)

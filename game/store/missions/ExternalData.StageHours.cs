@@ -41,17 +41,17 @@ public partial class ExternalData
 
     public bool IsOpenDateStageConditions(StageOpenData open) => TimeUtility.IsOpenDateTime(open.op_date, open.ed_date);
 
-    public bool IsOpenMissionGroup(StageOpenData open) => IsMarked(open.group_ids, (userInfo.playerData?.group_id ?? 0) - 1);
+    public bool IsOpenMissionGroup(StageOpenData open) => new OpenMarks(open.group_ids)[(userInfo.playerData?.group_id ?? 0) - 1];
 
-    public bool IsOpenWeek(StageOpenData open) => IsMarked(open.weeks, (int)TimeUtility.GetNow().DayOfWeek);
+    public bool IsOpenWeek(StageOpenData open) => IsOpenWeek(open.weeks);
 
-    public bool IsOpenHours(StageOpenData open) => IsMarked(open.hours, TimeUtility.GetNow().Hour);
+    public bool IsOpenHours(StageOpenData open) => IsOpenHour(open.hours);
 
     /// <summary>Only in some hours of a day.</summary>
-    public bool IsGuerrilla(StageOpenData open) => HasGap(open.hours);
+    public bool IsGuerrilla(StageOpenData open) => new OpenMarks(open.hours).hasGap;
 
     /// <summary>Only on some days of the week.</summary>
-    public bool IsDailyMission(StageOpenData open) => HasGap(open.weeks);
+    public bool IsDailyMission(StageOpenData open) => new OpenMarks(open.weeks).hasGap;
 
     public static bool IsDisableBannerSubcategory(SubCategory subCategory) => subCategory is SubCategory.GetCoin or SubCategory.Extras;
 
@@ -65,10 +65,10 @@ public partial class ExternalData
 
     // ---- until when, and when again -----------------------------------------------------------------------------
 
-    public DateTime GetRemainGuerrilla(StageOpenData open, DateTime now) => FullHour(now).AddHours(Run(open.hours, now.Hour, '1'));
+    public DateTime GetRemainGuerrilla(StageOpenData open, DateTime now) => FullHour(now).AddHours(new OpenMarks(open.hours).CountOpen(now.Hour));
 
     /// <summary>A row of days may go on into the next week.</summary>
-    public DateTime GetRemainDaily(StageOpenData open, DateTime now) => now.Date.AddDays(Run(open.weeks + open.weeks, (int)now.DayOfWeek, '1'));
+    public DateTime GetRemainDaily(StageOpenData open, DateTime now) => now.Date.AddDays(TwoWeeks(open).CountOpen((int)now.DayOfWeek));
 
     /// <summary>The next opening from a time on. A stage that doesn't open any more does so at the end of the calendar.</summary>
     public DateTime GetAgainDate(StageOpenData open, DateTime time)
@@ -91,7 +91,7 @@ public partial class ExternalData
         return IsDailyMission(open) ? GetAgainDaily(open, from) : from;
     }
 
-    public DateTime GetAgainDaily(StageOpenData open, DateTime time) => time.Date.AddDays(Wait(open.weeks + open.weeks, (int)time.DayOfWeek));
+    public DateTime GetAgainDaily(StageOpenData open, DateTime time) => time.Date.AddDays(TwoWeeks(open).CountUntil(true, (int)time.DayOfWeek));
 
     public DateTime GetAgainHours(StageOpenData open, DateTime day, DateTime now)
     {
@@ -101,9 +101,13 @@ public partial class ExternalData
         return GetAgainGuerrilla(open, day);
     }
 
-    public DateTime GetAgainGuerrilla(StageOpenData open, DateTime time) => FullHour(time).AddHours(Wait(open.hours, time.Hour));
+    public DateTime GetAgainGuerrilla(StageOpenData open, DateTime time) => FullHour(time).AddHours(new OpenMarks(open.hours).CountUntil(true, time.Hour));
 
     public static bool IsSameDay(DateTime one, DateTime other) => one.Date == other.Date;
+
+    private static OpenMarks TwoWeeks(StageOpenData open) => new(open.weeks + open.weeks);
+
+    private static DateTime FullHour(DateTime time) => time.Date.AddHours(time.Hour);
 
     // ---- the period that counts ---------------------------------------------------------------------------------
 
@@ -145,29 +149,4 @@ public partial class ExternalData
             if (open.mission_stage_id == stageId && IsOpenStageConditions(open)) return open;
         return null;
     }
-
-    // ---- masks --------------------------------------------------------------------------------------------------
-
-    /// <summary>A place that the mask lacks is closed.</summary>
-    public static bool IsMarked(string mask, int place) => mask != null && place >= 0 && place < mask.Length && mask[place] == '1';
-
-    private static bool HasGap(string mask) => mask.AsSpan().ContainsAnyExcept('1');
-
-    /// <summary>How many places from one on are alike.</summary>
-    private static int Run(string mask, int place, char mark)
-    {
-        int end = place;
-        while (end < mask.Length && mask[end] == mark) end++;
-        return end - place;
-    }
-
-    /// <summary>How many places lie before the next open one, going round.</summary>
-    private static int Wait(string mask, int place)
-    {
-        int wait = 0;
-        while (wait < mask.Length && mask[(place + wait) % mask.Length] == '0') wait++;
-        return wait;
-    }
-
-    private static DateTime FullHour(DateTime time) => time.Date.AddHours(time.Hour);
 }
