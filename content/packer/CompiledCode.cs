@@ -12,7 +12,7 @@ namespace Content;
 /// </summary>
 public class CompiledCode
 {
-    private const byte GenericInstance = 0x15;
+    private const byte ValueType = 0x11, ClassType = 0x12, GenericInstance = 0x15;
     private const int LongCode = 0xFE, SetField = 0x7D, SetSharedField = 0x80;
 
     private static readonly Dictionary<int, OperandType> Operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
@@ -32,12 +32,12 @@ public class CompiledCode
     protected static FileStream Open(string file) => File.OpenRead(Path.Combine(AppContext.BaseDirectory, file));
 
     /// <summary>All methods that its code names, all fields that it reads, and all its texts.</summary>
-    public IEnumerable<string> FindUsed() => code.MethodDefinitions.Where(method => !IsOfRecord(code.GetMethodDefinition(method))).SelectMany(FindUsed);
+    public IEnumerable<string> FindUsed() => code.MethodDefinitions.SelectMany(FindUsed);
 
     protected IEnumerable<string> FindUsed(MethodDefinitionHandle handle)
     {
         var method = code.GetMethodDefinition(handle);
-        if (method.RelativeVirtualAddress == 0) yield break;
+        if (method.RelativeVirtualAddress == 0 || IsOfRecord(method)) yield break;
         var body = file.GetMethodBody(method.RelativeVirtualAddress).GetILReader();
         while (body.RemainingBytes > 0)
         {
@@ -56,7 +56,9 @@ public class CompiledCode
                 case OperandType.InlineString: yield return code.GetUserString((UserStringHandle)MetadataTokens.Handle(body.ReadInt32())); break;
                 case OperandType.InlineMethod or OperandType.InlineTok:
                     var other = MetadataTokens.EntityHandle(body.ReadInt32());
-                    if (other != handle) yield return NameOf(other);
+                    if (other == handle) break;
+                    yield return NameOf(other);
+                    foreach (string maker in FindMakers(other)) yield return maker;
                     break;
                 case OperandType.InlineField:
                     var field = MetadataTokens.EntityHandle(body.ReadInt32());
@@ -73,6 +75,26 @@ public class CompiledCode
 
     protected bool Has(CustomAttributeHandleCollection attributes, string name) =>
         attributes.Any(attribute => NameOf(code.GetCustomAttribute(attribute).Constructor).Contains(name));
+
+    /// <summary>The constructors of all types that fill a generic method or class: it may call them without a name.</summary>
+    private IEnumerable<string> FindMakers(EntityHandle handle) => handle.Kind switch
+    {
+        HandleKind.MemberReference => FindMakers(code.GetMemberReference((MemberReferenceHandle)handle).Parent),
+        HandleKind.TypeSpecification => FindMakers(code.GetTypeSpecification((TypeSpecificationHandle)handle).Signature),
+        HandleKind.MethodSpecification when code.GetMethodSpecification((MethodSpecificationHandle)handle) is var filled =>
+            FindMakers(filled.Signature).Concat(FindMakers(filled.Method)),
+        _ => [],
+    };
+
+    private List<string> FindMakers(BlobHandle signature)
+    {
+        List<string> makers = [];
+        for (var shape = code.GetBlobReader(signature); shape.RemainingBytes > 0;)
+            if (shape.ReadByte() is ValueType or ClassType) makers.Add(MakerOf(shape.ReadTypeHandle()));
+        return makers;
+    }
+
+    protected string MakerOf(EntityHandle type) => $"{NameOf(type)}..ctor/0";
 
     protected string NameOf(EntityHandle handle)
     {

@@ -29,7 +29,8 @@ public interface INotices
 }
 
 /// <param name="icon">The name of a picture that came with the program.</param>
-public sealed record Notice(int id, TimeSpan delay, string title, string message, string icon = null, Color32 iconColor = default);
+public sealed record Notice(int id, TimeSpan delay, string title, string message, [property: Offered] string icon = null,
+    [property: Offered] Color32 iconColor = default);
 
 /// <summary>Messages that a service sends to the device.</summary>
 public interface IPushMessages

@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Engine;
 
-public sealed record StoreProduct(string id, string title, string description, string price, string currency, long priceMicros);
+public sealed record StoreProduct(string id, [property: Offered] string title, [property: Offered] string description, string price,
+    string currency, long priceMicros);
 
 /// <param name="data">What the store says about the purchase, as JSON; the server checks it by its signature.</param>
 public sealed record StorePurchase(string productId, string data, string signature);

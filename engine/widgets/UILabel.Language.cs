@@ -136,7 +136,11 @@ public partial class UILabel
         else if (label != null && request.returnMethod == FontAnswer) label.OnChangeLanguageFont();
         else request.returnTarget.SendUpwards(request.returnMethod, answer);
     }
+}
 
+[Offered]
+public partial class UILabel
+{
     public static string GetFontObjectName(Language language) => language switch
     {
         Language.ja or Language.en => "FOT-MatissePro-EB",
@@ -145,7 +149,6 @@ public partial class UILabel
     };
 
     /// <summary>The loaded font that a language is written in; null if there is none.</summary>
-    [Offered]
     public static UIFont GetFontObject(Language language)
     {
         int slot = (int)language;

@@ -2,7 +2,7 @@
 /// Owns the time of a 2D animation: plays between labels, so many times, by the clock, by hand or in step with another
 /// player, and hands on the commands that it passes. The clip player only shows the pose.
 /// </summary>
-public class SSYWPlayer : Component
+public partial class SSYWPlayer : Component
 {
     public const float FRAME_TIME = 1f / 30;
 
@@ -32,9 +32,6 @@ public class SSYWPlayer : Component
     public bool pause { get; set; }
     public bool stop { get; private set; }
     public SSController ctrl { set => _ctrl = value; }
-    [Offered]
-    public int playCount => _loopCount;
-    public float getTime => _time;
     public float getT => _time * _lenInv;
 
     /// <summary>Another clip; the parts begin afresh with the next step.</summary>
@@ -218,4 +215,11 @@ public class SSYWPlayer : Component
         _animator.Show(getT);
         _lastTime = _time;
     }
+}
+
+[Offered]
+public partial class SSYWPlayer
+{
+    public int playCount => _loopCount;
+    public float getTime => _time;
 }

@@ -22,14 +22,16 @@ public partial class ExternalData : SingleObject<ExternalData>
     public static ResourceManager rm => ResourceManager.instance;
     public static NetworkManager nm => NetworkManager.instance;
 
-    [Offered]
+    protected override void OnCreated() => userInfo = UserInfo.LoadFor(NetworkManager.isServerWithin ? "" : NetworkManager.ownServer ?? "");
+}
+
+[Offered]
+public partial class ExternalData
+{
     public static ABRManager abrm => ABRManager.instance;
 
     /// <summary>Names this installation to the server.</summary>
     public string getConsumeKey => userInfo.consumekey;
 
-    [Offered]
     public bool isPlayerStatusData => userInfo?.playerData?.u_status != null;
-
-    protected override void OnCreated() => userInfo = UserInfo.LoadFor(NetworkManager.isServerWithin ? "" : NetworkManager.ownServer ?? "");
 }

@@ -71,10 +71,6 @@ public sealed partial class Tween : Component
         if (!isActive) Finish();
     }
 
-    public void DebugOn() => Go(true, 0);
-
-    public void DebugOff() => Go(false, End);
-
     public void AddAlphaList(UIWidget widget)
     {
         if (widget == null) return;
@@ -165,6 +161,10 @@ public sealed partial class Tween : Component
 [Offered]
 public partial class Tween
 {
+    public void DebugOn() => Go(true, 0);
+
+    public void DebugOff() => Go(false, End);
+
     /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
     public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
 

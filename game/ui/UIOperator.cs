@@ -26,6 +26,7 @@ public class UIOperator : Component
     private bool isInitialize;
     private float timer;
 
+    [Offered]
     public void Initialize(eAnime anime, Action enableCallBack, Action disableCallBack) =>
         Initialize(anime, Vector3.zero, Vector3.zero, enableCallBack, disableCallBack);
 

@@ -1,5 +1,5 @@
 /// <summary>A unit's small picture, as battles show it.</summary>
-public sealed class UnitThumbnailBase : Component
+public sealed partial class UnitThumbnailBase : Component
 {
     private const int IconDepth = 15;
 
@@ -11,8 +11,11 @@ public sealed class UnitThumbnailBase : Component
     {
         if (texture == null) texture = Get<UITexture>();
     }
+}
 
-    [Offered]
+[Offered]
+public partial class UnitThumbnailBase
+{
     public void Initialize(int imageId)
     {
         SetUV(imageId);

@@ -33,7 +33,7 @@ public sealed partial class RoomHall
             bool isKnown = Seat(visitor); // the others may not have noticed that he was away
             visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)],
                 hall.TicketOf(listing, visitor.number, visitor.player)));
-            Tell(isKnown ? new Returned(visitor.number) : new Joined(Describe(visitor), master), visitor.number);
+            Tell(isKnown ? new Returned() : new Joined(Describe(visitor), master), visitor.number);
         }
 
         /// <summary>Keeps the place of somebody who was here before the hall began anew.</summary>

@@ -6,18 +6,27 @@ namespace Tests.Games;
 
 public sealed partial class LeftoverTests
 {
-    private static readonly string[] Programs = ["Engine", "pack", "PaperScouts", "PaperScoutsServer"], Tools = ["look", "speed"];
+    private static readonly string[] Programs = ["Engine", "pack", "PaperScouts", "PaperScoutsServer"];
+
+    /// <summary>They look for some of their own code, so all of it runs.</summary>
+    private static readonly string[] Tools = ["look", "pack", "speed"];
+
+    /// <summary>What runs without being named: programs, fields' first values, and what stories show, since packing writes their layouts.</summary>
+    private static readonly string[] Beginnings = ["Main", "<Main>$", ".cctor", nameof(StoryDataSprite), nameof(StoryDataTexture)];
 
     [Fact]
-    public void WhatNothingUsesIsOfferedOrGoes()
+    public void WhatNeverRunsIsOfferedOrGoes()
     {
         var (game, others) = (new MarkedCode("Game"), Programs.Select(static program => new MarkedCode(program)).ToList());
-        var used = others.Append(game).Concat(Tools.Select(static tool => new CompiledCode(tool))).SelectMany(static program => program.FindUsed()).ToHashSet();
-        // Layouts and clips call methods and set properties by their names.
-        used.UnionWith(Sources.Find("content/layouts", "*").SelectMany(static file => Words().Matches(Sources.ReadText(file)))
-            .Select(static word => word.Value));
+        // Layouts and clips make components, call methods and set properties by their names.
+        var words = Sources.Find("content/layouts", "*").SelectMany(static file => Words().Matches(Sources.ReadText(file))).Select(static word => word.Value);
+        HashSet<string> used = [.. Beginnings, .. words, .. Tools.SelectMany(static tool => new CompiledCode(tool).FindUsed())];
+        MarkedCode.Follow(used, [game, .. others]);
         var wrong = game.FindWronglyMarked(used).ToList();
-        used.UnionWith(new CompiledCode("Tests").FindUsed()); // what the game stands on may be there for tests alone
+
+        // What the game stands on may be there for what it only offers, or for tests.
+        used.UnionWith(game.FindUsed().Concat(new CompiledCode("Tests").FindUsed()));
+        MarkedCode.Follow(used, [game, .. others]);
         wrong.AddRange(others.SelectMany(program => program.FindWronglyMarked(used)));
         wrong.Sort(StringComparer.Ordinal);
         Assert.True(wrong.Count == 0, $"docs/house.md tells about [Offered] and leftovers:\n{string.Join('\n', wrong)}");

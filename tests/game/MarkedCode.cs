@@ -23,7 +23,7 @@ internal sealed class MarkedCode : CompiledCode
         routines = places.MethodDebugInformation.Select(method => (method, begun: places.GetMethodDebugInformation(method).GetStateMachineKickoffMethod()))
             .Where(static routine => !routine.begun.IsNil).ToDictionary(static routine => routine.begun, static routine => routine.method.ToDefinitionHandle());
         asked = code.TypeDefinitions.Select(code.GetTypeDefinition).Where(static type => type.Attributes.HasFlag(TypeAttributes.Interface))
-            .SelectMany(static type => type.GetMethods()).ToLookup(method => code.GetString(code.GetMethodDefinition(method).Name), method => NameOf(method));
+            .SelectMany(static type => type.GetMethods()).ToLookup(method => AloneOf(method), method => NameOf(method));
     }
 
     /// <summary>Members without a user that aren't marked as offered, and those that are so needlessly.</summary>
@@ -32,25 +32,49 @@ internal sealed class MarkedCode : CompiledCode
         foreach (var handle in code.TypeDefinitions)
         {
             var type = code.GetTypeDefinition(handle);
-            if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate") continue;
+            if (!type.BaseType.IsNil && NameOf(type.BaseType) == "System.MulticastDelegate" || Has(type.GetCustomAttributes(), "CompilerGenerated")) continue;
             foreach (var (name, marks, methods) in MembersOf(type))
             {
-                bool isMarked = Has(marks, nameof(OfferedAttribute)), isUsed = Array.Exists(methods, IsUsed);
+                bool isMarked = Has(marks, nameof(OfferedAttribute)), isUsed = Array.Exists(methods, method => CausesOf(method).Any(used.Contains));
                 var (source, line) = PlaceOf(methods[0]);
-                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsOffered(handle, source, line) && !Array.Exists(methods, IsAsked))
+                if (isMarked ? isUsed : !isUsed && !IsTool(source) && !IsOffered(handle, source, line))
                     yield return $"{source}({line}): {NameOf(handle)}.{name} {(isMarked ? "has a user and needs no mark" : "has no user")}";
             }
         }
-
-        bool IsAsked(MethodDefinitionHandle method) => asked[code.GetString(code.GetMethodDefinition(method).Name)].Any(used.Contains);
-
-        bool IsUsed(MethodDefinitionHandle method)
-        {
-            string name = code.GetString(code.GetMethodDefinition(method).Name);
-            return used.Contains(NameOf(method)) || IsAnswering(method)
-                || !name.StartsWith("get_") && used.Contains(name.StartsWith("set_") ? name[4..] : name);
-        }
     }
+
+    /// <summary>Adds whatever else runs when that is used.</summary>
+    public static void Follow(HashSet<string> used, IEnumerable<MarkedCode> programs)
+    {
+        var ways = programs.SelectMany(static program =>
+            program.code.MethodDefinitions.SelectMany(program.CausesOf, (method, cause) => (cause, next: program.FindUsed(method))))
+            .ToLookup(static way => way.cause, static way => way.next);
+        for (var open = new Queue<string>(used); open.TryDequeue(out string cause);)
+            foreach (string name in ways[cause].SelectMany(static next => next))
+                if (used.Add(name)) open.Enqueue(name);
+    }
+
+    /// <summary>
+    /// A method runs when one of these names is used: its own, also alone, as in layouts; an interface's that it answers; and whatever makes an object, if
+    /// the engine or a base class calls it there.
+    /// </summary>
+    private IEnumerable<string> CausesOf(MethodDefinitionHandle handle)
+    {
+        var method = code.GetMethodDefinition(handle);
+        string name = code.GetString(method.Name);
+        yield return NameOf(handle);
+        if (!name.StartsWith("get_")) yield return name.StartsWith("set_") ? name[4..] : name;
+        if (method.Attributes.HasFlag(MethodAttributes.Virtual))
+            foreach (string question in asked[AloneOf(handle)]) yield return question;
+        if (name != ".ctor" && !IsAnswering(handle)) yield break;
+        var type = method.GetDeclaringType();
+        yield return AloneOf(type);
+        yield return MakerOf(type);
+        foreach (var maker in code.GetTypeDefinition(type).GetMethods())
+            if (code.GetString(code.GetMethodDefinition(maker).Name) == ".ctor") yield return NameOf(maker);
+    }
+
+    private string AloneOf(EntityHandle handle) => NameOf(handle).Split('.')[^1];
 
     private static bool IsTool(string source) => Array.Exists(Toolboxes, box => source?.StartsWith(box) == true);
 
@@ -75,7 +99,7 @@ internal sealed class MarkedCode : CompiledCode
             var method = code.GetMethodDefinition(handle);
             string name = code.GetString(method.Name);
             if (!accessors.Contains(handle) && !name.StartsWith('<') && name is not (".ctor" or ".cctor" or "Main" or "op_Inequality")
-                && !Has(method.GetCustomAttributes(), "CompilerGenerated"))
+                && !Has(method.GetCustomAttributes(), "Generated"))
                 yield return (name, method.GetCustomAttributes(), [handle]);
         }
     }

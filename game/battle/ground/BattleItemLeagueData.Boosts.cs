@@ -60,6 +60,7 @@ public partial class BattleItemLeagueData
             return wasActive;
         }
 
+        [Offered]
         public void CleanUp() => update = false;
     }
 

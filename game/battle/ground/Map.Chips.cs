@@ -26,8 +26,6 @@ public partial class Map
     /// <summary>Nobody gets through.</summary>
     public static bool isHit(int chip) => (Chip)chip is Chip.Wall or Chip.Rock;
 
-    public static bool isWall(int chip) => (Chip)chip is Chip.Wall or Chip.Rock or Chip.Outer;
-
     public static bool isPut(int chip) => (Chip)chip is Chip.DeployFloor or >= Chip.DeployFloor1 and <= Chip.DeployFloor6;
 
     public static bool isEnter(int chip) => (Chip)chip is Chip.Enter or >= Chip.Enter1 and <= Chip.Enter10;
@@ -38,12 +36,6 @@ public partial class Map
     public static Vector2 ToPosition(IVector2 chip) => new Vector2(chip.x * cGridX, chip.y * cGridY) + GameUtility.cMapDeployOffset;
 
     public static IVector2 ToIntPosition(Vector2 point) => new((int)MathF.Floor(point.x / cGridX), (int)MathF.Floor(point.y / cGridY));
-
-    private static (int, int) ToIntPositionRange(float value, int size)
-    {
-        int whole = (int)MathF.Floor(value), chip = whole / size;
-        return whole - size * chip > HalfChip ? (chip, Math.Min(MapArray.Size - 1, chip + 1)) : (Math.Max(chip - 1, 0), chip);
-    }
 
     /// <summary>Where those of an entrance come in, line by line.</summary>
     public List<IVector2> GetEnterPositions(int enterId) =>
@@ -61,6 +53,14 @@ public static class ChipExt
 [Offered]
 public partial class Map
 {
+    public static bool isWall(int chip) => (Chip)chip is Chip.Wall or Chip.Rock or Chip.Outer;
+
+    private static (int, int) ToIntPositionRange(float value, int size)
+    {
+        int whole = (int)MathF.Floor(value), chip = whole / size;
+        return whole - size * chip > HalfChip ? (chip, Math.Min(MapArray.Size - 1, chip + 1)) : (Math.Max(chip - 1, 0), chip);
+    }
+
     /// <summary>The eight around a chip as bits, the upper left one the highest.</summary>
     public int GetHits(int x, int y)
     {

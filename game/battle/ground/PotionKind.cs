@@ -4,9 +4,8 @@ using static BattleParticle;
 public partial class BattleItemManager
 {
     /// <summary>What potions of a kind look like at each level, and how many levels they have.</summary>
-    /// <param name="isQuick">It works at once, not for some turns.</param>
     public sealed record PotionKind(
-        string[] pictures, TextureType sparks, int stages, bool isQuick = false, BattleEffect emit = null, BattleEffect levelUp = null,
+        string[] pictures, TextureType sparks, int stages, BattleEffect emit = null, BattleEffect levelUp = null,
         BattleEffect mount = null, BattleEffect use = null)
     {
         private static readonly BattleEffect
@@ -16,18 +15,18 @@ public partial class BattleItemManager
 
         private static readonly Dictionary<PotionType, PotionKind> kinds = new()
         {
-            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, true, new("sys_0138_hatena_start"), null, new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
-            [Heal] = new(Charms("health_recovery"), TextureType.Clean, 3, true, HealComes, HealGrows),
-            [Chakra] = new(Charms("chakura_recovery"), TextureType.Chakra, 3, true, ChakraComes, ChakraGrows),
-            [AtkUp] = new(Charms("attack_up"), TextureType.Fire, 3, false, Comes, Grows),
-            [SpeedUp] = new(Charms("speed_up"), TextureType.FireFly, 3, false, Comes, Grows),
-            [AtkDown] = new(Charms("attack_down"), TextureType.BlueFlame, 3, false, BadComes, BadGrows),
-            [SpeedDown] = new(Charms("speed_down"), TextureType.Poison, 3, false, BadComes, BadGrows),
-            [ExChakra] = new(Charm("chakura_recovery_single_max"), TextureType.Chakra, 0, true, ChakraComes, ChakraGrows),
-            [Multiple] = new(Charm("double_up_chakura_recovery"), TextureType.Fire, 1, false, Comes, Grows),
-            [ChangeRange] = new(Charms("range_up", "smm"), TextureType.FireFly, 2, false, Comes, Grows),
-            [ResetDebuff] = new(Charms("debuff_removal", "smm"), TextureType.Clean, 2, true, HealComes, HealGrows),
-            [Bind] = new(["06_Icon_koudouhunou", "06_Icon_taisei_koudouhunou", "06_TyakuraGageBg_baddy_w"], TextureType.Flash, 1, true),
+            [ExRandom] = new(Charm("mystery_scroll"), TextureType.Clean, 0, new("sys_0138_hatena_start"), null, new("sys_0139_hatena_field"), new("sys_0137_hatena_hikari")),
+            [Heal] = new(Charms("health_recovery"), TextureType.Clean, 3, HealComes, HealGrows),
+            [Chakra] = new(Charms("chakura_recovery"), TextureType.Chakra, 3, ChakraComes, ChakraGrows),
+            [AtkUp] = new(Charms("attack_up"), TextureType.Fire, 3, Comes, Grows),
+            [SpeedUp] = new(Charms("speed_up"), TextureType.FireFly, 3, Comes, Grows),
+            [AtkDown] = new(Charms("attack_down"), TextureType.BlueFlame, 3, BadComes, BadGrows),
+            [SpeedDown] = new(Charms("speed_down"), TextureType.Poison, 3, BadComes, BadGrows),
+            [ExChakra] = new(Charm("chakura_recovery_single_max"), TextureType.Chakra, 0, ChakraComes, ChakraGrows),
+            [Multiple] = new(Charm("double_up_chakura_recovery"), TextureType.Fire, 1, Comes, Grows),
+            [ChangeRange] = new(Charms("range_up", "smm"), TextureType.FireFly, 2, Comes, Grows),
+            [ResetDebuff] = new(Charms("debuff_removal", "smm"), TextureType.Clean, 2, HealComes, HealGrows),
+            [Bind] = new(["06_Icon_koudouhunou", "06_Icon_taisei_koudouhunou", "06_TyakuraGageBg_baddy_w"], TextureType.Flash, 1),
         };
 
         /// <summary>Null for what is no potion.</summary>

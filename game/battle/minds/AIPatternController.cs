@@ -47,9 +47,6 @@ public partial class AIPatternController
 
     public bool IsState(int seqId) => m_CurrentState?.m_SeqId == seqId;
 
-    /// <summary>Nothing is reserved.</summary>
-    public bool IsReserve() => m_ReserveState == None;
-
     // ---- driven by the unit -------------------------------------------------------------------------------------
 
     /// <summary>Looks whether a way out has opened. True when the state has changed.</summary>
@@ -167,6 +164,9 @@ public partial class AIPatternController
 [Offered]
 public partial class AIPatternController
 {
+    /// <summary>Nothing is reserved.</summary>
+    public bool IsReserve() => m_ReserveState == None;
+
     public void ReserveState(int seqId)
     {
         if (IsReserve()) (IsChangeState, m_ReserveState) = (true, seqId);

@@ -48,6 +48,7 @@ public partial class BattleSpeedManager
         /// <summary>It goes on after the goal.</summary>
         public virtual bool IsContinue => false;
 
+        [Offered]
         public void ChangePosition(decimal place) => position = place;
 
         /// <summary>Before the next way; false when it is over.</summary>

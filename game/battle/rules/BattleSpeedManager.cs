@@ -111,11 +111,12 @@ public partial class BattleSpeedManager(BattleSpeedManager.Info info)
         processList.Remove(first);
         return true;
     }
+}
 
-    // ---- chance -------------------------------------------------------------------------------------------------
-
+[Offered]
+public partial class BattleSpeedManager
+{
     /// <summary>The units change their places on the track at random.</summary>
-    [Offered]
     public void ExchangePosition()
     {
         var units = processList.OfType<UnitProcess>().ToList();

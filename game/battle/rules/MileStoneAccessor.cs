@@ -8,7 +8,6 @@ public abstract class MileStoneAccessor
     protected abstract bool recordUpdate { get; set; }
 
     /// <summary>Goes on from a record; without one nothing changes.</summary>
-    [Offered]
     public virtual void Reflect(MileStone record)
     {
         if (record != null) (recordValue, recordTurn, recordUpdate) = (record.value, record.turn, record.update);

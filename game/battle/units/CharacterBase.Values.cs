@@ -6,7 +6,6 @@ public abstract partial class CharacterBase
 {
     public int uniqueId => info.uniqueId;
     public bool isAlive => alive;
-    public bool isSupport => _isSupport;
     public CharaData unitData => info.unitData;
     public Unit unitInfo => info.unit;
     /// <summary>A copy of the character that may be changed.</summary>
@@ -91,6 +90,8 @@ public abstract partial class CharacterBase
 [Offered]
 public partial class CharacterBase
 {
+    public bool isSupport => _isSupport;
+
     public int ImageId => info.unit.imageId;
     public string mountEffectName => info.unit.mountEffect;
     public int paramType2 => info.unit.type2;

@@ -22,6 +22,7 @@ public partial class CharacterUnit
 
         public void Begin() => update = true;
 
+        [Offered]
         public void Stop() => update = false;
 
         public void Update()

@@ -25,7 +25,7 @@ public sealed record DebugPortraits(uint[] units, Func<uint, bool> isKnown, Acti
 
 /// <summary>A line in which something can be written.</summary>
 /// <param name="enter">Gets what is typed. What it doesn't like it changes or leaves out; then that stands in the field.</param>
-public sealed record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
+public sealed partial record DebugField(string text, Func<string> value, Action<string> enter, Action click = null,
     InputFilter filter = InputFilter.Digits) : DebugRow(text, click, value)
 {
     /// <summary>It is taken when the developer has left the field: half a number would name something else.</summary>
@@ -42,17 +42,6 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
     public static DebugField[] Vector2(string text, Func<Vector2> now, Action<Vector2> change) =>
         [FloatField($"{text} X", () => now().x, x => change(now() with { x = x })), FloatField($"{text} Y", () => now().y, y => change(now() with { y = y }))];
 
-    public static DebugField[] Vector3(string text, Func<Vector3> now, Action<Vector3> change) =>
-        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))),
-            FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
-
-    [Offered]
-    public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
-    [
-        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))),
-        FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
-    ];
-
     private static DebugField Of(string text, Func<string> now, Action<string> change)
     {
         string written = null, before = null;
@@ -62,6 +51,20 @@ public sealed record DebugField(string text, Func<string> value, Action<string> 
             (written, before) = (typed, now());
         }, filter: InputFilter.None);
     }
+}
+
+[Offered]
+public partial record DebugField
+{
+    public static DebugField[] Vector3(string text, Func<Vector3> now, Action<Vector3> change) =>
+        [.. Vector2(text, () => now(), place => change(new(place.x, place.y, now().z))),
+            FloatField($"{text} Z", () => now().z, z => change(now() with { z = z }))];
+
+    public static DebugField[] Vector4(string text, Func<Vector4> now, Action<Vector4> change) =>
+    [
+        .. Vector3(text, () => new(now().x, now().y, now().z), place => change(new(place.x, place.y, place.z, now().w))),
+        FloatField($"{text} W", () => now().w, w => change(now() with { w = w })),
+    ];
 }
 
 public sealed class DebugMenuList : InfiniteScrollCommonListBase<DebugRow, DebugMenuListItem>

@@ -1,4 +1,5 @@
 /// <summary>A button of the flick menu.</summary>
+[Offered]
 public abstract class CategoryButtonBase(Transform cacheRoot)
 {
     public enum Index { Menu, StoryMission, EventMission, Arena }
@@ -15,16 +16,13 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     public bool IsEnable { get; private set; }
 
     /// <summary>How large the ring shows it.</summary>
-    [Offered]
     public float SelectScale { get; private set; } = 1;
 
-    [Offered]
     public string CategoryMarkerName { get; set; } = "";
 
     /// <summary>What its pictures and its message are named after: its own kind, unless another is set before it is built.</summary>
     public string CategorySpriteName { get => field ??= $"{Id}"; private set; }
 
-    [Offered]
     public void SetSpriteName(SpriteType type) => CategorySpriteName = $"{type}";
 
     public abstract InternalId Id { get; }
@@ -65,24 +63,28 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
     public void Disable() => ButtonMessage.transform.SetParent(cacheRoot, true);
 }
 
+[Offered]
 public sealed class CategoryButtonMenu(Transform cacheRoot) : CategoryButtonBase(cacheRoot)
 {
     public override InternalId Id => InternalId.Menu;
     protected override Color EffectColor => Cool;
 }
 
+[Offered]
 public sealed class CategoryButtonStoryMission(Transform cacheRoot) : CategoryButtonBase(cacheRoot)
 {
     public override InternalId Id => InternalId.StoryMission;
     protected override Color EffectColor => Cool;
 }
 
+[Offered]
 public sealed class CategoryButtonEventMission(Transform cacheRoot) : CategoryButtonBase(cacheRoot)
 {
     public override InternalId Id => InternalId.EventMission;
     protected override Color EffectColor => Warm;
 }
 
+[Offered]
 public sealed class CategoryButtonArena(Transform cacheRoot) : CategoryButtonBase(cacheRoot)
 {
     public override InternalId Id => InternalId.Arena;

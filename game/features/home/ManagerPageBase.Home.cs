@@ -1,6 +1,7 @@
 /// <summary>This manager as one of those in this folder, or null.</summary>
 public partial class ManagerPageBase
 {
+    [Offered]
     public HomeManager homeManager => this as HomeManager;
 }
 

@@ -1,4 +1,5 @@
 /// <summary>This manager as one of those in this folder, or null.</summary>
+[Offered]
 public partial class ManagerPageBase
 {
     public MissionPageManager missionPageManager => this as MissionPageManager;

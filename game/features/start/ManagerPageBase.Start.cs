@@ -1,4 +1,5 @@
 /// <summary>This manager as one of those in this folder, or null.</summary>
+[Offered]
 public partial class ManagerPageBase
 {
     public TitleManager titleManager => this as TitleManager;

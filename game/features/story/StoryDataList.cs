@@ -28,14 +28,8 @@ public partial class StoryDataList : StoryDataLibrary
 
     public bool IsAnimation => m_animation != null;
 
-    public bool IsPlaying => IsAnimation && m_animation.isPlaying;
-
     /// <summary>In frames.</summary>
     public float currentTime => IsAnimation ? m_animation.time * FramesPerSecond : 0;
-
-    /// <summary>In seconds.</summary>
-    [Offered]
-    public float playTime => IsAnimation ? m_animation.clip.length : 0;
 
     public float speed
     {
@@ -160,4 +154,13 @@ public partial class StoryDataList : StoryDataLibrary
     {
         foreach (var sound in sounds) sound.StopNoises();
     }
+}
+
+[Offered]
+public partial class StoryDataList
+{
+    public bool IsPlaying => IsAnimation && m_animation.isPlaying;
+
+    /// <summary>In seconds.</summary>
+    public float playTime => IsAnimation ? m_animation.clip.length : 0;
 }

@@ -79,6 +79,7 @@ public partial class ExternalData
 
     public static string GetCategoryText(StageCategory category) => instance.GetLanguageData(StageKind.Of(category).name);
 
+    [Offered]
     public static string GetLimitedCoinDropMessage(string subtitle, uint itemId) => itemId == 0 ? "" : $"{subtitle}\n$(OBJECT)item_{itemId}$";
 
     // ---- exchange shops -----------------------------------------------------------------------------------------

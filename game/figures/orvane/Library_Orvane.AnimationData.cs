@@ -104,6 +104,7 @@ public static partial class Library_Orvane
 
         public void Compress() => Repack(true);
 
+        [Offered]
         public void Decompress() => Repack(false);
 
         private void Repack(bool isSmall)

@@ -26,7 +26,7 @@ public static partial class Library_Orvane
     }
 
     /// <summary>Tables of materials: for each texture one that mixes, one that adds, one that subtracts and one that multiplies.</summary>
-    public static class UtilityMaterial
+    public static partial class UtilityMaterial
     {
         private static readonly string[] Shader_OrvaneTriangleX = ["Custom/Orvane5_Old/Mix", "Custom/Orvane5_Old/Add",
             "Custom/Orvane5_Old/Sub", "Custom/Orvane5_Old/Mul"];
@@ -39,7 +39,11 @@ public static partial class Library_Orvane
         public static Material[] TableCopyMaterial(Material[] table) => [.. table.Select(static material => material == null ? null : new Material(material))];
 
         public static int IndexGetMaterial(int texture) => texture < 0 ? -1 : texture * CountTextureBlock;
+    }
 
+    [Offered]
+    public static partial class UtilityMaterial
+    {
         public static int TextureGetCount(Material[] table) => table.Length / CountTextureBlock;
 
         /// <summary>False when the table has no such place.</summary>
@@ -51,7 +55,6 @@ public static partial class Library_Orvane
         }
 
         /// <summary>As many as both have. False without any.</summary>
-        [Offered]
         public static bool TextureChange(Texture[] textures, Material[] table)
         {
             int count = Math.Min(textures?.Length ?? 0, TextureGetCount(table ?? []));

@@ -39,6 +39,7 @@ public static partial class Library_Orvane
 
         public sealed partial class Plain
         {
+            [Offered]
             internal (Vector2 center, Vector2 size) CollisionOf(KeyFrame.ValueBools[] flags, int frame)
             {
                 var (cell, pivot) = (new Rect(0, 0, 64, 64), Vector2.zero);

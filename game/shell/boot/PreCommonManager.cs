@@ -13,8 +13,6 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     /// <summary>What the server said; 0 where it said nothing.</summary>
     [NotKept] public int statusCode;
 
-    private static ExternalData ed => ExternalData.instance;
-
     protected override void OnCreated() => NetworkManager.overlay = this;
 
     protected override void OnDestroyed()
@@ -31,18 +29,6 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     }
 
     public void CloseNetwokError() => pageManager.OpenNone();
-
-    /// <summary>Asks about a download, of so many megabytes.</summary>
-    public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
-    {
-        string body = dialogType switch
-        {
-            CommonDialogType.DownloadSizeConfirm1st => ed.GetPreCommonDownloadSizeConfirm1stLanguage(values),
-            CommonDialogType.DownloadSizeConfirm2nd => ed.GetPreCommonDownloadSizeConfirm2ndLanguage(values),
-            _ => null,
-        };
-        if (body != null) pageManager.pageDialogWindow.Open("", body, "", "", yesCallback, noCallback, false);
-    }
 
     // ---- what calls have to say ---------------------------------------------------------------------------------
 
@@ -82,6 +68,20 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 [Offered]
 public partial class PreCommonManager
 {
+    private static ExternalData ed => ExternalData.instance;
+
+    /// <summary>Asks about a download, of so many megabytes.</summary>
+    public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
+    {
+        string body = dialogType switch
+        {
+            CommonDialogType.DownloadSizeConfirm1st => ed.GetPreCommonDownloadSizeConfirm1stLanguage(values),
+            CommonDialogType.DownloadSizeConfirm2nd => ed.GetPreCommonDownloadSizeConfirm2ndLanguage(values),
+            _ => null,
+        };
+        if (body != null) pageManager.pageDialogWindow.Open("", body, "", "", yesCallback, noCallback, false);
+    }
+
     public static PreCommonManager Create()
     {
         ProjectManager.Create().CreatePreCommonManager();

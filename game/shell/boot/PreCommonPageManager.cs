@@ -25,10 +25,6 @@ public partial class PreCommonPageManager : ManagerPageBase
     public DataPageCommon dataPageCommon;
     public Transform rootPageNetworkError, rootPageDialogWindow;
 
-    [Offered]
-    public PageNetworkError pageNetworkError { get; private set; }
-    public PageDialogWindow pageDialogWindow { get; private set; }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -81,4 +77,11 @@ public partial class PreCommonPageManager : ManagerPageBase
             pcpm.dataPageCommon.systemMask.enabled = false;
         }
     }
+}
+
+[Offered]
+public partial class PreCommonPageManager
+{
+    public PageNetworkError pageNetworkError { get; private set; }
+    public PageDialogWindow pageDialogWindow { get; private set; }
 }

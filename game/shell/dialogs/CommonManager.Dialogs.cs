@@ -95,7 +95,11 @@ public partial class CommonManager
     }
 
     public void OpenMaintenanceDialog(DialogData dialogData, Action<Action> callback) => OpenNotice(dialogData.header, dialogData.body, "", callback);
+}
 
+[Offered]
+public partial class CommonManager
+{
     /// <summary>For developers' screens: any text.</summary>
     public void OpenConfirmDialogDebug(string title, string body, Action callback = null) => OpenNotice(title, body, "", close =>
     {
@@ -103,6 +107,5 @@ public partial class CommonManager
         callback?.Invoke();
     });
 
-    [Offered]
     public void OpenConfirmDialogDebug(string body, Action callback = null) => OpenConfirmDialogDebug("", body, callback);
 }

@@ -22,12 +22,6 @@ public partial class UIManager
 
     // ---- draws --------------------------------------------------------------------------------------------------
 
-    private static void ShowGasha(TransitMode page)
-    {
-        Play(SE_Type.SE_SELECT);
-        if (sm.GetSceneCache(SceneGacha) != null) sm.Go(page);
-    }
-
     /// <summary>From what was drawn back to the draw, or to all of them if it can't be made again.</summary>
     public void ExitGashaEvent()
     {
@@ -68,6 +62,12 @@ public partial class UIManager
 [Offered]
 public partial class UIManager
 {
+    private static void ShowGasha(TransitMode page)
+    {
+        Play(SE_Type.SE_SELECT);
+        if (sm.GetSceneCache(SceneGacha) != null) sm.Go(page);
+    }
+
     public void OnClickSelectRareGasha(GashaRareData gasha) => ShowGasha(Gasha_RareGashaConfirm);
     public void OnClickFriendGasha() => ShowGasha(Gasha_FriendGashaConfirm);
 }

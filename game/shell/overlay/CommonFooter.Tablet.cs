@@ -1,11 +1,11 @@
 /// <summary>Tall tablets have an edge of their own below: there the buttons are smaller and stand higher.</summary>
+[Offered]
 public partial class CommonFooter
 {
     private const float BackgroundRise = 20;
 
     public List<BGData> bgObjects = [];
 
-    [Offered]
     public void SetLayout()
     {
         bool isTall = SetCanvasBounds.instance.IsIpadPro3rd();
@@ -37,6 +37,7 @@ public partial class CommonFooter
     }
 }
 
+[Offered]
 public partial class CommonFooterObject
 {
     private const float IPAD_PRO_3RD_ICON_SCALE = 0.9f, IPAD_PRO_3RD_ICON_HIGHER = 15;

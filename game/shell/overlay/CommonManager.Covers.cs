@@ -85,8 +85,11 @@ public partial class CommonManager
     }
 
     public bool isTransitionMoving => TransitionWipe != null && (TransitionWipe.isWipeIn || TransitionWipe.isWipeOut);
+}
 
-    [Offered]
+[Offered]
+public partial class CommonManager
+{
     public void TransitionDisable()
     {
         if (TransitionWipe != null) TransitionWipe.sceneObject.SetActive(false);

@@ -30,16 +30,6 @@ public partial class ManagerPageBase : ManagerCameraSetting
         set => _transitMode = returnTransitMode = value;
     }
 
-    /// <summary>The last mode that wasn't only for the time of a call.</summary>
-    public TransitMode returnTransitMode
-    {
-        get => _returnTransitMode;
-        set
-        {
-            if (value is not (TransitMode.Transit_NONE or TransitMode.Common_Connecting)) _returnTransitMode = value;
-        }
-    }
-
     // ---- how a scene begins -------------------------------------------------------------------------------------
 
     /// <summary>
@@ -132,6 +122,16 @@ public partial class ManagerPageBase : ManagerCameraSetting
 [Offered]
 public partial class ManagerPageBase
 {
+    /// <summary>The last mode that wasn't only for the time of a call.</summary>
+    public TransitMode returnTransitMode
+    {
+        get => _returnTransitMode;
+        set
+        {
+            if (value is not (TransitMode.Transit_NONE or TransitMode.Common_Connecting)) _returnTransitMode = value;
+        }
+    }
+
     public void ResetTween()
     {
         foreach (var tween in GetAllBelow<Tween>()) tween.SetOnImmediate(false);

@@ -15,6 +15,7 @@ public partial class TutorialPageManager
 
     private readonly List<AchievementKeyData> reserveAchievementTelop = [];
 
+    [Offered]
     public bool hasAchievementTelop => reserveAchievementTelop.Count > 0 || pageAchievementTelop.isOn || pagePanelMissionTelop.isOn || pageBeginnerAchievement.isOn;
 
     /// <summary>The prize for a whole board has a celebration of its own.</summary>

@@ -50,9 +50,6 @@ public partial class WebviewPageManager : ManagerPageBase
     /// <summary>One of the frames can be seen; other windows wait.</summary>
     public bool isOpenWebviewActivePage => IsSeen(rootPageWebview) || IsSeen(rootPageNewsWebview);
 
-    /// <summary>The back button works: no page is open, or it has loaded.</summary>
-    public bool isTransitBackButtonWebview => !isOpenTransitWebview || isOpen;
-
     private static bool IsSeen(Transform root) => root != null && root.sceneObject.isActiveSelf;
 
     // ---- closing ------------------------------------------------------------------------------------------------
@@ -117,9 +114,6 @@ public partial class WebviewPageManager : ManagerPageBase
         };
     }
 
-    /// <summary>The page that was shown comes again when the player returns.</summary>
-    public bool IsRedrawWebview => webviewType is WebviewType.Info or WebviewType.GashaDetail or WebviewType.Achievement or WebviewType.News;
-
     public void ResetWebviewType() => webviewType = WebviewType.None;
 
     public bool OnRedrawWebview()
@@ -135,4 +129,14 @@ public partial class WebviewPageManager : ManagerPageBase
         if (page is { } known) TransitPage(known);
         return page != null;
     }
+}
+
+[Offered]
+public partial class WebviewPageManager
+{
+    /// <summary>The back button works: no page is open, or it has loaded.</summary>
+    public bool isTransitBackButtonWebview => !isOpenTransitWebview || isOpen;
+
+    /// <summary>The page that was shown comes again when the player returns.</summary>
+    public bool IsRedrawWebview => webviewType is WebviewType.Info or WebviewType.GashaDetail or WebviewType.Achievement or WebviewType.News;
 }

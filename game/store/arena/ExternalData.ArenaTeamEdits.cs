@@ -51,8 +51,6 @@ public partial class ExternalData
 
     // ---- changes. Places count from 0, locations from 1 ---------------------------------------------------------
 
-    public void AddPvPTeamCharaNo(uint number, ulong chara_no, int place) => Put(ArenaTeam(number), place, chara_no, ArenaPlace);
-
     public void AddPvPTeamCharaNo(int place, ulong chara_no) => Put(currentArenaTeam, place, chara_no, ArenaPlace);
 
     public void RemoveCurrentPvPTeamCharaNo(ulong chara_no) => TakeOut(currentArenaTeam, chara_no, ArenaPlace);
@@ -85,6 +83,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public void AddPvPTeamCharaNo(uint number, ulong chara_no, int place) => Put(ArenaTeam(number), place, chara_no, ArenaPlace);
+
     public List<ulong> GetPvPTeamCharaNos(uint number) => GetPvPTeamCharaDatas(number).ConvertAll(chara => chara.chara_no);
 
     public Unit[] getCurrentPvPTeamVanguards => Enumerable.Range(0, ArenaTeamSize).Select(GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).ElementAtOrDefault)

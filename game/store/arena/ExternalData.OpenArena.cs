@@ -77,10 +77,6 @@ public partial class ExternalData
     /// <summary>All its battles are one mission.</summary>
     public const uint ArenaMission = 1;
 
-    private TimeSpan PvPTimeLeft => GetPvPEdDate() - TimeUtility.GetNow() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
-
-    public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
-
     // ---- its navigator ------------------------------------------------------------------------------------------
 
     /// <summary>False for what is no picture.</summary>
@@ -127,6 +123,10 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    private TimeSpan PvPTimeLeft => GetPvPEdDate() - TimeUtility.GetNow() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+
+    public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
+
     /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
     public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
         ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;

@@ -27,12 +27,6 @@ public partial class ABRManager
         Load(path, isCache ? OpenForLong : null, isCache, isKeep, isRetry, static bundle => bundle.LoadAllLater(typeof(SceneObject)),
             assets => succeeded?.Invoke([.. assets.Select(static asset => ((SceneObject)asset).Get<T>()).Where(static found => found != null)]), failed);
 
-    /// <summary>An asset that has others below it: the asset itself, or the first of those.</summary>
-    public IEnumerator ResourceLoadSubAssetCoroutine<T>(string path, string name, string subAssetName, bool isCache, bool isKeep, bool isRetry,
-        Action<T> succeeded, Action<string> failed) where T : LiveObject =>
-        Load(path, null, isCache, isKeep, isRetry, bundle => bundle.LoadWithSubAssetsLater(string.IsNullOrEmpty(subAssetName) ? name : subAssetName, typeof(T)),
-            assets => succeeded?.Invoke((T)assets[0]), failed);
-
     /// <summary>It runs here, so that it comes to its end and gives its bundle back even when the caller has gone.</summary>
     private IEnumerator Load(string path, Func<string, Bundle> openFromDevice, bool isCache, bool isKeep, bool isRetry, Func<Bundle, AssetLoad> begin,
         Action<IReadOnlyList<LiveObject>> succeeded, Action<string> failed)
@@ -96,11 +90,6 @@ public partial class ABRManager
 
     // ---- within the call ----------------------------------------------------------------------------------------
 
-    /// <summary>Within the call, if the bundle is on the device.</summary>
-    [Offered]
-    public void DirectResourceLoad<T>(AssetBundleAssetData bundle, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
-        DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
-
     public void DirectResourceLoad<T>(string path, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject
     {
         var bundle = OpenShortly(path.ToLowerInvariant());
@@ -124,4 +113,18 @@ public partial class ABRManager
             if (each != "") found[each] = bundle.Load<T>(each);
         succeeded?.Invoke(found);
     }
+}
+
+[Offered]
+public partial class ABRManager
+{
+    /// <summary>An asset that has others below it: the asset itself, or the first of those.</summary>
+    public IEnumerator ResourceLoadSubAssetCoroutine<T>(string path, string name, string subAssetName, bool isCache, bool isKeep, bool isRetry,
+        Action<T> succeeded, Action<string> failed) where T : LiveObject =>
+        Load(path, null, isCache, isKeep, isRetry, bundle => bundle.LoadWithSubAssetsLater(string.IsNullOrEmpty(subAssetName) ? name : subAssetName, typeof(T)),
+            assets => succeeded?.Invoke((T)assets[0]), failed);
+
+    /// <summary>Within the call, if the bundle is on the device.</summary>
+    public void DirectResourceLoad<T>(AssetBundleAssetData bundle, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
+        DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
 }

@@ -33,6 +33,7 @@ public partial class ABRManager
         return bundle;
     }
 
+    [Offered]
     public static bool IsContainsMemoryCache(string path) => memoryCaches.ContainsKey(path.ToLowerInvariant());
 
     public static void DeleteMemoryCache(string path)

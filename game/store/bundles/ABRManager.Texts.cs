@@ -31,11 +31,6 @@ public partial class ABRManager
         Action<Transform> succeeded, Action<string> failed) =>
         ResourceLoadCoroutine<SceneObject>(assetPath, assetName, isCache, isKeep, isRetry, template => succeeded?.Invoke(template.transform), failed);
 
-    public IEnumerator LoadObfuscatedSSControllerCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
-        Action<SSController> succeeded, Action<string> failed) =>
-        ResourceLoadPackingCoroutine<SceneObject>(assetPath, assetName, "", isCache, isKeep, isRetry,
-            template => succeeded?.Invoke(template.Get<SSController>()), failed);
-
     public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
@@ -63,6 +58,11 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
+    public IEnumerator LoadObfuscatedSSControllerCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
+        Action<SSController> succeeded, Action<string> failed) =>
+        ResourceLoadPackingCoroutine<SceneObject>(assetPath, assetName, "", isCache, isKeep, isRetry,
+            template => succeeded?.Invoke(template.Get<SSController>()), failed);
+
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
         ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,

@@ -57,9 +57,6 @@ public partial class ABRManager
     public void UnloadMapObjTexture(int mapObjImageId) =>
         LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
-    public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
-        LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
-
     private static string WithEnding(string file) => file.Contains(".png") ? file : $"{file}.png";
 
     public IEnumerator LoadCommonTextureCoroutine(int imageId, Action<Texture> succeeded, bool isCache = true) => isCache
@@ -153,6 +150,9 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
+    public IEnumerator LoadStoryTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
+        LoadTextureResourceCacheCoroutine(assetPath.ToLowerInvariant(), assetName, succeeded);
+
     public IEnumerator LoadHomeHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadHelpTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(HomeHelp, imageId, succeeded);
     public IEnumerator LoadDescriptionTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(Description, imageId, succeeded);

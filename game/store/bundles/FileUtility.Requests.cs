@@ -1,4 +1,5 @@
 /// <summary>Bundles one by one, for those who don't need a whole list. The bundle manager fetches and keeps them.</summary>
+[Offered]
 public static partial class FileUtility
 {
     public enum ErrorCode { None, CRCError, TimeOut, Error, Null }
@@ -11,7 +12,6 @@ public static partial class FileUtility
     private static readonly Queue<Action<Action>> requests = new();
     private static int running;
 
-    [Offered]
     public static bool IsReady => NetworkManager.isReadyABDownload;
     public static string GetCommonURL => NetworkManager.assetbundleURL;
 
@@ -78,11 +78,7 @@ public static partial class FileUtility
         public static Bundle Load(string path) => ABRManager.OpenForLong(path.ToLowerInvariant());
 
         public static void DestroyMemoryCache(string path) => ABRManager.DeleteMemoryCache(path);
-    }
 
-    [Offered]
-    public static partial class AssetBundle
-    {
         /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
         public static void CleanDownload(string path, Action<Error> told)
         {

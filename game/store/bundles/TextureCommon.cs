@@ -1,6 +1,7 @@
 using System.Collections;
 
 /// <summary>A picture by its number in the list of common ones. Numbers without one are white.</summary>
+[Offered]
 public sealed class TextureCommon : BundledPicture
 {
     public int imageID = -1;

@@ -22,10 +22,6 @@ public partial class ExternalData
 
     public uint selectedLeagueRank => league?.ranking ?? 0;
 
-    // ---- energy -------------------------------------------------------------------------------------------------
-
-    public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
-
     // ---- a battle's end -----------------------------------------------------------------------------------------
 
     /// <summary>Where the player stood before the server reckons.</summary>
@@ -80,6 +76,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
+
     public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
 
     /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>

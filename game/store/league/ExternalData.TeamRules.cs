@@ -48,12 +48,7 @@ public partial class ExternalData
 
     // ---- maintenance --------------------------------------------------------------------------------------------
 
-    public bool IsLeagueMaintenanceAll() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2);
-
     public bool IsLeagueMaintenanceOnlyUseTeam() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2Portion);
-
-    [Offered]
-    public bool IsLeagueMaintenance() => IsLeagueMaintenanceOnlyUseTeam() || IsLeagueMaintenanceAll();
 
     public bool IsOnLeagueMaintenancePage() => (TransitMode)transitParamTo is TransitMode.League_Top or TransitMode.League_TopNotAchieved
         or TransitMode.League_TopNotAchievedDescription or TransitMode.League_TopAchievementBeginner or TransitMode.League_TopLocked
@@ -68,4 +63,11 @@ public partial class ExternalData
     {
         foreach (var button in (roots ?? []).SelectMany(static root => root.GetAllBelow<UIButton>(true))) button.isEnabled = isOpen;
     }
+}
+
+[Offered]
+public partial class ExternalData
+{
+    public bool IsLeagueMaintenanceAll() => mainteFunctionStatusCodeList.Contains(StatusCode.ServiceUnavailableRtpvp2);
+    public bool IsLeagueMaintenance() => IsLeagueMaintenanceOnlyUseTeam() || IsLeagueMaintenanceAll();
 }

@@ -8,6 +8,7 @@ public static class RTPvPChampCPUAsset
         public int regionId;
         public List<RTPvPChampCPUData> Value = [];
 
+        [Offered]
         public RTPvPChampCPUKeyAndValue Clone() => new() { regionId = regionId, Value = Value.Select(opponent => opponent.Clone()).ToList() };
     }
 

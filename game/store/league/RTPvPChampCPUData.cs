@@ -30,6 +30,7 @@ public partial class RTPvPChampCPUData
         };
     }
 
+    [Offered]
     public RTPvPChampCPUData Clone()
     {
         var clone = (RTPvPChampCPUData)MemberwiseClone();

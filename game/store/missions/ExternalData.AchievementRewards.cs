@@ -100,10 +100,6 @@ public partial class ExternalData
 
     public bool IsOpenPanelMission(uint id, bool isReceive) => IsChallengeAchievement(id) || IsClearAchievement(id, isReceive);
 
-    /// <summary>The rows of a list of achievements.</summary>
-    public List<AchievementsReward> GetTrialDataList(List<AchievementMasterOpenData> visible) =>
-        visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
-
     /// <summary>The prize for all of a panel.</summary>
     public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) =>
         panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
@@ -145,6 +141,10 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>The rows of a list of achievements.</summary>
+    public List<AchievementsReward> GetTrialDataList(List<AchievementMasterOpenData> visible) =>
+        visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
+
     public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
 
     /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>

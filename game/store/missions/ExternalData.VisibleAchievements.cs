@@ -49,6 +49,7 @@ public partial class ExternalData
         return before != null && (before.value1 < 0 || getPlayerRank >= before.value1) ? ReachesNext : WaitsForOther;
     }
 
+    [Offered]
     public static int FindIndexFromAchievementDataList(List<AchievementData> list, AchievementKeyData key) =>
         list?.FindIndex(known => known.achievement_id == key.achievement_id && known.daily_date == key.daily_date) ?? -1;
 

@@ -1,3 +1,4 @@
+[Offered]
 public partial class StageInfo
 {
     /// <summary>The stage at an index; like the type, an index out of range means the nearest.</summary>
@@ -17,11 +18,7 @@ public partial class StageInfo
         ExternalData.instance.GetMissionInfo(GetMissionId(type, stageIndex, missionIndex));
 
     private static int Nearest(int index, int count) => Math.Clamp(index, 0, Math.Max(count - 1, 0));
-}
 
-[Offered]
-public partial class StageInfo
-{
     public bool IsOpen(Type type)
     {
         if ((int)type >= stages.Count) return false;

@@ -2,6 +2,7 @@ using System.IO.Hashing;
 using System.Text;
 
 /// <summary>Requests as forms, with a key by which the server knows who sends them.</summary>
+[Offered]
 public partial class HttpConnect
 {
     public static Dictionary<string, string> ApplyKey(string _consumeKey, Dictionary<string, string> _paramList)
@@ -15,11 +16,7 @@ public partial class HttpConnect
 
     public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
-}
 
-[Offered]
-public partial class HttpConnect
-{
     /// <summary>A checksum of all fields in the order of their names.</summary>
     public static string MakeKey(Dictionary<string, string> _paramList)
     {

@@ -6,16 +6,11 @@ using Notice = CommonManager.ConfirmDialogType;
 /// <summary>Reduces the status of an answer to what follows from it, and shows the player what he must know.</summary>
 public partial class NetworkManager
 {
-    public ResponseType prevResponseType { get; private set; }
-
     /// <summary>The last answer has closed the game for now.</summary>
     public bool isMaintenance;
 
     /// <summary>New tables or bundles wait for the player to begin anew.</summary>
     public bool is_update_main_revision, is_update_assetbundle_revision;
-
-    [Offered]
-    public bool IsFailed => prevResponseType != Success || hc.IsFailed;
 
     private sealed record Outcome(ResponseType type, Notice dialog = Notice.None, Action then = null, bool isMaintenance = false);
 
@@ -193,4 +188,11 @@ public partial class NetworkManager
     {
         if (data.date != default) TimeUtility.SetServerTime(data.date);
     }
+}
+
+[Offered]
+public partial class NetworkManager
+{
+    public ResponseType prevResponseType { get; private set; }
+    public bool IsFailed => prevResponseType != Success || hc.IsFailed;
 }

@@ -38,6 +38,7 @@ public partial class NetworkManager : SingleObject<NetworkManager>
     public string mail_hash;
     public ushort mail_new_count;
     public uint friend_new_count { get; set; }
+    [Offered]
     public uint friend_request_count { get; set; }
     public uint friend_accept_count { get; set; }
     public uint achievement_badge_count, panel_badge_count;

@@ -58,7 +58,42 @@ public partial class ExternalData
 
     public int NextLocalTutorial() => ++tutorialIndex;
 
-    [Offered]
+    public int getPlayerNextTutorialProgress => userInfo.playerData == null ? 0 : getPlayerTutorialProgress + 1;
+
+    public bool isFinishedTutorial => userInfo.playerData == null || getPlayerTutorialProgress >= (int)GameConfig.TutorialProgress.Gasha;
+
+    /// <summary>Something is done that the tutorial may have asked for. The server hears of the step before the player goes on.</summary>
+    public void SetPlayAction(Action callback)
+    {
+        int next = getPlayerNextTutorialProgress;
+        if (next > (int)GameConfig.TutorialProgress.Gasha) callback();
+        else nm.Tutorial((uint)next, answer =>
+        {
+            if (NetworkManager.IsTutorialConflictResponseOk((StatusCode)answer.status_code)) callback();
+        });
+    }
+
+    // ---- the first battle ---------------------------------------------------------------------------------------
+
+    public bool IsInAppFirstBattle => userInfo.playerData is { first_play_flag: false };
+
+    /// <summary>The units that were lent for it go back.</summary>
+    public void SetInAppFirstBattleClear()
+    {
+        userInfo.playerData.first_play_flag = true;
+        RemoveInAppGameUnits();
+        userInfo.Save();
+    }
+
+    public void RemoveInAppGameUnits()
+    {
+        foreach (var id in inAppGameUnitIds) units.Remove(id);
+    }
+}
+
+[Offered]
+public partial class ExternalData
+{
     public void UpdateLocalTutorial(int index) => tutorialIndex = index;
 
     /// <summary>How far the player must be, seen from what he has done.</summary>
@@ -83,23 +118,7 @@ public partial class ExternalData
         }
     }
 
-    public int getPlayerNextTutorialProgress => userInfo.playerData == null ? 0 : getPlayerTutorialProgress + 1;
-
-    public bool isFinishedTutorial => userInfo.playerData == null || getPlayerTutorialProgress >= (int)GameConfig.TutorialProgress.Gasha;
-
-    /// <summary>Something is done that the tutorial may have asked for. The server hears of the step before the player goes on.</summary>
-    public void SetPlayAction(Action callback)
-    {
-        int next = getPlayerNextTutorialProgress;
-        if (next > (int)GameConfig.TutorialProgress.Gasha) callback();
-        else nm.Tutorial((uint)next, answer =>
-        {
-            if (NetworkManager.IsTutorialConflictResponseOk((StatusCode)answer.status_code)) callback();
-        });
-    }
-
     /// <summary>Tells the server how far the player really is, if it thinks otherwise.</summary>
-    [Offered]
     public void CheckTutorialProgress(Action callback)
     {
         uint reached = getLocalTutorialProgress;
@@ -108,22 +127,5 @@ public partial class ExternalData
         {
             if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) callback();
         });
-    }
-
-    // ---- the first battle ---------------------------------------------------------------------------------------
-
-    public bool IsInAppFirstBattle => userInfo.playerData is { first_play_flag: false };
-
-    /// <summary>The units that were lent for it go back.</summary>
-    public void SetInAppFirstBattleClear()
-    {
-        userInfo.playerData.first_play_flag = true;
-        RemoveInAppGameUnits();
-        userInfo.Save();
-    }
-
-    public void RemoveInAppGameUnits()
-    {
-        foreach (var id in inAppGameUnitIds) units.Remove(id);
     }
 }

@@ -29,8 +29,6 @@ public partial class PlayerParamInfo
 
     public List<MenuListItemData> getFriendMenuDataList => Visible(m_friendMenuList);
 
-    private static MenuListItemData Find(List<MenuListItemData> menu, int menuId) => menu.Find(entry => entry.menuId == menuId);
-
     private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
         menu.FindAll(static entry => entry.romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly));
 }
@@ -38,6 +36,8 @@ public partial class PlayerParamInfo
 [Offered]
 public partial class PlayerParamInfo
 {
+    private static MenuListItemData Find(List<MenuListItemData> menu, int menuId) => menu.Find(entry => entry.menuId == menuId);
+
     public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
         .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
 

@@ -41,25 +41,11 @@ public partial class UserInfo
         return left;
     }
 
-    public int UpdateLeagueStamina()
-    {
-        if (status == null) return 0;
-        int points = Recover(status.league_energy_recovery_time, leagueLastUpdate, (int)status.league_energy_next_recovery_time, out int left);
-        status.league_energy = Add(status.league_energy, points, GameConfig.LEAGUE_STAMINA_MAX);
-        leagueLastUpdate += points * (int)status.league_energy_recovery_time;
-        return left;
-    }
-
     public uint GetStamina() => GetStamina(status?.player_rank ?? 1);
 
     public static uint GetStamina(uint rank) => ExternalData.instance.GetRankTable((int)rank).stamina;
 
     public bool IsMaxStamina() => status != null && status.stamina >= GetStamina();
-
-    /// <summary>What a team may cost.</summary>
-    public int GetDeckCost() => GetDeckCost(status?.player_rank ?? 1);
-
-    public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
 
     /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
     private static int Recover(uint interval, int since, int next, out int left)
@@ -77,6 +63,20 @@ public partial class UserInfo
 [Offered]
 public partial class UserInfo
 {
+    public int UpdateLeagueStamina()
+    {
+        if (status == null) return 0;
+        int points = Recover(status.league_energy_recovery_time, leagueLastUpdate, (int)status.league_energy_next_recovery_time, out int left);
+        status.league_energy = Add(status.league_energy, points, GameConfig.LEAGUE_STAMINA_MAX);
+        leagueLastUpdate += points * (int)status.league_energy_recovery_time;
+        return left;
+    }
+
+    /// <summary>What a team may cost.</summary>
+    public int GetDeckCost() => GetDeckCost(status?.player_rank ?? 1);
+
+    public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
+
     public int GetMaxFp() => MostFriendPoints;
 
     /// <summary>The gauge runs after the value, a point at a time.</summary>

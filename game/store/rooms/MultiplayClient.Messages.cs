@@ -60,8 +60,6 @@ public sealed partial class MultiplayClient
         Say(MultiPlayEventCode.SendParameters, table);
     }
 
-    public void SendPlayerPosition(MultiplayPlayer player) => SendPlayerParameters(player, new() { [PosX] = player.posX, [PosY] = player.posY });
-
     public void SetCurrentActionState(Code state)
     {
         LocalPlayer.ActionState = state;
@@ -84,12 +82,6 @@ public sealed partial class MultiplayClient
     private void SetStates(MultiplayPlayer sender, Code own, Code others)
     {
         foreach (var player in CurrentRoom.Players.Values) player.ActionState = player == sender ? own : others;
-    }
-
-    public void SendChatSymbol(ChatSymbol symbol)
-    {
-        Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = (int)symbol });
-        Log(LocalPlayer, symbol);
     }
 
     private void Log(MultiplayPlayer sender, ChatSymbol symbol)
@@ -147,5 +139,17 @@ public sealed partial class MultiplayClient
     {
         if (table.ContainsKey(RandomSeed)) randomSeed = uint.TryParse(table.Text(RandomSeed), out uint seed) ? seed : 0;
         if (table.Texts(OrderList) is { } order) OrderedIds = order;
+    }
+}
+
+[Offered]
+public partial class MultiplayClient
+{
+    public void SendPlayerPosition(MultiplayPlayer player) => SendPlayerParameters(player, new() { [PosX] = player.posX, [PosY] = player.posY });
+
+    public void SendChatSymbol(ChatSymbol symbol)
+    {
+        Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.ChatSymbol] = (int)symbol });
+        Log(LocalPlayer, symbol);
     }
 }

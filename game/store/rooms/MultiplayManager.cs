@@ -74,19 +74,6 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return other;
     }
 
-    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
-    public MultiplayClient ReConnect()
-    {
-        if (Client == null) return null;
-        var (lobby, region) = (LobbyId, regionCode);
-        Client.SetLeaveRoom(LeaveCause.MySelf);
-        Client.Disconnect();
-        Client = create();
-        regionCode = region;
-        ConnectStart(lobby, "");
-        return Client;
-    }
-
     /// <summary>To a lobby by its name; without one, to one of those for everybody.</summary>
     /// <param name="paramsJson">What others in his room can read about the player.</param>
     public bool ConnectStart(string lobbyId, string paramsJson)
@@ -174,6 +161,19 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 [Offered]
 public partial class MultiplayManager
 {
+    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
+    public MultiplayClient ReConnect()
+    {
+        if (Client == null) return null;
+        var (lobby, region) = (LobbyId, regionCode);
+        Client.SetLeaveRoom(LeaveCause.MySelf);
+        Client.Disconnect();
+        Client = create();
+        regionCode = region;
+        ConnectStart(lobby, "");
+        return Client;
+    }
+
     /// <summary>Comes back at another server.</summary>
     public MultiplayClient ReConnect(string serverUrl)
     {

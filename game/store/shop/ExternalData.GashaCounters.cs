@@ -31,9 +31,6 @@ public partial class ExternalData
 
     private ushort Drawn(GashaRareData gasha) => (ushort)GetRareGashaCounterEach(gasha.gasha_rare_id, gasha.gasha_rare_type);
 
-    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) =>
-        NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
-
     public void AddProductSaleCount(OrderedDictionary<string, ProductSaleData> bought) =>
         NetworkManager.Merge(userInfo.playerData.u_product_sale ??= new(), bought);
 }
@@ -41,6 +38,9 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) =>
+        NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
+
     // ---- what answers have changed ------------------------------------------------------------------------------
 
     public void AddRareGashaCounterEach(OrderedDictionary<string, GashaRareCounterEachData> counters) =>

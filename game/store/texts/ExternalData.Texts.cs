@@ -46,8 +46,6 @@ public partial class ExternalData
     /// <summary>Pieces between commas, those that are keys as their texts.</summary>
     public string[] GetScriptParams(string script) => script.Split(',').Select(GetLanguageData).ToArray();
 
-    public static int CountChar(string text, char c) => text.NumberOf(c);
-
     /// <summary>How long a boost lasts; nothing for one that lasts until it is used.</summary>
     public string GetTurnString(BossBoost boost)
     {
@@ -69,6 +67,8 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public static int CountChar(string text, char c) => text.NumberOf(c);
+
     /// <summary>How many placeholders a text can have.</summary>
     public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
 

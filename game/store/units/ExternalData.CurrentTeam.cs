@@ -40,6 +40,7 @@ public partial class ExternalData
     public bool IsExsistCurrentPvPTeamMember(ulong chara_no) => getCurrentPvPTeamCharaNos.Contains(chara_no);
     public bool IsExsistCurrentLeagueTeamMember(ulong chara_no) => currentLeagueTeamCharaNos.Contains(chara_no);
 
+    [Offered]
     public bool IsCurrentTeamExsitCharaId(uint chara_id) => getCurrentTeamCharaDatas.Any(chara => chara?.chara_id == chara_id);
 
     /// <summary>In any team of any kind but the tower's, as it is stored.</summary>

@@ -3,7 +3,7 @@ using Net;
 public partial class ExternalData
 {
     /// <summary>A unit before and after it was fed.</summary>
-    public class MixResultData
+    public partial class MixResultData
     {
         public CharaData oldCharaData { get; private set; } = new();
         public CharaData newCharaData { get; private set; } = new();
@@ -13,16 +13,15 @@ public partial class ExternalData
         /// <summary>Makes the latest state the one that the next growth is compared with.</summary>
         public void UpdateStatusData() => oldCharaData = new CharaData(newCharaData);
 
-        [Offered]
-        public uint GetAbilityDiff() => Rise(oldCharaData.ability_count, newCharaData.ability_count);
-
-        [Offered]
-        public uint GetLevelDiff() => Rise(oldCharaData.chara_level, newCharaData.chara_level);
-
-        [Offered]
-        public uint GetLuckDiff() => Rise(oldCharaData.luck, newCharaData.luck);
-
         public bool GetMaxLuckAchievement() => oldCharaData.luck != newCharaData.luck && newCharaData.luck >= GameConfig.cLuckMaxValue;
+    }
+
+    [Offered]
+    public partial class MixResultData
+    {
+        public uint GetAbilityDiff() => Rise(oldCharaData.ability_count, newCharaData.ability_count);
+        public uint GetLevelDiff() => Rise(oldCharaData.chara_level, newCharaData.chara_level);
+        public uint GetLuckDiff() => Rise(oldCharaData.luck, newCharaData.luck);
 
         private static uint Rise(uint before, uint after) => after > before ? after - before : 0;
     }

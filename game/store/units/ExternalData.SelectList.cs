@@ -34,18 +34,6 @@ public partial class ExternalData
 
     public void RemoveSelectChara(CharaData chara) => RemoveSelectChara(chara.chara_id, chara.chara_no);
 
-    /// <summary>Takes one away.</summary>
-    public void SubSelectCharaData(uint chara_id, ulong chara_no)
-    {
-        int index = FindSelected(chara_no);
-        if (index < 0)
-        {
-            index = selectCharaList.FindIndex(entry => entry.chara_id == chara_id);
-            if (index < 0 || --selectCharaList[index].num > 0) return;
-        }
-        selectCharaList.RemoveAt(index);
-    }
-
     /// <summary>Materials have no number of their own.</summary>
     private int FindSelected(ulong chara_no) => chara_no == 0 ? -1 : selectCharaList.FindIndex(entry => entry.chara_no == chara_no);
 
@@ -127,6 +115,18 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    /// <summary>Takes one away.</summary>
+    public void SubSelectCharaData(uint chara_id, ulong chara_no)
+    {
+        int index = FindSelected(chara_no);
+        if (index < 0)
+        {
+            index = selectCharaList.FindIndex(entry => entry.chara_id == chara_id);
+            if (index < 0 || --selectCharaList[index].num > 0) return;
+        }
+        selectCharaList.RemoveAt(index);
+    }
+
     public void SubSelectCharaData(CharaData chara) => SubSelectCharaData(chara.chara_id, chara.chara_no);
 
     public List<ulong> GetSelectRareCharas(int rarity) =>

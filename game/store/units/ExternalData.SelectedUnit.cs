@@ -60,14 +60,14 @@ public partial class ExternalData
     /// <summary>A material becomes its next form.</summary>
     public void SetAfterAwakeMaterialCharaData(CharaData chara) => SetAfterAwakeCharaData(new CharaData(GetMaterialNextCharaId(chara.chara_id)));
 
-    public void ClearAfterAwakeCharaData() => _beforeAwakeCharaData = null;
-
     public uint GetMaterialNextCharaId(uint chara_id) => chara_id == 0 ? 0 : GetMaster(chara_id).evoId;
 }
 
 [Offered]
 public partial class ExternalData
 {
+    public void ClearAfterAwakeCharaData() => _beforeAwakeCharaData = null;
+
     /// <summary>The selected unit's card.</summary>
     public Texture selectCharaTexture { get; private set; }
 

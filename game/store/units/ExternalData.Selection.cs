@@ -30,10 +30,7 @@ public partial class ExternalData
     public OrderedDictionary<string, CharaTeamLeagueData> charaTeamLeagueTemp;
     public List<TowerTeamData> charaTeamTowerTemp;
     public List<ulong> currentUseUnits = [];
-    public int totalCost { get; set; }
     public int currentCost { get; set; }
-    [Offered]
-    public int usedCost { get; set; }
 
     /// <summary>A unit before and after it was fed last.</summary>
     public MixResultData mixResultData
@@ -43,4 +40,11 @@ public partial class ExternalData
     }
 
     public void ResetMixResultData() => mixResult = new();
+}
+
+[Offered]
+public partial class ExternalData
+{
+    public int totalCost { get; set; }
+    public int usedCost { get; set; }
 }

@@ -10,11 +10,6 @@ public partial class ExternalData
 
     // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
 
-    public void AddTeamCharaNo(uint number, ulong chara_no, int place)
-    {
-        if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team) SetMember(team, place, chara_no);
-    }
-
     public void AddTeamCharaNo(int place, ulong chara_no)
     {
         if (currentTeam is { } team) SetMember(team, place, chara_no);
@@ -121,6 +116,11 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public void AddTeamCharaNo(uint number, ulong chara_no, int place)
+    {
+        if (missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team) SetMember(team, place, chara_no);
+    }
+
     public bool isMemberChange { get; set; }
     public void RemoveTeamCharaNo(uint number, int place) => AddTeamCharaNo(number, 0, place);
     public void RemoveAllTeamCharaNos(uint number) => Empty(missionTeams?.GetValueOrDefault(GetMissionTeamName(number)));

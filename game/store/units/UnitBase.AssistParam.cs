@@ -18,9 +18,15 @@ public static partial class UnitBase
         public readonly int[] assistLimitDef = new int[Types];
         /// <summary>A bit for each thing that can't be done to the unit, or that it does to all.</summary>
         public int assistAttribute;
+    }
 
+    [Offered]
+    public partial class AssistParam
+    {
         public int ApplyHp(int hp) => (int)(assistHP * (hp + assistAddHp));
+
         public int ApplyAtk(int atk) => (int)Math.Clamp(MathF.Floor(assistAtk * (atk + assistAddAtk)), 0, MostAttack);
+
         public int ApplyResurrectRateDying(int rate) => Math.Clamp(rate + assistResurrectRate, 0, 100);
 
         public void ApplyAbilitySkill(AbilitySkillAssist assist)
@@ -76,11 +82,7 @@ public static partial class UnitBase
             DisableAllDisease => 0x403,
             _ => 0,
         };
-    }
 
-    [Offered]
-    public partial class AssistParam
-    {
         public int ApplyAsp(int asp) => Math.Clamp(asp + assistAsp, 1, ExternalData.instance.playerParamInfo.aspFrames.Length - 1);
         public int ApplyRsp(int value) => Math.Clamp(value + assistRsp, 0, 9999);
         public int ApplyRange(int range) => Math.Clamp(range + assistRange, 1, 9);

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Puts moving effects over pictures of cards and icons, and over other pieces of a screen. One controller serves all that show the same effect.</summary>
-public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
+public sealed partial class EffectResourceManager : SingleObject<EffectResourceManager>
 {
     private readonly Dictionary<(AssetType, string), EffectController> cachedEffect = [];
 
@@ -17,27 +17,11 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
         return [.. names.SelectMany(name => GetEffect(AssetType.Card, name).SetEffect(widget))];
     }
 
-    [Offered]
-    public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
-
-    [Offered]
-    public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);
-
-    private UITexture[] SetOne(AssetType type, string name, UIImage widget)
-    {
-        RemoveEffect(type, widget);
-        var effect = GetEffect(type, name);
-        return effect == null ? [] : effect.SetEffect(widget);
-    }
-
     public void RemoveEffect(AssetType type, UIImage widget)
     {
         foreach (var ((kind, _), effect) in cachedEffect)
             if (kind == type && effect != null) effect.RemoveEffect(widget);
     }
-
-    [Offered]
-    public void RemoveEffect(UIImage widget) => Array.ForEach(Enum.GetValues<AssetType>(), type => RemoveEffect(type, widget));
 
     /// <summary>Null when there is none of the name. Its pictures may still be on their way.</summary>
     public EffectController GetEffect(AssetType type, string name)
@@ -83,4 +67,20 @@ public sealed class EffectResourceManager : SingleObject<EffectResourceManager>
             effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])],
                 [.. shifts.Select(name => found[name])]);
     }
+}
+
+[Offered]
+public partial class EffectResourceManager
+{
+    public UITexture[] SetIconEffect(uint iconId, UIImage widget) => SetOne(AssetType.Icon, $"icon_{iconId:D5}", widget);
+    public UITexture[] SetUXEffect(string name, UIImage widget) => SetOne(AssetType.UX, name, widget);
+
+    private UITexture[] SetOne(AssetType type, string name, UIImage widget)
+    {
+        RemoveEffect(type, widget);
+        var effect = GetEffect(type, name);
+        return effect == null ? [] : effect.SetEffect(widget);
+    }
+
+    public void RemoveEffect(UIImage widget) => Array.ForEach(Enum.GetValues<AssetType>(), type => RemoveEffect(type, widget));
 }

@@ -25,6 +25,7 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
     protected virtual ObjectLayer layer => ObjectLayer.AppMainLayer;
 
     public virtual bool isPlay => phase != Phase.End;
+    [Offered]
     public bool isEnd => !isPlay;
 
     /// <summary>It will begin soon.</summary>

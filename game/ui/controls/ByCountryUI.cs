@@ -1,4 +1,5 @@
 /// <summary>Shows its object only in the versions of some regions.</summary>
+[Offered]
 public sealed class ByCountryUI : Component
 {
     public enum Country { Japan, NorthAmerica, Eupope, Beta, Max }

@@ -1,5 +1,6 @@
 /// <summary>Tells one text after the other in a single line: each comes in from the right, rests, and leaves to the left.</summary>
-public sealed partial class LabelScrollerLangIds : Component
+[Offered]
+public sealed class LabelScrollerLangIds : Component
 {
     public UILabel targetLabel;
     public float speed = 0.1f, fastSpeed = 1, delayTime = 3, pauseTime = 1, width = 750, screenWidth = 750, space;
@@ -65,11 +66,7 @@ public sealed partial class LabelScrollerLangIds : Component
     {
         if (dispLangIds.Count > 1) dispLangIdIndex = (dispLangIdIndex + 1) % dispLangIds.Count;
     }
-}
 
-[Offered]
-public partial class LabelScrollerLangIds
-{
     public void AddLangId(string id) => dispLangIds.Add(id);
     public void ResetLangId() => dispLangIds.Clear();
 }

@@ -1,5 +1,5 @@
 /// <summary>Moves a label through its window for as long as it has a text: it slides in from the right, rests, and slides out to the left.</summary>
-public sealed class UITelopLabel : Component
+public sealed partial class UITelopLabel : Component
 {
     public enum Phase { FirstDelay, FirstPause, Delay, In, Pause, Out }
     public enum Lerp { Linear, Acceleration }
@@ -36,22 +36,6 @@ public sealed class UITelopLabel : Component
     {
         targetLabel.enabled = false;
         (phase, timer) = (Phase.FirstDelay, firstDelayTime);
-    }
-
-    /// <summary>Hears each time that a text has left the window.</summary>
-    [Offered]
-    public void SetEndCallback(Action callback) => endCallback = callback;
-
-    public void Reset()
-    {
-        Setup("", true);
-        endCallback = null;
-    }
-
-    public void Setup(string text, bool isDelay)
-    {
-        if (targetLabel != null) targetLabel.text = text;
-        Setup(isDelay);
     }
 
     /// <summary>A new text begins from the right, at once or after the usual wait.</summary>
@@ -112,5 +96,24 @@ public sealed class UITelopLabel : Component
         if (timer >= seconds) return true;
         timer += Time.delta;
         return false;
+    }
+}
+
+[Offered]
+public partial class UITelopLabel
+{
+    /// <summary>Hears each time that a text has left the window.</summary>
+    public void SetEndCallback(Action callback) => endCallback = callback;
+
+    public void Reset()
+    {
+        Setup("", true);
+        endCallback = null;
+    }
+
+    public void Setup(string text, bool isDelay)
+    {
+        if (targetLabel != null) targetLabel.text = text;
+        Setup(isDelay);
     }
 }

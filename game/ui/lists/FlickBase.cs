@@ -2,7 +2,8 @@
 /// Turns a finger's way into one of several things in a ring, and a place between them that follows it softly. Its owner tells it of the
 /// finger, lets it go on in each frame, and reads where it is.
 /// </summary>
-public abstract partial class FlickBase(int count, float indexWidth, float min, float max)
+[Offered]
+public abstract class FlickBase(int count, float indexWidth, float min, float max)
 {
     public enum Phase { Wait, Drag, Keep, Reduction }
 
@@ -71,29 +72,7 @@ public abstract partial class FlickBase(int count, float indexWidth, float min, 
 
     private int Wrap(int place) => (place % count + count) % count;
     private float Wrap(float place) => (place % count + count) % count;
-}
 
-public sealed class FlickView(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max);
-
-public sealed class YFlickView(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max)
-{
-    protected override bool isVertical => true;
-}
-
-/// <summary>For menus whose buttons turn about an axis.</summary>
-public abstract class FlickMenuBase(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max);
-
-public sealed class FlickMenuRotX(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max)
-{
-    protected override bool isVertical => true;
-}
-
-public sealed class FlickMenuRotY(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);
-public sealed class FlickMenuRotZ(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);
-
-[Offered]
-public partial class FlickBase
-{
     public void ChangePhase(Phase next) => phase = next;
 
     public void Renew(int count, float indexWidth, float min, float max)
@@ -121,3 +100,27 @@ public partial class FlickBase
         if (Math.Abs(velocity) > minV) phase = Phase.Keep;
     }
 }
+
+[Offered]
+public sealed class FlickView(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max);
+
+[Offered]
+public sealed class YFlickView(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max)
+{
+    protected override bool isVertical => true;
+}
+
+/// <summary>For menus whose buttons turn about an axis.</summary>
+[Offered]
+public abstract class FlickMenuBase(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max);
+
+[Offered]
+public sealed class FlickMenuRotX(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max)
+{
+    protected override bool isVertical => true;
+}
+
+[Offered]
+public sealed class FlickMenuRotY(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);
+[Offered]
+public sealed class FlickMenuRotZ(int count, float indexWidth, float min, float max) : FlickMenuBase(count, indexWidth, min, max);

@@ -90,6 +90,7 @@ public abstract class RollingItemController : Component
 public sealed class RollingItemControllerSimple : RollingItemController;
 
 /// <summary>Draws larger things over smaller ones.</summary>
+[Offered]
 public sealed class RollingItemControllerTri : RollingItemController
 {
     public int m_baseDepth;

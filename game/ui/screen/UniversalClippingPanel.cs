@@ -1,5 +1,5 @@
 /// <summary>Widens a panel with soft edges. What is gained is all soft edge.</summary>
-public sealed class UniversalClippingPanel : UniversalExpandBase
+public sealed partial class UniversalClippingPanel : UniversalExpandBase
 {
     public enum Mode { None, Base, Extend }
 
@@ -7,16 +7,6 @@ public sealed class UniversalClippingPanel : UniversalExpandBase
 
     private UIPanel m_Panel;
     private Vector2 baseCenter, baseSize, baseSoftness;
-
-    /// <summary>The size of the region in the layout.</summary>
-    [Offered]
-    public Vector2 Size => baseSize;
-
-    public void ChangeMode(Mode mode)
-    {
-        m_Mode = mode;
-        if (m_Panel != null) OnUpdate();
-    }
 
     public override void OnInitialize()
     {
@@ -41,5 +31,18 @@ public sealed class UniversalClippingPanel : UniversalExpandBase
         float width = ExpandRateWidth * baseSize.x;
         m_Panel.clipSize = new Vector2(width, m_Panel.clipSize.y);
         m_Panel.clipSoftness = new Vector2(baseSoftness.x + (width - baseSize.x) / 2, baseSoftness.y);
+    }
+}
+
+[Offered]
+public partial class UniversalClippingPanel
+{
+    /// <summary>The size of the region in the layout.</summary>
+    public Vector2 Size => baseSize;
+
+    public void ChangeMode(Mode mode)
+    {
+        m_Mode = mode;
+        if (m_Panel != null) OnUpdate();
     }
 }

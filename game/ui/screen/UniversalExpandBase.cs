@@ -6,8 +6,6 @@ public abstract partial class UniversalExpandBase : Component
     private (float width, float height) canvas;
 
     public float ExpandRateWidth => Math.Max(1, m_VR.GetUniversalWidthRate);
-    public float ExpandRateHeight => Math.Max(1, m_VR.GetUniversalHeightRate);
-    public float ExpandWidth => Math.Max(0, m_VR.virtualWidth - SystemConfig.BASE_SCREEN_WIDTH);
 
     public virtual void OnInitialize() { }
     public virtual void OnUpdate() { }
@@ -35,6 +33,10 @@ public abstract partial class UniversalExpandBase : Component
 [Offered]
 public abstract partial class UniversalExpandBase
 {
+    public float ExpandRateHeight => Math.Max(1, m_VR.GetUniversalHeightRate);
+
+    public float ExpandWidth => Math.Max(0, m_VR.virtualWidth - SystemConfig.BASE_SCREEN_WIDTH);
+
     public bool IsUpdate => ExpandRateWidth > 1 || ExpandRateHeight > 1;
 
     public void SetEnable(bool isEnable) => enabled = isEnable;

@@ -1,4 +1,5 @@
 /// <summary>Lets sprites glow: each turns white, and a copy adds its light over it.</summary>
+[Offered]
 public class BattleAddBlend : Component
 {
     public string shader = "Custom/VJ/MinusAddBlend Colored";

@@ -18,8 +18,6 @@ public partial class CharacterUnit
         else controller.RemoveStateMask(state);
     }
 
-    protected bool IsMask(StateColor state) => controller != null && controller.IsStateMask(state);
-
     public virtual void BlindBegin() => SetBlind(true);
 
     public virtual void BlindEnd() => SetBlind(false);
@@ -50,6 +48,8 @@ public partial class CharacterUnit
 [Offered]
 public partial class CharacterUnit
 {
+    protected bool IsMask(StateColor state) => controller != null && controller.IsStateMask(state);
+
     public bool isPauseLockState => IsMask(StateColor.PauseLock);
     public bool isTargetState => IsMask(StateColor.Target);
     public bool isTranslucentState => IsMask(StateColor.Translucent);

@@ -57,6 +57,7 @@ public partial class SpriteUnitController
 
         private int LabelIndex => Array.FindIndex(labels, label => label.label.Equals(endLabel, StringComparison.OrdinalIgnoreCase));
 
+        [Offered]
         public void EndLabelSetToNext()
         {
             (startT, endT) = (0, 1);

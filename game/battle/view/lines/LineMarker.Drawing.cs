@@ -22,6 +22,7 @@ public partial class LineMarker
 
         public bool hasArea => type == LineType.Hole ? param1 > 0 || param2 > 0 : param1 >= 1 && param2 > 0;
 
+        [Offered]
         public LineDetail Clone() => (LineDetail)MemberwiseClone();
     }
 

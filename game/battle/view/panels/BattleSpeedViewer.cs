@@ -1,7 +1,7 @@
 using static GameUtility;
 
 /// <summary>The track on which everybody runs towards his next turn. It folds open while they run, and away while somebody acts.</summary>
-public sealed class BattleSpeedViewer : Component
+public sealed partial class BattleSpeedViewer : Component
 {
     private enum Phase { Open, OpenIdle, Close, CloseIdle }
 
@@ -19,9 +19,6 @@ public sealed class BattleSpeedViewer : Component
     private int leftBorder, rightBorder;
 
     public bool isOpen => phase == Phase.OpenIdle;
-    public bool isClose => phase == Phase.CloseIdle;
-    [Offered]
-    public bool isIdle => isOpen || isClose;
 
     /// <summary>The way on the track, and how far its middle lies beside the track's.</summary>
     public int getIconWidth => bar.width - leftBorder - rightBorder;
@@ -63,4 +60,11 @@ public sealed class BattleSpeedViewer : Component
     {
         if (speedIconList.Remove(icon)) GameManager.instance.AddLostData(icon);
     }
+}
+
+[Offered]
+public partial class BattleSpeedViewer
+{
+    public bool isClose => phase == Phase.CloseIdle;
+    public bool isIdle => isOpen || isClose;
 }

@@ -1,4 +1,5 @@
 /// <summary>This manager as one of those of battles, or null.</summary>
+[Offered]
 public partial class ManagerPageBase
 {
     public BattlePageManager battlePageManager => this as BattlePageManager;

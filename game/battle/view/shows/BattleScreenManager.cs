@@ -126,10 +126,6 @@ public partial class BattleScreenManager : RoutineManagerBase
 
     public Vector3 FollowConvertToPoint(Vector3 point) => WithZ(FollowConvertToPoint((Vector2)point), point.z * zoomScale);
 
-    public Vector2 PointConvertToFollow(Vector2 point) => (point - followPoint) * zoomScaleInv;
-
-    public Vector3 PointConvertToFollow(Vector3 point) => WithZ(PointConvertToFollow((Vector2)point), point.z * zoomScaleInv);
-
     /// <summary>Where something of this width must stand on the field to be seen whole.</summary>
     public float KeepInView(float x, float width)
     {
@@ -216,4 +212,11 @@ public partial class BattleScreenManager : RoutineManagerBase
         float x = Math.Max(0, AreaWH - field.x * zoomScale), y = Math.Max(0, AreaWH - field.y * zoomScale);
         return new(Math.Clamp(point.x, -x, x), Math.Clamp(point.y, offset - y, offset + y));
     }
+}
+
+[Offered]
+public partial class BattleScreenManager
+{
+    public Vector2 PointConvertToFollow(Vector2 point) => (point - followPoint) * zoomScaleInv;
+    public Vector3 PointConvertToFollow(Vector3 point) => WithZ(PointConvertToFollow((Vector2)point), point.z * zoomScaleInv);
 }

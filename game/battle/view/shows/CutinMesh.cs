@@ -1,4 +1,5 @@
 /// <summary>A cut-in whose lower right corner is cut away with a soft edge.</summary>
+[Offered]
 public sealed class CutinMesh : CutinMeshBase
 {
     /// <summary>Where the cut begins, from the left at the bottom and from the top at the right, and how soft it is.</summary>

@@ -1,4 +1,5 @@
 /// <summary>A cut-in with a slanting lower edge. Its sides can reach out as far as the picture does.</summary>
+[Offered]
 public sealed class CutinMesh2 : CutinMeshBase
 {
     /// <summary>How far down each side goes.</summary>

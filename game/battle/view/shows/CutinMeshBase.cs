@@ -1,4 +1,5 @@
 /// <summary>The picture of a cut-in, cut to its shape. Whoever changes its measures asks for <see cref="CreateMesh"/>.</summary>
+[Offered]
 public abstract class CutinMeshBase : Component
 {
     protected const int WIDTH_CUTIN = 512, HEIGHT_CUTIN = 512;
@@ -20,7 +21,6 @@ public abstract class CutinMeshBase : Component
         CreateMesh();
     }
 
-    [Offered]
     public void SetEnable(bool enable) => shown.enabled = enable;
 
     public void CreateMesh()

@@ -144,14 +144,14 @@ public partial class NetworkManager
             partner_player_id = _partner_player_id, message = _message, mission_id = _mission_id,
             room_id = _room_id, room_pass = _room_pass, cluster_name = _cluster_name,
         }, _success);
-
-    /// <summary>How wide a text is: one for each letter of ours, two for any other character.</summary>
-    public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
 }
 
 [Offered]
 public partial class NetworkManager
 {
+    /// <summary>How wide a text is: one for each letter of ours, two for any other character.</summary>
+    public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
+
     public ResRequest requestData { get; set; }
     public ResCancel cancelData { get; set; }
     public ResDelete deleteData { get; set; }

@@ -42,7 +42,7 @@ public abstract record RoomMessage
     public sealed record Joined(Member member, int master) : RoomMessage;
 
     /// <summary>Somebody was away for a moment, and has missed what was said.</summary>
-    public sealed record Returned(int number) : RoomMessage;
+    public sealed record Returned : RoomMessage;
 
     public sealed record Left(int number, int master) : RoomMessage;
 
