@@ -58,7 +58,7 @@ public class BattleTowerManager : Component
     public void SelectTeam(IReadOnlyList<int> hps, Action<int> changed, Action<int> ended)
     {
         this.hps = hps;
-        currentTeamNo = Enumerable.Range(currentTeamNo - 1, hps.Count).Select(place => place % hps.Count + 1).Where(isSelectableTeam).FirstOrDefault(currentTeamNo);
+        currentTeamNo = Enumerable.Range(currentTeamNo - 1, hps.Count).Select(place => place % hps.Count + 1).FirstOrDefault(isSelectableTeam, currentTeamNo);
         SetSelectTeamCallback(changed, ended);
         ChangePhase(Phase.On);
     }

@@ -26,7 +26,6 @@ public sealed class LeagueItemList : LanguageUtil
         rows.Reposition();
         bool hasItems = rows.transform.childCount > 0;
         itemsTab.isEnabled = hasItems;
-        fieldsTab.isEnabled = !hasItems || fieldRows.transform.childCount > 0;
         fieldsTab.whyGrey = OnClickFields; // there one reads that there are none
         Choose(isItems: hasItems);
     }
@@ -37,12 +36,12 @@ public sealed class LeagueItemList : LanguageUtil
     private void Touch(bool isItems)
     {
         Play(SE_Type.SE_TAB_CHOICE);
-        fieldsTab.isEnabled = true;
         Choose(isItems);
     }
 
     private void Choose(bool isItems)
     {
+        fieldsTab.isEnabled = !isItems || fieldRows.transform.childCount > 0;
         list.SetActive(isItems);
         fields.SetActive(!isItems);
         Light(itemsTab, isItems);
