@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>How both teams, the track and all that tells of the match come into being.</summary>
     public sealed partial class BattleProcessLeague
     {
-        private const float OpponentScale = 0.64f, MilliSeconds = 0.001f, BindAlpha = 0.4f;
+        private const float OpponentScale = 0.64f, BindAlpha = 0.4f;
         private const int BindSize = 110;
 
         private static readonly Vector2 ToTheLeft = new(-1, 0);
@@ -143,7 +143,7 @@ public partial class GameManager
 
         private void SetUpPair(BuddyUnit buddy, int number)
         {
-            buddy.turnRate = tuning.waitTurn * MilliSeconds;
+            buddy.turnRate = tuning.turnSeconds;
             buddy.frame.AttrInit(buddy);
             buddy.ChangeLeagueLayout(tuning.alertLife);
             if (buddy is { isFront: true, isBack: true })
@@ -160,7 +160,7 @@ public partial class GameManager
 
         private void CreateTrack()
         {
-            speedMng = new(new() { waitTurn = tuning.waitTurn * MilliSeconds, activePoint = tuning.goalPoint, startActivePoint = tuning.startPointList });
+            speedMng = new(new() { waitTurn = tuning.turnSeconds, activePoint = tuning.goalPoint, startActivePoint = tuning.startPointList });
             bsViewer = templates.speedViewer.Copy(ownStrip);
             bsViewer.sceneObject.SetActive(true);
             bsViewer.Initialize();

@@ -17,7 +17,7 @@ public class BattleEffectStatus : Component
     private bool isTimer => buff.isTimer && ed.battleMode == GameConfig.BattleMode.League;
 
     /// <summary>In turns, or in seconds.</summary>
-    private int left => isTimer ? (int)MathF.Ceiling(buff.Timer * ed.leagueParamData.waitTurn / 1000) : buff.getTurn;
+    private int left => isTimer ? (int)MathF.Ceiling(buff.Timer * ed.leagueParamData.turnSeconds) : buff.getTurn;
 
     /// <summary>How long it lasts, if it ends by itself.</summary>
     public string GetEffectStatusText =>

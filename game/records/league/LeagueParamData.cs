@@ -3,6 +3,7 @@ public partial class LeagueParamData
 {
     /// <summary>Milliseconds of the meter for a turn.</summary>
     public int waitTurn = 1000;
+    public float turnSeconds => waitTurn / 1000f;
     public int goalPoint = 15000;
     /// <summary>By place in the line-up; the last serves all further units.</summary>
     public int[] startPointList = [10000, 5000, 0];
