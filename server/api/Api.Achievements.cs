@@ -44,16 +44,16 @@ internal sealed partial class Api
 
     /// <summary>Notes that the player has done something.</summary>
     /// <param name="subject">The mission or stage.</param>
-    /// <param name="total">How often altogether; without it, once more.</param>
+    /// <param name="total">How often altogether; without it, so many times more.</param>
     /// <param name="before">How often until now: some tasks are only for those who had still to get there.</param>
-    private void Count(Visit visit, Deed deed, uint subject = 0, uint? total = null, uint before = 0)
+    private void Count(Visit visit, Deed deed, uint subject = 0, uint? total = null, uint before = 0, uint times = 1)
     {
         foreach (var achievement in tables.Achievements)
         {
             if (achievement.enabled == 0 || achievement.state != (int)deed || achievement.value2 != 0 && achievement.value2 != subject || !IsOpen(achievement)) continue;
             var entry = EntryOf(visit.player, achievement);
             if (entry.achieved_flag != 0 || achievement.isOverRank && before >= achievement.value1) continue;
-            entry.counter = total ?? entry.counter + 1;
+            entry.counter = total ?? entry.counter + times;
             if (entry.counter >= GoalOf(achievement)) Complete(visit, achievement, entry);
         }
     }

@@ -33,7 +33,7 @@ internal sealed partial class Api
                 (long)draw.once_consume_num * request.gasha_count)) return Refuse<ResFriend>(StatusCode.Conflict);
             var gains = new Gains(visit.player, tables);
             var lines = gains.Add(Choose(draw.gasha_type, request.gasha_count, 0));
-            Count(visit, Deed.Draw);
+            Count(visit, Deed.Draw, times: request.gasha_count);
             return new ResFriend { gacha_event_info = lines, item_save_info = gains.Changes };
         });
         Change<TicketRequestBodyData, ResTicket>(DrawByTicket);
@@ -90,7 +90,7 @@ internal sealed partial class Api
         var known = kind == GashaType.Tutorial ? FirstScouts() : [];
         var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
         var addition = player.Give(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package, new("letters_gift", id));
-        Count(visit, Deed.Draw);
+        Count(visit, Deed.Draw, times: count);
         return new T
         {
             status_code = (int)StatusCode.OK, gacha_event_info = lines, gacha_addtion_event_info = addition, item_save_info = gains.Changes,
@@ -172,7 +172,7 @@ internal sealed partial class Api
         var gains = new Gains(visit.player, tables);
         gains.Changes.u_g_ticket[$"{request.g_ticket_id}"] = visit.player.record.u_g_ticket[$"{request.g_ticket_id}"];
         var lines = gains.Add(Choose(tables.Draws.Find(offered => offered.gasha_rare_id == draw.gasha_rare_id)?.gasha_type ?? draw.gasha_type, count, 0));
-        Count(visit, Deed.Draw);
+        Count(visit, Deed.Draw, times: count);
         return new ResTicket { gacha_event_info = lines, item_save_info = gains.Changes };
     }
 }

@@ -18,6 +18,8 @@ public sealed class ShopRoadTests : ServedTest
         Give(PresentItemType.Jewel, 57);
         MustAnswer(heard => nm.RareGasha(1, 10, 0, heard));
         Assert.Equal((13, 7u, 10u), (Units, Status.stone_free, ed.GetRareGashaCounterEach(1, 1)));
+        MustAnswer(nm.AchievementList);
+        Assert.Equal(10u, ed.achievementData.u_achievement["6004"].Values.Single().counter); // ten at once are ten
         Assert.Contains(ed.userInfo.playerData.u_chara.Values.Skip(3), static unit => ed.GetUnit(unit.chara_id, BattleMode.Normal).rare == 5);
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 10, 0, heard)));
         Assert.Equal(409, Ask(heard => nm.RareGasha(1, 7, 0, heard)));
