@@ -130,7 +130,7 @@ public partial class BattleResultPageManager
             data.rematchButton.sceneObject.SetActive(isSolo);
             data.nextMissionButton.sceneObject.SetActive(isSolo);
             data.rematchButton.isEnabled = ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false;
-            data.nextMissionButton.isEnabled = IsNextOpen();
+            data.nextMissionButton.SetOpen(IsNextOpen(), ed.GetLanguageData("result_no_next"));
             data.buttonsGrid.sceneObject.SetActive(true);
             data.buttonsGrid.Reposition();
         }
