@@ -66,7 +66,7 @@ public partial class LeaguePageManager
                 GiveUp();
                 return;
             }
-            if (rooms.CurrentPlayerState is Code.InLobby or Code.Entering or Code.Entered && !um.isInRoom
+            if (rooms.CurrentPlayerState is Code.InLobby or Code.Entered && rooms.PlayerCountInRoom <= 1
                 && (rooms.IsLeagueMatchingTimeOutPhase || um.isMatchingFinished))
             {
                 isOver = true;

@@ -67,6 +67,7 @@ public partial class UIManager
             return false;
         }
         if (friendBattleMatchingMode == FrienfBattleMatchingMode.None) mm.CreateRoomCount = 0;
+        mm.ChangeLeagueMatchingPhase(PhaseGuest);
         mm.SetUpdateCallback(friendBattleMatchingMode == FrienfBattleMatchingMode.None ? MultiplayCallbackLeague : MultiplayCallbackLeagueFriendBattle);
         mm.ClearSync();
         return true;
@@ -76,6 +77,7 @@ public partial class UIManager
     {
         if (isInRoom) ReceiveTokkouStartTime();
         else if (mm.CurrentPlayerState == Code.Entered && MultiplayCallbackLeagueInRoom()) { }
+        else if (mm.RoomInfoList == null) { } // the lobby is about to tell who is there
         else if (mm.LeagueMatchingPhase == PhaseGuest) LookForHost();
         else if (mm.LeagueMatchingPhase == PhaseHost) WaitForGuest();
     }
@@ -83,6 +85,12 @@ public partial class UIManager
     private void WaitForGuest()
     {
         if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseGuest);
+        else if (mm.CurrentPlayerState == Code.Entered && FindHost() != null)
+        {
+            // Two have opened a room in the same moment. Only the later one knows of the other's, and goes there.
+            mm.CreateRoomCount--;
+            mm.ChangeLeagueMatchingPhase(PhaseGuest);
+        }
         if (mm.CurrentPlayerState != Code.InLobby) return;
         var (team, leader) = (leagueTeam, ed.getCurrentTeamLeaderData);
         mm.CreateRoomForLeague(team.playerRank, team.seasonId, ed.GetLeagueId(team.titleId), team.titleId, team.winningStreak,
@@ -92,7 +100,6 @@ public partial class UIManager
 
     private void LookForHost()
     {
-        if (mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseHost);
         if (mm.CurrentPlayerState == Code.Entered && mm.Client.isMaster)
         {
             mm.LeaveRoom();
@@ -105,10 +112,11 @@ public partial class UIManager
             leaguefilter.SetFilter(leagueTeam, mm.CreateRoomCount, isExpanded, forceCPUBattle);
             forceCPUBattle = false;
         }
-        if (mm.RoomCount == 0) return;
-        if (leaguefilter.FindRoom(mm.RoomInfoList.Values, leagueTeam.titleId, ed.getTeamTrendPoint) is { } room) mm.JoinRoom(room, "");
-        else mm.ChangeLeagueMatchingPhase(PhaseHost);
+        if (FindHost() is { } room) mm.JoinRoom(room, "");
+        else if (mm.RoomCount > 0 || mm.IsLeagueMatchingPhaseTime) mm.ChangeLeagueMatchingPhase(PhaseHost);
     }
+
+    private RoomListing FindHost() => leaguefilter.FindRoom(mm.RoomInfoList.Values, leagueTeam.titleId, ed.getTeamTrendPoint);
 
     /// <summary>The host draws the match's key and sends it along with his team. False as long as the player is alone.</summary>
     private bool MultiplayCallbackLeagueInRoom()

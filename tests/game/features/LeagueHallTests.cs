@@ -3,6 +3,7 @@ using Viewer;
 using static ExternalData;
 using static SceneList;
 using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
@@ -164,21 +165,49 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    private static LeagueTeam OpposingTeam => new()
+    {
+        playerID = 10_000_000_999, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
+    };
+
     /// <summary>Somebody comes into the player's room, and "VS" is about to be shown.</summary>
     private static MultiplayClient FindOpponent(Features.Hall hall)
     {
         manager.OnClickMatching_MatchingButton();
         StepUntil(static () => MultiplayManager.instance is { IsHost: true, isCurrentRoom: true });
-        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(new LeagueTeam
-        {
-            playerID = 10_000_000_999, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
-        }));
+        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(OpposingTeam));
         opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
         StepUntil(static () => UIManager.instance.isInRoom);
         hall.Step();
-        opponent.SetRequestSyncSingle("Rph", MultiplayPlayer.ActionStateCode.Prepare); // he knows the host's team
+        opponent.SetRequestSyncSingle("Rph", Code.Prepare); // he knows the host's team
         StepUntil(static () => store.isMatched);
         return opponent;
+    }
+
+    /// <summary>Each opens a room, as nobody else has one: the other does it in the same moment, or when the player already waits in his own.</summary>
+    [Theory]
+    [InlineData(Code.InLobby, 0)]
+    [InlineData(Code.Entered, 1)]
+    public void TwoWhoLookAtTheSameTimeMeet(Code state, int roomsInVain)
+    {
+        var (hall, rooms) = (EnterPreliminaries(), MultiplayManager.instance);
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(() => rooms.Client.isInLobby);
+        var opponent = hall.Add(2, rooms.LobbyId);
+        var look = rooms.Client.OnUpdate;
+        rooms.SetUpdateCallback(() =>
+        {
+            if (rooms.LeagueMatchingPhase == MultiplayManager.MatchingPhase.PhaseHost && rooms.CurrentPlayerState == state && opponent.LocalPlayer.ActionState == Code.InLobby)
+                opponent.SetCreateRoom($"Rm_ss{store.myLeagueTeam.seasonId}_pt{store.myLeagueTeam.titleId}_", 2, "", "");
+            look();
+        });
+        StepUntil(() => rooms.PlayerCountInRoom == 2);
+        hall.Step(10); // he needs a moment to answer
+        opponent.SendPlayerParameters(opponent.LocalPlayer,
+            new() { [RoomKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", OpposingTeam))}" });
+        StepUntil(static () => UIManager.instance.isInRoom);
+        Assert.Equal(roomsInVain, rooms.CreateRoomCount);
+        Assert.Empty(errors);
     }
 
     private static void ReadNotice(string text)
