@@ -91,7 +91,7 @@ public partial class ConnectPageManager
     private void RefuseName(string mistake)
     {
         nameMistake.text = ed.GetLanguageData(mistake);
-        Tell(ConfirmDialogType.NameInputError, null, mistake);
+        NetworkManager.overlay?.OpenConfirmDialog(ConfirmDialogType.NameInputError, () => playerRegistNameInput.isSelected = true, mistake);
     }
 
     public void OnClickPlayerConfirmationOK() => GoOn();
