@@ -60,7 +60,7 @@ public sealed class WholeRoadTests : WalkingTest
         SignUp(Touch);
         WaitFor(() => World.FindAll<LoginBonusItem>().Count(static day => day.isToday && day.stamp.sceneObject.isActiveSelf) == 2, "today's stamps");
         World.Step(90);
-        Touch("loginBonusOKButton");
+        sm.BackAction(); // does what its button would
         WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
         Assert.Equal("Hana", ExternalData.instance.getPlayerName);
         var bars = CommonManager.instance.pageManager;

@@ -15,7 +15,6 @@ public partial class ExternalData
         {
             panel.SetChangeRewardTextButton(false);
             scenes.SetTransitMaskCollider(true);
-            scenes.ClearBackKeyCallback();
             CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionAllClear, GetLanguageData("system_677"), BoxData.GetConvertRewardDataToBoxData(prize.rewardData), () =>
             {
                 complete?.Invoke();

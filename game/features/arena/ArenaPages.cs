@@ -30,7 +30,7 @@ internal static class ArenaPages
                 new(Arena_ConfirmRecoverArenaPoint) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
                 new(Arena_ConfirmRecoverArenaPointJewelError) { title = "common_name_55", back = Arena_Top, color = Violet, tip = "ticker_35", units = Plain },
                 new(Arena_ResultPrepare) { tip = "ticker_25", units = Pictures },
-                new(Arena_Result) { title = "common_name_55", back = Arena_Top, hasBackButton = false, color = Violet, tip = "ticker_25", backKey = BackKey.Windows },
+                new(Arena_Result) { title = "common_name_55", back = Arena_Top, hasBackButton = false, color = Violet, tip = "ticker_25", refusesBackKey = true },
                 new(Arena_Location) { title = "common_name_496", back = Arena_Top, color = Violet, tip = "ticker_28", units = Others, emptyPlaces = Open },
                 new(Arena_Location_Top_ChangePosition) { title = "common_name_496", back = Arena_Location, color = Violet, tip = "ticker_28", units = CarriedInArena, emptyPlaces = Open },
                 new(Arena_TopNavi), new(Arena_OpponentFriendTeamConfirm), new(Arena_Top_Header),

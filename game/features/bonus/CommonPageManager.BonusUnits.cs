@@ -77,7 +77,7 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
-            sm.SetBackKeyCallback(Close);
+            backKey = _ => Close();
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
@@ -101,11 +101,7 @@ public partial class CommonPageManager
             }
         }
 
-        protected void Leave()
-        {
-            sm.ClearBackKeyCallback();
-            manager.TransitPage(Common_In);
-        }
+        protected void Leave() => manager.TransitPage(Common_In);
     }
 
     public sealed class PageTokkouCharaList(CommonPageManager manager, Transform root) : BonusPage(manager, root)

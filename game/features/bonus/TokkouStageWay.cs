@@ -22,7 +22,6 @@ public static class TokkouStageWay
         void Go()
         {
             cm.pageManager.TransitPage(TransitMode.Common_In);
-            SceneManager.instance.ClearBackKeyCallback();
             Enter(category, id);
         }
     }

@@ -52,7 +52,7 @@ public partial class CommonPageManager
             manager.dataPageFriendDialogWindow.Show(friend);
             dialog.SetState(title, body, yesText, noText, FreeBackKey(yesCallback), FreeBackKey(noCallback), false);
             Open(isScroll: false, closesPage);
-            TakeBackKey(_ => OnClickNo());
+            backKey = _ => OnClickNo();
         }
     }
 }

@@ -54,6 +54,10 @@ public partial class CommonPageManager
         public void Open(Action cancelHandler)
         {
             (isOpen, isBuilt, isMatched, this.cancelHandler) = (true, false, false, cancelHandler);
+            backKey = _ =>
+            {
+                if (data.cancelButton.isActive) Cancel();
+            };
             manager.TransitPage(Common_LeagueMatching);
         }
 

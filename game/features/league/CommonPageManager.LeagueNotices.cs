@@ -48,7 +48,7 @@ public partial class CommonPageManager
                 closed();
             }), useTitleBox);
             Open(isScroll: false, closesPage: false);
-            TakeBackKey(_ => OnClickYes());
+            backKey = _ => OnClickYes();
         }
     }
 

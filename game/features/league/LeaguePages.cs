@@ -21,7 +21,7 @@ internal static class LeaguePages
                 new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp], enter = static _ => UIManager.instance.OnClickLeague() },
                 new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = TeamOfPlayer, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
                 new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = PlacesOfPlayer, units = Carried, emptyPlaces = Open },
-                new(League_Matching) { needs = ToLeagueMatching, hasBars = false, backKey = BackKey.Locked, units = Pictures, isQuiet = true },
+                new(League_Matching) { needs = ToLeagueMatching, hasBars = false, refusesBackKey = true, units = Pictures, isQuiet = true },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_646", back = League_SelectReward, tip = "league_reward_tip" },
                 new(League_RewardTitle) { title = "common_name_651", back = League_SelectReward, tip = "system_801" },

@@ -34,6 +34,7 @@ public partial class PresentBoxPageManager
         public override void Start()
         {
             base.Start();
+            backKey = static _ => Close();
             if (dialog.window == null) Make();
             Fill();
             LockBars(true);

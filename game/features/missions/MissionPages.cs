@@ -69,7 +69,7 @@ internal static class MissionPages
                 new(Location_SubMission_BattleSkip) { title = "system_1263", back = Location_BattleSkip_Top },
                 new(Location_SubMission_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_LocationTop, units = Team, emptyPlaces = Open, bonus = Here },
                 new(Location_BattleSkip_Top) { title = "system_1263", back = Mission_PlayMode, units = Team, emptyPlaces = Open, bonus = Here },
-                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, hasBackButton = false, color = White, backKey = BackKey.Windows, isWithoutGain = true, units = Team, emptyPlaces = Open },
+                new(Location_BattleSkip_Result) { title = "system_1263", back = Location_BattleSkip_Top, hasBackButton = false, color = White, refusesBackKey = true, isWithoutGain = true, units = Team, emptyPlaces = Open },
                 new(Location_BattleSkip_LocationTop) { title = "common_name_383", back = Location_BattleSkip_Top, units = Team, emptyPlaces = Open, bonus = Here },
                 new(Location_BattleSkip_ChangePosition) { title = "common_name_383", back = Location_BattleSkip_LocationTop, tip = "ticker_carry", isTeamEdit = true, units = Carried, emptyPlaces = Open, bonus = Here },
                 new(Location_CostOver),

@@ -44,7 +44,7 @@ public partial class TavolenPageManager
                 sm.Go(Shop_MenuTop); // a link can't choose for the player
                 return;
             }
-            sm.SetBackKeyCallback(manager.OnClickBuyConfirmCancel);
+            backKey = _ => manager.OnClickBuyConfirmCancel();
             LockBars(true);
             manager.ShowSelected();
         }
@@ -52,7 +52,6 @@ public partial class TavolenPageManager
         public override void End()
         {
             base.End();
-            sm.ClearBackKeyCallback();
             LockBars(false);
         }
 

@@ -27,13 +27,11 @@ public partial class CommonPageManager
         {
             Action once = () =>
             {
-                if (manager.transitMode != Common_SpecialLoginBonusWindow) return;
-                sm.ClearBackKeyCallback();
-                close();
+                if (manager.transitMode == Common_SpecialLoginBonusWindow) close();
             };
             fill = () => manager.dataPageSpecialLoginBonusWindow.manager.SetAllSpecialLogingBonusData(texture, loginCount,
                 presentLoginCount, presentLoginCountDetail, once);
-            sm.SetBackKeyCallback(once);
+            backKey = _ => once();
             manager.TransitPage(Common_SpecialLoginBonusWindow);
         }
 

@@ -81,18 +81,13 @@ public partial class DownLoaderPageManager
     private void CheckNormalLogin_ComebackLogin()
     {
         if (!ed.isPlayerContinuityItem && !ed.isPlayerTotalItem) CheckComebackOrSpecialLoginBonus();
-        else
-        {
-            TransitPage(DownLoader_LoginBonus);
-            sm.SetBackKeyCallback(OnClickLoginBonusOK);
-        }
+        else TransitPage(DownLoader_LoginBonus);
     }
 
     public void OnClickLoginBonusOK()
     {
         if (transitMode != DownLoader_LoginBonus || !dataPageDownLoaderLoginBonus.loginBonusOKButton.isActiveSelf) return;
         Play(SE_Type.SE_SELECT);
-        sm.ClearBackKeyCallback();
         TransitPage(Common_None);
         CheckComebackOrSpecialLoginBonus();
     }
@@ -122,18 +117,13 @@ public partial class DownLoaderPageManager
     private void CheckSupportBonus()
     {
         if (ed.getSupportCount == 0) CheckRejoinPage();
-        else
-        {
-            TransitPage(DownLoader_BonusFriend);
-            sm.SetBackKeyCallback(OnClickBonusFriendOK);
-        }
+        else TransitPage(DownLoader_BonusFriend);
     }
 
     public void OnClickBonusFriendOK()
     {
         if (transitMode != DownLoader_BonusFriend) return;
         Play(SE_Type.SE_SELECT);
-        sm.ClearBackKeyCallback();
         TransitPage(Common_None);
         CheckRejoinPage();
     }
@@ -173,6 +163,7 @@ public partial class DownLoaderPageManager
         public override void Start()
         {
             base.Start();
+            backKey = _ => manager.OnClickLoginBonusOK();
             (isShown, time) = (false, 0);
             data.loginBonusOKButton.SetActive(false);
             int inRow = (int)ed.getPlayerContinuityLogin, total = (int)ed.getPlayerTotalLogin;
@@ -237,6 +228,7 @@ public partial class DownLoaderPageManager
         public override void Start()
         {
             base.Start();
+            backKey = _ => manager.OnClickBonusFriendOK();
             var data = manager.dataPageDownLoaderBonusFriend;
             data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount, ed.getSupportPassiveFriendPoint);
             data.friendPointValue.text = $"{ed.getFriendPoint}";

@@ -24,7 +24,7 @@ public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNo
         data.closeButton.isEnabled = false;
         data.SetIndicatorActive(true);
         data.pageTween.callWhenTweenIn = InitWebview;
-        sm.SetBackKeyCallback(static () => { });
+        backKey = _ => Close();
     }
 
     private void InitWebview()
@@ -41,7 +41,6 @@ public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNo
         if (mpb == null || !isOn) return false;
         data.closeButton.isEnabled = true;
         data.SetIndicatorActive(false);
-        sm.SetBackKeyCallback(Close);
         return true;
     }
 
@@ -51,7 +50,6 @@ public abstract class PageNotice(ManagerPageBase manager, Transform root, PageNo
         data.closeButton.isEnabled = false;
         Play(SE_Type.SE_SELECT);
         WebViewManager.instance.Close();
-        sm.ClearBackKeyCallback();
         Leave();
     }
 }

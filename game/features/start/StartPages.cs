@@ -28,7 +28,7 @@ internal static class StartPages
                 new(Title_StartAgreementConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartPrivacyPolicyConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartAgreementJewelConfirm) { title = "", back = Title_AgreementCheck },
-                new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, backKey = BackKey.Locked },
+                new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, refusesBackKey = true },
                 new(Title_DownloadAllCacheConfirm), new(Title_DownloadedAllCache), new(Title_DownloadCompleted), new(Title_Webview),
             ],
         },
@@ -37,10 +37,10 @@ internal static class StartPages
             findMusic = static () => ExternalData.instance.IsReloadAssetBundleFirst ? Music.Title : null, layers = Layers.Scenery, hasBars = false, mode = BattleMode.Normal, isPassedThrough = true,
             pages =
             [
-                new(DownLoader_DownLoader) { backKey = BackKey.Windows },
-                new(DownLoader_DataLoader) { backKey = BackKey.Windows },
-                new(DownLoader_Confirm) { backKey = BackKey.Windows },
-                new(DownLoader_BonusFriend) { backKey = BackKey.Windows },
+                new(DownLoader_DownLoader) { refusesBackKey = true },
+                new(DownLoader_DataLoader) { refusesBackKey = true },
+                new(DownLoader_Confirm) { refusesBackKey = true },
+                new(DownLoader_BonusFriend) { refusesBackKey = true },
                 new(DownLoader_LoginBonus), new(DownLoader_NewSpecialLoginBonus),
                 new(DownLoader_ComebackLoginBonus), new(DownLoader_SpecialLoginBonus), new(DownLoader_CheckRejoin),
             ],

@@ -47,7 +47,6 @@ public partial class TitleManager
             accepted.Clear();
             InitLayout();
             UpdateAcceptSelectedButton();
-            sm.SetBackKeyCallback(static () => { });
             ChangeViewType(ViewType.Summary);
         }
 
@@ -102,7 +101,6 @@ public partial class TitleManager
         public void ClosePage(AcceptPattern pattern)
         {
             web.Close();
-            sm.ClearBackKeyCallback();
             AttributionManager.TrackingManualStartGlobal();
             var answers = new Dictionary<AttributionManager.GDPRTrackingType, bool>();
             if (ed.IsUpdateGDPRAgreementAdTracking()) answers[AttributionManager.GDPRTrackingType.AdTargeting] = IsAccepted(ViewType.AdTargeting);

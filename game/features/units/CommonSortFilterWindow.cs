@@ -160,7 +160,6 @@ public partial class CommonManager
     [Offered]
     public void CloseSortFilterWindow(bool isDecision)
     {
-        sm.ClearBackKeyCallback();
         CloseDialog();
         if (isDecision) sortFilterDecided?.Invoke();
     }

@@ -62,9 +62,7 @@ public partial class UnitIconBase
     /// <summary>It would lie over the details.</summary>
     private static void CloseWindow()
     {
-        if (!CommonManager.isInstance || !CommonManager.instance.isOpenCommonDialogOpen) return;
-        SceneManager.instance.ClearBackKeyCallback();
-        CommonManager.instance.CloseDialog();
+        if (CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen) CommonManager.instance.CloseDialog();
     }
 
     // ---- carried to another place -------------------------------------------------------------------------------

@@ -75,6 +75,7 @@ public partial class BootManager
         TransitCountry();
     }
 
+    [Offered]
     public void SetSelectConfirmBackKeyAction() => sm.SetBackKeyCallback(SelectConfirmNO);
 
     public sealed class PageSelectCountry(BootManager mpb, Transform root) : PageBase(mpb, root)
@@ -130,13 +131,7 @@ public partial class BootManager
             shown.answers.Reposition();
             shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
             shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code) is { } country ? ed.GetCountryName(country) : null;
-            bm.SetSelectConfirmBackKeyAction();
-        }
-
-        public override void End()
-        {
-            base.End();
-            sm.ClearBackKeyCallback();
+            backKey = _ => bm.SelectConfirmNO();
         }
     }
 }

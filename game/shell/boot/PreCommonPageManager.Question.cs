@@ -7,8 +7,8 @@ public partial class PreCommonPageManager
         /// <summary>Each answer is given the action that closes the window. The back key says no.</summary>
         public void Open(string title, string body, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback, bool isSceneClose)
         {
-            pcpm.dataPageDialogWindow.SetState(title, body, yesText, noText, Answer(yesCallback), Answer(noCallback), false);
-            sm.SetBackKeyCallback(_ => pcpm.OnClickDialogNo());
+            pcpm.dataPageDialogWindow.SetState(title, body, yesText, noText, yesCallback, noCallback, false);
+            backKey = _ => pcpm.OnClickDialogNo();
             if (isSceneClose && sm.GetNowSceneCache() != null) sm.GetNowSceneCache().TransitPage(PreCommon_None);
             pcpm.TransitPage(PreCommon_DialogWindow);
         }
@@ -22,11 +22,5 @@ public partial class PreCommonPageManager
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickDialogYes, pcpm.OnClickDialogNo);
             dialog.UpdateUI();
         }
-
-        private static Action<Action> Answer(Action<Action> callback) => close =>
-        {
-            sm.ClearBackKeyCallback();
-            callback?.Invoke(close);
-        };
     }
 }

@@ -51,13 +51,8 @@ public partial class CommonPageManager
 
         public void Open(string text, Action callback)
         {
-            this.text = text;
-            this.callback = () =>
-            {
-                sm.ClearBackKeyCallback();
-                callback?.Invoke();
-            };
-            sm.SetBackKeyCallback(this.callback);
+            (this.text, this.callback) = (text, callback);
+            backKey = _ => callback?.Invoke();
             manager.TransitPage(Common_Agreement);
         }
 
@@ -94,7 +89,7 @@ public partial class CommonPageManager
         public void Leave()
         {
             Play(SE_Type.SE_CANCEL_AUDIO);
-            callback();
+            callback?.Invoke();
         }
     }
 

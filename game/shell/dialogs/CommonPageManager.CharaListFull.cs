@@ -52,7 +52,6 @@ public partial class CommonPageManager
         private void Leave(Action way)
         {
             Play(SE_Type.SE_SELECT);
-            sm.ClearBackKeyCallback();
             Close();
             way?.Invoke();
         }

@@ -45,8 +45,6 @@ public partial class CommonPageManager
         protected readonly CommonPageManager manager = manager;
         protected readonly CommonDialogSetting dialog = dialog;
 
-        private Action<Action> backKey;
-
         /// <summary>It hasn't left yet.</summary>
         public bool isSeen => activateRoot.isActiveSelf;
 
@@ -60,15 +58,12 @@ public partial class CommonPageManager
             dialog.isAutoScrollWindow = isScroll;
             if (closesPage && sm.GetNowSceneCache() is var scene && scene != null) scene.TransitPage(Transit_NONE);
             manager.TransitPage(own);
-            TakeBackKey(dialog.noCallback ?? dialog.yesCallback);
         }
-
-        /// <summary>For as long as the window is open.</summary>
-        protected void TakeBackKey(Action<Action> pressed) => sm.SetBackKeyCallback(backKey = pressed);
 
         public override void Start()
         {
             base.Start();
+            backKey = dialog.noCallback ?? dialog.yesCallback ?? (static close => close());
             MakeWindow();
             dialog.UpdateUI();
             manager.dataPageCommon.SystemColliderEnable(true);
@@ -77,7 +72,6 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
-            sm.ClearBackKeyCallback(backKey);
             Unlock();
         }
 
@@ -106,10 +100,10 @@ public partial class CommonPageManager
             callback(Close);
         }
 
-        /// <summary>The back key is free again before the caller goes on: he may open the next window.</summary>
-        protected static Action<Action> FreeBackKey(Action<Action> callback) => close =>
+        /// <summary>The caller is answered once. If the window stays, the back key only closes it.</summary>
+        protected Action<Action> FreeBackKey(Action<Action> callback) => close =>
         {
-            sm.ClearBackKeyCallback();
+            backKey = static close => close();
             if (callback != null) callback(close);
             else close?.Invoke();
         };

@@ -27,7 +27,6 @@ public partial class CommonPageManager
     /// <summary>Back to where the heading's help leads, or to the page below.</summary>
     public void OnClickCloseOtherMenuHelpDescription()
     {
-        sm.ClearBackKeyCallback();
         cm.CloseDialog();
         if (SystemTextManager.instance.stpm.helpTransitParam is { } target) sm.Go(target);
     }

@@ -82,7 +82,7 @@ public partial class CommonPageManager
             string yes = string.IsNullOrEmpty(yesButton) ? ed.GetLanguageData("common_name_372") : yesButton;
             data.SetState(title, "", yes, noButton, FreeBackKey(_ => yesCallback?.Invoke(count)), FreeBackKey(_ => noCallback?.Invoke()), false);
             Open(isScroll: false, closesPage: false);
-            TakeBackKey(_ => OnClickNo());
+            backKey = _ => OnClickNo();
         }
 
         public override void Update()

@@ -92,7 +92,7 @@ public partial class CommonPageManager
             data.SetState($"{ed.GetLanguageData(unit.langId)} {ed.GetLanguageData(unit.langId2)}".Trim(), GetCharaNextStepWindowText(type), "", "",
                 _ => Go(), FreeBackKey(null), false);
             Open(isScroll: false, closesPage: false);
-            TakeBackKey(_ => OnClickNo());
+            backKey = _ => OnClickNo();
         }
 
         private static uint GetNextId(NextStepWindowType type, Unit unit) => type switch
@@ -124,7 +124,6 @@ public partial class CommonPageManager
 
         private void Leave(TransitMode page)
         {
-            sm.ClearBackKeyCallback();
             Close();
             sm.Go(page);
         }

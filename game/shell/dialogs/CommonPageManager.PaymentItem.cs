@@ -57,11 +57,10 @@ public partial class CommonPageManager
             (this.picture, bannerCallback) = (picture, clicked);
             okCallback = () =>
             {
-                sm.ClearBackKeyCallback();
                 manager.TransitPage(Common_In);
                 callback?.Invoke();
             };
-            sm.SetBackKeyCallback(okCallback);
+            backKey = _ => okCallback();
             if (data.window == null) data.CreateWindow(activateRoot.transform, manager.OnClickPaymentItemOk, null, data.BonusLabel);
             manager.TransitPage(Common_PaymentItem);
         }

@@ -37,6 +37,7 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
+            backKey = static _ => cm.CloseMultiStampMenu();
             cm.battleMultiStamp.Initialize();
         }
     }

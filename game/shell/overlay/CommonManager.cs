@@ -39,9 +39,6 @@ public partial class CommonManager : SingleObject<CommonManager>
 
     public bool isOpenNetworkErrorDialogOpen => isOpenNetworkErrorDialog;
 
-    /// <summary>One of those that the tutorial allows.</summary>
-    public bool isOpenTutorialCommonDialogOpen => PageBook.Of(mode).isShownInLessons;
-
     /// <summary>A window waits for the player's answer.</summary>
     public bool isOpenCommonDialogOpen => PageBook.Of(mode).isWindow;
 
@@ -56,6 +53,10 @@ public partial class CommonManager : SingleObject<CommonManager>
 [Offered]
 public partial class CommonManager
 {
+    /// <summary>A window that players may see who are led.</summary>
+    public bool isOpenTutorialCommonDialogOpen => mode is TransitMode.Common_CustumDialogWindow or TransitMode.Common_DialogWindow
+        or TransitMode.Common_ConfirmDialogWindow or TransitMode.Common_PaymentItem;
+
     public static CommonManager Create()
     {
         ProjectManager.Create().CreateCommonManager();

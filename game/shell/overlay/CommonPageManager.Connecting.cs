@@ -83,8 +83,6 @@ public partial class CommonPageManager
 
         private Action retryCallback;
 
-        private Action<Action> backKey => field ??= _ => AskToLeave();
-
         /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
         public void Open(Action retryCallback)
         {
@@ -110,7 +108,7 @@ public partial class CommonPageManager
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.None;
             dialog.UpdateUI();
             manager.dataPageCommon.SystemColliderEnable(true);
-            sm.SetBackKeyCallback(backKey);
+            backKey = _ => AskToLeave();
         }
 
         /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>
@@ -123,7 +121,6 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
-            sm.ClearBackKeyCallback(backKey);
             bool isExplaining = TutorialManager.isInstance && tutorial.isDescriptionPageActive;
             if (!isExplaining) manager.dataPageCommon.SystemColliderEnable(false);
         }

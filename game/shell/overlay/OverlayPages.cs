@@ -19,10 +19,10 @@ internal static class OverlayPages
         {
             pages =
             [
-                new(Common_CustumDialogWindow) { isWindow = true, isShownInLessons = true, isUndisturbed = true },
-                new(Common_DialogWindow) { isWindow = true, isShownInLessons = true, isUndisturbed = true },
+                new(Common_CustumDialogWindow) { isWindow = true, isUndisturbed = true },
+                new(Common_DialogWindow) { isWindow = true, isUndisturbed = true },
                 new(Common_FriendDialogWindow) { isWindow = true },
-                new(Common_ConfirmDialogWindow) { isWindow = true, isShownInLessons = true, isUndisturbed = true },
+                new(Common_ConfirmDialogWindow) { isWindow = true, isUndisturbed = true },
                 new(Common_RoomSettingWindow) { isWindow = true },
                 new(Common_RoomIDInputWindow) { isWindow = true },
                 new(Common_RoomPasswordInputWindow) { isWindow = true },
@@ -30,7 +30,7 @@ internal static class OverlayPages
                 new(Common_MixFavoriteConfirm) { isWindow = true },
                 new(Common_CharaListConfirm) { isWindow = true },
                 new(Common_Agreement) { isWindow = true, isUndisturbed = true },
-                new(Common_PaymentItem) { isWindow = true, isShownInLessons = true },
+                new(Common_PaymentItem) { isWindow = true },
                 new(Common_CharaListFullDialogWindow) { isWindow = true },
                 new(Common_FrameWindow) { isWindow = true, isUndisturbed = true },
                 new(Common_ConfirmFrameWindow) { isWindow = true, isUndisturbed = true },

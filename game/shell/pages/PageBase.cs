@@ -21,6 +21,12 @@ public partial class PageBase
     /// <summary>Tells the frame in which it came and, from then on, that it has gone.</summary>
     public _Stat stat;
 
+    /// <summary>
+    /// What the back key does for as long as nothing lies over the page. It is given the action that closes a window. Without one the key leads
+    /// out of the scene's page.
+    /// </summary>
+    public Action<Action> backKey;
+
     private bool prevTween;
 
     public PageBase(ManagerPageBase mpb, Transform root)

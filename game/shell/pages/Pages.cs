@@ -12,6 +12,9 @@ public sealed class Pages
     /// <summary>Some page belongs to the mode.</summary>
     public bool IsKnown(TransitMode mode) => pages.Exists(page => page.isOnTransitMode(mode));
 
+    /// <summary>Pages that come later lie in front.</summary>
+    public Action<Action> FindBackKey(TransitMode mode) => pages.FindLast(page => page.backKey != null && page.isOnTransitMode(mode))?.backKey;
+
     public void StartAllPages(TransitMode mode)
     {
         foreach (var page in pages)

@@ -1,53 +1,42 @@
-using static SceneList;
 using static TransitMode;
 
-/// <summary>The back key, and whatever button does the same.</summary>
+/// <summary>The back key, and whatever button does the same: it closes what lies on top, or leads back.</summary>
 public partial class SceneManager
 {
     private Action<Action> backKeyWindowCallback;
 
-    /// <summary>While a window is open, the back key is its affair. It is given the action that closes the window.</summary>
-    public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
+    /// <summary>What lies on top has an answer of its own.</summary>
+    public bool IsExistBackKeyCallback() => FindBackKey() != null;
 
-    public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
+    public void UseBackKeyCallback() => FindBackKey()?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
 
-    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
+    private Action<Action> FindBackKey() => backKeyWindowCallback
+        ?? FromTop().Where(static layer => layer != null).Select(static layer => layer.pages.FindBackKey(layer.transitMode))
+            .FirstOrDefault(static answer => answer != null);
 
-    /// <summary>A window that has opened since then keeps the key.</summary>
-    public void ClearBackKeyCallback(Action<Action> _callback)
-    {
-        if (backKeyWindowCallback == _callback) ClearBackKeyCallback();
-    }
+    /// <summary>The overlays with windows, in the order of their cameras, and the scene below them.</summary>
+    private IEnumerable<ManagerPageBase> FromTop() =>
+    [
+        WebviewPageManager.instance, TutorialManager.isInstance ? TutorialManager.instance.tpm : null,
+        CommonManager.isInstance ? cm.pageManager : null, PreCommonManager.isInstance ? PreCommonManager.instance.pageManager : null, GetNowSceneCache(),
+    ];
 
-    public bool IsExistBackKeyCallback() => backKeyWindowCallback != null;
-
-    public void UseBackKeyCallback() => backKeyWindowCallback?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
-
-    /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
-    [Offered]
-    public bool CloseDialog()
-    {
-        if (ed.transitParam == null || !CommonManager.isInstance || cm.pageManager == null || cm.pageManager.transitMode != Common_PaymentItem) return false;
-        cm.pageManager.OnClickPaymentItemOk();
-        return true;
-    }
-
-    /// <summary>What the back key does: it closes what is open, or leads back.</summary>
     public void BackAction()
     {
-        if (ed.isLeagueMatchingMask || !IsAndroidBackKey() || !IsAndroidBackKeyTransitMode() || !OnBakground_NotAndroidBackKey() ||
-            isConnectOpen || isTransitBackButton || ed.isLocationMovePositionUnitIconBase || ed.isMatched ||
-            TtPResourceManager.isInstance && TtPResourceManager.instance.IsLoading) return;
-        if (ed.isTutorialOpen && !(CommonManager.isInstance && cm.isOpenTutorialCommonDialogOpen)) return;
+        if (ed.isLeagueMatchingMask || ed.transitParam == null || isCovered || isConnectOpen || isTransitBackButton
+            || ed.isLocationMovePositionUnitIconBase || ed.isMatched || TtPResourceManager.isInstance && TtPResourceManager.instance.IsLoading) return;
         if (IsExistBackKeyCallback()) UseBackKeyCallback();
-        else if (isDialogOpen) cm.CloseDialog();
-        else if (!ClosesTutorialWindow() && GetNowSceneCache() != null && !GetNowSceneCache().TakesBackKey()) Leave();
+        else if (GetNowSceneCache() is var scene && scene != null && !scene.TakesBackKey() && canLeave) Leave();
     }
 
     /// <summary>For a button that stands in for the device's own key.</summary>
     public void AndroidBackKeyAction() => BackAction();
 
-    private static bool isDialogOpen => CommonManager.isInstance && cm.isOpenCommonDialogOpen;
+    /// <summary>Questions lie over the cover.</summary>
+    private static bool isCovered => CommonManager.isInstance && cm.systemFadeSprite != null && cm.systemFadeSprite.color.a != 0 && !cm.isOpenCommonDialogOpen;
+
+    private static bool canLeave => !ed.isTutorialOpen && !PageBook.Of(ed.transitParam.scene).refusesBackKey
+        && !PageBook.Of((TransitMode)ed.transitParamTo).refusesBackKey;
 
     private void Leave()
     {
@@ -56,33 +45,23 @@ public partial class SceneManager
         if (HeadingOf(ed.transitParam) is { } heading) Go(heading.transitParam, isBack: true, leavesRoom: IsMultPlayStandBy(page));
         else GoBack();
     }
+}
 
-    private static bool ClosesTutorialWindow()
+[Offered]
+public partial class SceneManager
+{
+    /// <summary>For whoever has no page: the back key is his affair until he clears it. He is given the action that closes the window.</summary>
+    public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
+
+    public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
+
+    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
+
+    /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
+    public bool CloseDialog()
     {
-        if (!TutorialManager.isInstance) return false;
-        var tutorial = TutorialManager.instance;
-        bool isExplaining = tutorial.IsOpenDescriptionPage(), isRanking = tutorial.IsOpenAchievementPage();
-        if (!isExplaining && !isRanking) return false;
-        if (tutorial.tpm == null) return true;
-        if (isExplaining) tutorial.tpm.OnClickDescriptionEvent();
-        else tutorial.tpm.OnClickRankAchievementClose();
+        if (ed.transitParam == null || !CommonManager.isInstance || cm.pageManager == null || cm.pageManager.transitMode != Common_PaymentItem) return false;
+        cm.pageManager.OnClickPaymentItemOk();
         return true;
     }
-
-    /// <summary>Some scenes can't be left.</summary>
-    private static bool IsAndroidBackKey() =>
-        ed.transitParam != null && (!PageBook.Of(ed.transitParam.scene).refusesBackKey || (TransitMode)ed.transitParamTo == Connect_Webview);
-
-    /// <summary>Some pages can't be left either, or only their windows can.</summary>
-    private static bool IsAndroidBackKeyTransitMode() => ed.transitParam != null && PageBook.Of((TransitMode)ed.transitParamTo).backKey switch
-    {
-        BackKey.Free => true,
-        BackKey.Windows => isDialogOpen,
-        BackKey.AllWindows => CommonManager.isInstance && cm.isAnyDialogOpen,
-        _ => false,
-    };
-
-    /// <summary>Not while a cover lies over the scene.</summary>
-    private static bool OnBakground_NotAndroidBackKey() =>
-        !CommonManager.isInstance || cm.systemFadeSprite == null || cm.systemFadeSprite.color.a == 0 || cm.isOpenCommonDialogOpen;
 }

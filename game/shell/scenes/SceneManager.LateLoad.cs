@@ -85,9 +85,9 @@ public partial class SceneManager
     {
         if (TutorialManager.isInstance && TutorialManager.instance.tpm != null) TutorialManager.instance.tpm.OnClickDescriptionEvent();
         if (!WebViewManager.isInstance) return false;
-        var web = WebViewManager.instance;
-        if (web.wvpm == null || !web.wvpm.isOpenTransitWebview) return false;
-        if (!web.IsBackWebPage(680, 650, 0, WebViewManager.getWebviewPositionY, web.w, web.h)) web.wvpm.CloseWebview();
+        var web = WebViewManager.instance.wvpm;
+        if (web == null || !web.isOpenTransitWebview) return false;
+        web.GoBack();
         return true;
     }
 }

@@ -49,11 +49,7 @@ public partial class SceneManager
         bool isFromUnits = WasIn(SceneUnit) || WasIn(SceneUnitDetail);
         switch (target)
         {
-            case SceneNotes:
-                ForgetAll();
-                ClearBackKeyCallback();
-                break;
-            case SceneDownLoader or SceneTitle or SceneConnect or SceneGacha or SceneLeagueResult or SceneBoot or SceneBattle:
+            case SceneNotes or SceneDownLoader or SceneTitle or SceneConnect or SceneGacha or SceneLeagueResult or SceneBoot or SceneBattle:
                 ForgetAll();
                 break;
             case SceneLeague:

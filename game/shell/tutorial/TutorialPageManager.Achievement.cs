@@ -57,7 +57,7 @@ public partial class TutorialPageManager
         public override void Start()
         {
             base.Start();
-            sm.SetBackKeyCallback(Close);
+            backKey = _ => Close();
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(true);
             var category = ed.achievementsCategoryDataList.Find(row => row.category == achievementData.category);
             data.titleLabel.text = category == null ? "" : ed.GetLanguageData(category.categoryLangID);
@@ -114,7 +114,6 @@ public partial class TutorialPageManager
             base.End();
             opened++;
             LeaveExtensions();
-            sm.ClearBackKeyCallback();
             if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(false);
         }
 

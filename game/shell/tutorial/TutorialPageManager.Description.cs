@@ -105,7 +105,7 @@ public partial class TutorialPageManager
             base.Start();
             previousScene = ed.transitParam;
             SetSystemCollider(true);
-            sm.SetBackKeyCallback(manager.OnClickDescriptionEvent);
+            backKey = _ => manager.OnClickDescriptionEvent();
             manager.StartRoutine(ShowText());
         }
 
@@ -115,9 +115,7 @@ public partial class TutorialPageManager
             builds++;
             EndWait();
             LeaveExtensions();
-            if (manager.isUnderDialog) return; // the back key and the lock are the dialog's now
-            sm.ClearBackKeyCallback();
-            SetSystemCollider(false);
+            if (!manager.isUnderDialog) SetSystemCollider(false); // else the lock is the dialog's now
         }
 
         public override void Update()

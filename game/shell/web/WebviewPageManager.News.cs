@@ -64,6 +64,11 @@ public partial class WebviewPageManager
         {
             base.Start();
             isAsked = false;
+            backKey = _ =>
+            {
+                Play(SE_Type.SE_CANCEL_AUDIO);
+                manager.GoBack();
+            };
             data.closeButton.isEnabled = manager.isOpen;
             data.SetIndicatorActive(true);
             LockScene(true);

@@ -68,10 +68,15 @@ public partial class WebviewPageManager : ManagerPageBase
         if (!isOpenWebview) return;
         Play(SE_Type.SE_CANCEL_AUDIO);
         CloseWebview();
-        sm.ClearBackKeyCallback();
     }
 
     public void OnClickWebviewBackButton() => um.OnClickBackButton();
+
+    /// <summary>To the page that has led to this one, or out of the frame.</summary>
+    public void GoBack()
+    {
+        if (!wm.IsBackWebPage(680, 650, 0, WebViewManager.getWebviewPositionY, wm.w, wm.h)) CloseWebview();
+    }
 
     private void Hide()
     {

@@ -74,7 +74,8 @@ public sealed record PageKind(TransitMode page)
     public GameConfig.BattleMode? mode { get; init; }
     /// <summary>The bars lie over it, if they do over its scene.</summary>
     public bool hasBars { get; init; } = true;
-    public BackKey backKey { get; init; }
+    /// <summary>It is left by its own buttons: the back key only closes what lies over it.</summary>
+    public bool refusesBackKey { get; init; }
 
     // ---- the units that it shows --------------------------------------------------------------------------------
 
@@ -86,8 +87,6 @@ public sealed record PageKind(TransitMode page)
 
     /// <summary>It waits for the player's answer.</summary>
     public bool isWindow { get; init; }
-    /// <summary>Players who are led may see it.</summary>
-    public bool isShownInLessons { get; init; }
     /// <summary>The league keeps silent while it is open, also when its season changes.</summary>
     public bool isUndisturbed { get; init; }
 }

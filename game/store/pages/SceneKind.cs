@@ -31,7 +31,7 @@ public sealed record SceneKind(SceneList scene)
     /// <summary>For which kind of battle units are shown there; else it stays as it was.</summary>
     public GameConfig.BattleMode? mode { get; init; }
 
-    /// <summary>It can't be left with the back key.</summary>
+    /// <summary>None of its pages can be left with the back key.</summary>
     public bool refusesBackKey { get; init; }
     /// <summary>Nobody comes back to it.</summary>
     public bool isPassedThrough { get; init; }
@@ -44,6 +44,3 @@ public sealed record SceneKind(SceneList scene)
 /// <summary>What lies over a scene and stays on in it. Covers and questions always do.</summary>
 [Flags]
 public enum Layers { Scenery = 1, Bars = 2, Stories = 4, All = Scenery | Bars | Stories }
-
-/// <summary>What the back key may do on a page: lead back, close windows, also those that explain something, or nothing.</summary>
-public enum BackKey { Free, Windows, AllWindows, Locked }

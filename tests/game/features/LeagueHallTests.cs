@@ -340,6 +340,7 @@ public sealed class LeagueHallTests : VisitorTest
             UIManager.instance.DequeuePOPUP_Action();
             Assert.Equal(Common_LeagueResetDialogWindow, windows.transitMode);
             World.Step(40);
+            TutorialManager.instance.tpm.AllClose(); // what home explains
             SceneManager.instance.UseBackKeyCallback();
             World.Step(40);
             UIManager.instance.POPUP_LeagueResetTitle();

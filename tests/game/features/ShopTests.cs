@@ -101,6 +101,7 @@ public sealed class ShopTests : VisitorTest
         WaitFor(Common_ConfirmDialogWindow);
         StepUntil(static () => (TransitMode)store.transitParamTo == Shop_TavolenTop);
         Assert.Equal(40u, store.getPlayerConsumePointUnlimit(GameConfig.PresentItemType.Gem, 0));
+        SceneManager.instance.UseBackKeyCallback();
         Assert.False(SceneManager.instance.IsExistBackKeyCallback());
         Assert.Empty(errors);
     }

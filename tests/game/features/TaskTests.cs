@@ -48,6 +48,7 @@ public sealed class TaskTests : VisitorTest
             UIManager.instance.DequeuePOPUP_Action(); // whatever else home has to tell
             return UIManager.instance.isEndHomePopupAction;
         });
+        WebviewPageManager.instance.CloseWebview();
         var tasks = ed.achievementsDataList.Where(static task => task.category == (int)AchievementsCategory.BeginnerPanel).ToList();
         void Announce(int task) => home.UpdateBeginnerAchievementPopup(new((int)AchievementsCategory.BeginnerPanel) { id = (uint)tasks[task].id });
         Announce(1);

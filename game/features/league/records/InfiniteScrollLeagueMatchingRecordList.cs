@@ -36,7 +36,6 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
 
     public void OnClickFriendListItem()
     {
-        if ((TransitMode)ed.transitParamTo is LeagueResult_Reward or LeagueResult_TutorialBattle) SceneManager.instance.ClearBackKeyCallback();
         NetworkManager.instance.Detail(opponent.player_id, answer =>
         {
             if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

@@ -43,7 +43,7 @@ public partial class LeagueResultPageManager
         public override void Start()
         {
             base.Start();
-            sm.SetBackKeyCallback(manager.OnClickFriendBattleNextButton);
+            backKey = _ => manager.OnClickFriendBattleNextButton();
         }
 
         /// <summary>The row waits for the list of friends.</summary>

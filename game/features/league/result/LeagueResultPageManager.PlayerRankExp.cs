@@ -46,7 +46,7 @@ public partial class LeagueResultPageManager
             {
                 data.nextButton.SetActive(true);
                 data.skipColiider.SetActive(false);
-                sm.SetBackKeyCallback(manager.OnClickPlayerRankExpNextButton);
+                backKey = _ => manager.OnClickPlayerRankExpNextButton();
             });
         }
     }

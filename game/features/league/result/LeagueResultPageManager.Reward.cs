@@ -152,7 +152,7 @@ public partial class LeagueResultPageManager
             if (data.titleObject.isActiveSelf) yield return ClimbTitles();
             data.nextButton.SetActive(true);
             data.skipColiider.SetActive(false);
-            sm.SetBackKeyCallback(manager.OnClickRewardNextButton);
+            backKey = _ => manager.OnClickRewardNextButton();
         }
 
         private IEnumerator Count(int gained, uint before, string format, UILabel gain, UILabel sum)

@@ -62,7 +62,7 @@ public partial class LeagueResultPageManager
         public override void Start()
         {
             base.Start();
-            sm.ClearBackKeyCallback();
+            backKey = _ => manager.OnClickDetailClose();
             var mode = manager.detailMode;
             (data.pageTitle.text, data.totalTitle.text) = (Say(titleLngId[mode]), Say(totalLngId[mode]));
             foreach (var (own, anchor) in Anchors) anchor.SetActive(own == mode);
@@ -83,12 +83,6 @@ public partial class LeagueResultPageManager
             var shown = Anchors[mode].transform;
             if (shown.childCount == 0)
                 SetDetailItem(mode switch { DetailMode.Rank => RankLines(isLoss), DetailMode.Coin => CoinLines(), _ => TitleLines() }, shown);
-        }
-
-        public override void End()
-        {
-            base.End();
-            sm.SetBackKeyCallback(manager.OnClickRewardNextButton);
         }
 
         private Dictionary<DetailMode, SceneObject> Anchors => new()

@@ -32,12 +32,6 @@ public partial class LeagueResultPageManager : ManagerPageBase
         nm.FriendList(answer => hasFriendList = NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code));
     }
 
-    protected override void OnDestroyed()
-    {
-        if (SceneManager.isInstance) sm.ClearBackKeyCallback();
-        base.OnDestroyed();
-    }
-
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
@@ -113,7 +107,6 @@ public partial class LeagueResultPageManager : ManagerPageBase
     /// <summary>After a friend battle.</summary>
     public void OnClickFriendBattleNextButton()
     {
-        sm.ClearBackKeyCallback();
         Play(SE_Type.SE_SELECT);
         if (result.isDisconect) GoHome();
         else GoToHall();

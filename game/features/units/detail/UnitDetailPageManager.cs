@@ -170,6 +170,14 @@ public partial class UnitDetailPageManager : ManagerPageBase
         });
     }
 
+    /// <summary>The large card goes first.</summary>
+    public override bool TakesBackKey()
+    {
+        if (!isChangeView) return false;
+        OnCkickChangeView();
+        return true;
+    }
+
     public void OnCkickChangeView()
     {
         if (isFading) return;
