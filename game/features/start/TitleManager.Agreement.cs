@@ -3,10 +3,16 @@ using static TransitMode;
 /// <summary>The terms. They come back until the player has agreed to the present ones.</summary>
 public partial class TitleManager
 {
-    private sealed class PageAgreementCheck(ManagerPageBase manager, Transform root) : PageBase(manager, root)
+    private sealed class PageAgreementCheck(TitleManager manager, Transform root) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Title_AgreementCheck or (>= Title_StartAgreementConfirm and <= Title_StartAgreementJewelConfirm);
+
+        public override void Start()
+        {
+            base.Start();
+            backKey = _ => manager.OnClickAgreementCheckNo();
+        }
     }
 
     /// <summary>One of the texts, over the question.</summary>

@@ -37,6 +37,12 @@ public sealed class TitleTests : WorldTest
         Assert.Null(Finger.Click("no", World.Step));
         World.Step(30);
         Assert.Equal(Title_Title, Page.transitMode);
+        Page.OnClickNextPage();
+        World.Step(60);
+        Assert.Equal(Title_AgreementCheck, Page.transitMode);
+        SceneManager.instance.BackAction();
+        World.Step(30);
+        Assert.Equal((Title_Title, Common_In), (Page.transitMode, overlay.transitMode)); // without a question about the game's end
         Assert.Empty(errors);
     }
 
