@@ -10,6 +10,12 @@ public sealed class GashaRollListAdviser : RollListAdviser
         top = scrollView.localPosition.y;
     }
 
+    public override void Initialize(int _setIndex)
+    {
+        base.Initialize(_setIndex);
+        scrollViewScript.enabled = !ed.isNowTutorialPlay; // a pull would bring something else into the light
+    }
+
     protected override void OnFrame()
     {
         if (initFlag && max > 0 && springPanel != null && springPanel.isActiveAndEnabled)
