@@ -11,8 +11,8 @@ namespace Speed;
 /// </summary>
 internal sealed class RestlessFinger
 {
-    private const int LongestBurst = 200, LongestBurstInLessons = 12, Patience = 400, MostTold = 20;
-    private const int OneInBack = 20, OneInPull = 8, OneInHold = 12, OneInHaste = 4, OneInStop = 12, OneInEnd = 6, OneInSearch = 8;
+    private const int LongestBurst = 200, LongestBurstInLessons = 12, Patience = 600, MostTold = 20;
+    private const int OneInBack = 20, OneInPull = 8, OneInHold = 12, OneInHaste = 4, OneInStop = 12, OneInEnd = 6, OneInSearch = 4;
 
     private readonly bool isLed;
     /// <summary>The things of somebody who has played. He plays on with a copy.</summary>
@@ -86,12 +86,12 @@ internal sealed class RestlessFinger
     private bool GoesOn()
     {
         steps.Add(Step);
-        for (int i = 1; i < Patience; i++)
+        for (int i = 0; i < Patience; i++)
         {
             if (device.hasQuit) RunAgain();
             if (isLed ? steps.Add(Step) : IsAtHome) return true;
-            if (i % OneInSearch == 0) Touch();
-            else if (isLed) Pupil.GoOn();
+            if (chance.Next(OneInSearch) == 0) Touch();
+            else if (isLed || chance.Next(2) == 0) Pupil.GoOn();
             else PressBack();
         }
         return false;
@@ -189,15 +189,15 @@ internal sealed class RestlessFinger
         World.Step(chance.Next(1, 25));
         places[$"{Page}"] = places.GetValueOrDefault($"{Page}") + 1;
         var at = new Vector2(chance.Next(Screen.width), chance.Next(Screen.height)); // some scenes hear a finger anywhere
-        string name = $"{Page}: {at.x:0},{at.y:0}";
+        string name = $"{at.x:0},{at.y:0}";
         var targets = World.FindAll<BoxCollider>().FindAll(Finger.IsInFront);
         if (targets.Count > 0)
         {
-            var target = targets.MinBy(target => times.GetValueOrDefault(NameOf(target)) * chance.NextSingle());
-            (name, at) = (NameOf(target), Finger.PointOf(target));
+            var target = targets.MinBy(target => times.GetValueOrDefault(target.sceneObject.path) * chance.NextSingle());
+            (name, at) = (target.sceneObject.path, Finger.PointOf(target));
             times[name] = times.GetValueOrDefault(name) + 1;
         }
-        touched.Add(name);
+        touched.Add($"{Page}: {name}");
         Touches.Press(0, at);
         World.Step(chance.Next(1, 5));
         if (chance.Next(OneInHold) == 0)
@@ -233,8 +233,6 @@ internal sealed class RestlessFinger
         Keys.Release(Key.Back);
         World.Step(20);
     }
-
-    private static string NameOf(BoxCollider target) => $"{Page}: {target.sceneObject.path}";
 
     private void Hear(LogLevel level, string text)
     {
