@@ -33,10 +33,12 @@ public sealed class MissionCallTests : WorldTest
         });
         Begin();
         var heard = new List<string>();
+        ExternalData.instance.battleMode = GameConfig.BattleMode.Multi;
         Manager.StartSolo(100001, [], 9, 10014, 1, 1, 0, 1, 10, _ => heard.Add("start"));
         StepUntil(() => heard.Count == 1);
         Assert.Equal(("h", 3u, 4u, 1, Noon), (Player.hash, Player.playerData.u_status.stamina, Player.enemySets[0],
             Player.dropUnitsData.Count, Player.specialAttackStartTime));
+        Assert.Equal(GameConfig.BattleMode.Normal, ExternalData.instance.battleMode);
 
         World.Step();
         NextRun.Begin();

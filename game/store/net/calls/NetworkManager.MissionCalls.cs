@@ -39,6 +39,8 @@ public partial class NetworkManager
         {
             ResetUpdateSupportListTime(); // whoever helped isn't offered again
             startSoloData = answer;
+            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo); // he may have looked at a room meanwhile
+            ed.battleMode = GameConfig.BattleMode.Normal;
             ed.userInfo.SetSupportCharas(_support_chara_id);
             KeepBattle(answer, answer.u_status, answer.hash, answer.enemy_sets, answer.drop_units, answer.drop_gems);
             KeepParty(ed.getCurrentTeamAddFriendCharaDatas);
