@@ -10,8 +10,6 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private static ExternalData ed => ExternalData.instance;
     private static TutorialData Now => sm.getNowPlayTutorialData;
 
-    private static readonly string[] OnwardNames = ["CommonButton(Clone)", "okButton", "nextButton", "growthNext", "nextCollider", "tap"];
-
     private readonly List<string> misplaced = [];
     private readonly HashSet<string> tried = [];
 
@@ -79,11 +77,11 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private void Press(TutorialData step, string what)
     {
         string[] name = step.navigateMemo.Split(':');
-        var found = World.FindAll<BoxCollider>().FindAll(collider => collider.sceneObject.name.EndsWith(name[0]) && IsHit(collider));
+        var found = World.FindAll<BoxCollider>().FindAll(collider => collider.sceneObject.name.EndsWith(name[0]) && Finger.IsInFront(collider));
         var target = found.ElementAtOrDefault(found.Count > 1 && name.Length > 1 ? int.Parse(name[1]) - 1 : 0); // in the dark nothing can be touched
         if (target == null)
         {
-            misplaced.Add($"{what} isn't there; these are: {string.Join(", ", World.FindAll<BoxCollider>().Where(IsHit).Select(static collider => FormattableString.Invariant($"{collider.sceneObject.name} {PlaceOf(collider).place}")))}");
+            misplaced.Add($"{what} isn't there; these are: {string.Join(", ", World.FindAll<BoxCollider>().Where(Finger.IsInFront).Select(static collider => FormattableString.Invariant($"{collider.sceneObject.name} {PlaceOf(collider).place}")))}");
             Assert.Fail(string.Join("\n", misplaced));
         }
         var (place, size) = PlaceOf(target);
@@ -108,12 +106,6 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
 
     private static void Click(Vector2 place) => Finger.Click(FormattableString.Invariant($"{place.x + 375},{667 - place.y}"), World.Step);
 
-    private static bool IsHit(BoxCollider collider)
-    {
-        var camera = Camera.Seeing(collider.sceneObject.layer);
-        return camera != null && TouchTarget.At(camera.ToScreen(collider.transform.ToWorld(collider.center)), out _) == collider.sceneObject;
-    }
-
     private static (Vector2 place, Vector2 size) PlaceOf(BoxCollider collider)
     {
         var camera = Camera.Seeing(collider.sceneObject.layer);
@@ -127,27 +119,19 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     /// <summary>Fights, and reads what the battle has brought; but first he tries whatever else is open.</summary>
     private bool Act()
     {
-        if (SceneManager.IsExsistNowScene(SceneList.SceneBattle)) Pupil.Fight();
-        else if (SceneManager.IsExsistNowScene(SceneList.SceneGashaView)) Pupil.Pull(new(0, 167), new(0, 467));
-        else if (World.FindAll<BoxCollider>().Find(IsUntried) is { } other)
+        bool isShow = SceneManager.IsExsistNowScene(SceneList.SceneBattle) || SceneManager.IsExsistNowScene(SceneList.SceneGashaView);
+        if (!isShow && World.FindAll<BoxCollider>().Find(IsUntried) is { } other)
         {
             Click(PlaceOf(other).place);
             World.Step(20);
         }
-        else if (OnwardNames.Select(static name => World.FindAll<BoxCollider>()
-            .Find(collider => collider.sceneObject.name.EndsWith(name) && IsHit(collider)))
-            .FirstOrDefault(static found => found != null) is { } button)
-        {
-            Click(PlaceOf(button).place);
-            World.Step(20);
-        }
-        else if (Time.frame % 60 == 0) Click(new(0, 600)); // cards turn over wherever one touches
+        else Pupil.GoOn();
         return false;
 
         bool IsUntried(BoxCollider collider)
         {
             string name = $"{sm.nowScene.to} {collider.sceneObject.path}";
-            return !OnwardNames.Contains(collider.sceneObject.name) && IsHit(collider)
+            return !Pupil.OnwardNames.Contains(collider.sceneObject.name) && Finger.IsInFront(collider)
                 && (tried.Add(name) || tried.Add($"{name} again")); // what hides the way on shows it again
         }
     }
