@@ -15,9 +15,12 @@ public partial class UIManager
         continuation?.Invoke();
     }
 
-    /// <summary>Once more, or the next mission, with the same helper.</summary>
-    public void OnClickSoloModeRematch() => CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery,
-        static () => sm.Go(Location_Top_mission_Solo_Setting));
+    /// <summary>Once more, or the next mission, with the same helper. The way back leads to the others.</summary>
+    public void OnClickSoloModeRematch()
+    {
+        ed.friendListType = ExternalData.FriendListType.FriendSelect;
+        CheckPlayerStamina(ed.getSelectMissionStamina, BattleResult_StaminaRecovery, static () => sm.Go(Location_Top_mission_Solo_Setting));
+    }
 
     /// <summary>Who lacks stamina can get some on a page of its own, unless not even a full bar would do.</summary>
     public void CheckPlayerStamina(int needed, TransitMode recovery, Action continuation)

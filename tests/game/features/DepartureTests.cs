@@ -266,6 +266,23 @@ public sealed class DepartureRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Also if the program has ended in his last battle, and with it what he had chosen before.</summary>
+    [Fact]
+    public void WhoeverFightsOnceMoreCanChooseAnotherHelper()
+    {
+        var store = ExternalData.instance;
+        UIManager.instance.SetSelectMissionData(100101, null);
+        store.friendListType = ExternalData.FriendListType.List;
+        UIManager.instance.OnClickSoloModeRematch();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLocation));
+        World.Step(60);
+        SceneManager.instance.BackAction();
+        StepUntil(() => (TransitMode)store.transitParamTo == TransitMode.Friend_Top_Support);
+        World.Step(60);
+        Assert.NotEmpty(NetworkManager.instance.supportListData.support_list); // asked for by that list alone
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void NobodySetsOutWithoutALeaderAndHomeKeepsTheTeamThatHasOne()
     {
