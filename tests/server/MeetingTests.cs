@@ -172,7 +172,11 @@ public sealed class MeetingTests : ServedTest
         guest.SendChatSymbol(ChatSymbol.Symbol01);
         Until(() => guest.RetryCount > 0);
         Start(); // it knows neither the room nor a session
-        Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1);
+        Until(() =>
+        {
+            Thread.Sleep(10); // their places are only kept for 15 seconds of frames, in which a busy machine has to answer
+            return host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1;
+        });
         Assert.True(host.isMaster && guest.CurrentRoom.PlayerCount == 2);
     }
 }
