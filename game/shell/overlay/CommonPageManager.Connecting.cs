@@ -82,6 +82,7 @@ public partial class CommonPageManager
         private const int Megabyte = 1 << 20;
 
         private Action retryCallback;
+        private bool isLeaving;
 
         /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
         public void Open(Action retryCallback)
@@ -95,6 +96,7 @@ public partial class CommonPageManager
         public override void Start()
         {
             base.Start();
+            isLeaving = false;
             var dialog = manager.dataPageNetworkError;
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, AskToLeave);
             string again = ed.GetLanguageData("system_936"), leave = ed.GetLanguageData("connection_leave");
@@ -115,6 +117,7 @@ public partial class CommonPageManager
         public override void Update()
         {
             base.Update();
+            if (isLeaving && sm.isTransitMaskCollider) return;
             if (retryCallback != null && manager.transitMode is (Transit_NONE or Common_In or Common_Out or Common_Connecting)) manager.TransitPage(Common_NetworkError);
         }
 
@@ -135,10 +138,10 @@ public partial class CommonPageManager
             retry?.Invoke();
         }
 
-        /// <summary>The server may never come back.</summary>
+        /// <summary>The server may never come back. Who can't leave, since another way is under way and waits for the lost call, can still try again.</summary>
         private void AskToLeave() => cm.OpenCommonDialog(CommonManager.CommonDialogType.ConnectionLeft, close =>
         {
-            retryCallback = null;
+            isLeaving = true;
             close();
             sm.Go(Boot_Top);
         }, static close => close());
