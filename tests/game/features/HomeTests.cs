@@ -39,6 +39,11 @@ public sealed class HomeTests : WorldTest
         store.ApplyAllStageData();
         store.transitModeDataList = [new() { from = TransitMode.Home_Home, storyDemoId = "7",
             playBackModeNextScene = "app?scene=SceneMission&to=1408&data=2001" }];
+        store.userInfo.playerData.u_status.chara_list_max = store.getPlayerCharaCount; // he couldn't go there
+        Enter();
+        Assert.Equal((uint)TransitMode.Home_Home, store.transitParamTo);
+        store.userInfo.playerData.u_status.chara_list_max++;
+        SceneManager.instance.DestroyScene(nameof(SceneList.SceneHome));
         Enter();
         StepUntil(() => store.transitParamTo == (uint)TransitMode.Mission_Event_Mission);
         Assert.True(store.userInfo.isPlayedEventDemo(2001, 7));
