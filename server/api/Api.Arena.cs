@@ -137,16 +137,29 @@ internal sealed partial class Api
     private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData?> describe)
     {
         var rows = RankedWith(player, describe).Select(static entry => (entry.player.id, row: entry.standing))
-            .Concat(tables.ArenaPlayers.Select((row, place) => (NumberOf(row, place), row: InRound(round, place, Named(row, player)))))
+            .Concat(Computers(round, player))
             .OrderByDescending(static entry => entry.row.pvp_point)
-            .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.Item1).ToList();
+            .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.id).ToList();
         for (int place = 0; place < rows.Count; place++)
             rows[place].row.ranking = place > 0 && rows[place].row.pvp_point == rows[place - 1].row.pvp_point ? rows[place - 1].row.ranking : (ulong)place + 1;
         return rows;
     }
 
-    private ulong NumberOf(PvPRankingData row, int place) =>
-        tables.Helpers.Find(helper => helper.player_name == row.player_name)?.player_id ?? FirstArenaPlayer + (ulong)place;
+    /// <summary>The computer's players, and among them those who lend scouts.</summary>
+    private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer) =>
+        tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
+            .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, viewer)))))
+            .Select((entry, place) => (entry.id, InRound(round, place, Named(entry.row, viewer))));
+
+    /// <summary>A helper stands where teams are as strong as his scout, and meets the others with two of theirs.</summary>
+    private PvPRankingData Enrol(FriendData helper)
+    {
+        var row = tables.ArenaPlayers.Last(row => row.u_chara.Values.First().chara_level <= helper.chara_level).Clone();
+        var forms = tables.Forms(helper.chara_id);
+        (row.player_name, row.player_rank, row.rtpvp2_frame_id) = (helper.player_name, helper.player_rank, helper.rtpvp2_frame_id);
+        row.u_chara = ListTeam([helper, .. row.u_chara.Values.Where(unit => !forms.Contains(unit.chara_id)).Take(2)]);
+        return row;
+    }
 
     /// <summary>The computer's players, too, have better months and worse ones.</summary>
     private static PvPRankingData InRound(int round, int place, PvPRankingData row)
@@ -170,10 +183,12 @@ internal sealed partial class Api
         return new PvPRankingData
         {
             player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point, win_count = standing.win_count,
-            lose_count = standing.lose_count, rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = new(ArenaTeamOf(player).Select(static (unit, place) =>
-                KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 }))),
+            lose_count = standing.lose_count, rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
         };
     }
+
+    private static OrderedDictionary<string, PvPMemberCharaData> ListTeam(IEnumerable<CharaUnitData> team) => new(team.Select(static (unit, place) =>
+        KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 })));
 
     private static IEnumerable<CharaData> ArenaTeamOf(Player player) =>
         MembersOf(player.record.u_chara_team_pvp.Current()).Select(member => player.record.u_chara[$"{member}"]);

@@ -179,27 +179,29 @@ internal sealed partial class Api
     /// <summary>The computer's players have all been here today, and whoever has written was here then.</summary>
     private FriendData Describe(FriendData helper, Player viewer)
     {
-        var shown = (FriendData)helper.Clone();
+        var shown = KeepUp(helper, viewer);
         shown.player_name = tables.Text(viewer.language, helper.player_name);
         shown.last_access_date = shown.last_login_date = viewer.letters.Values.Where(letter => letter.partner_player_id == helper.player_id)
             .Select(static letter => letter.in_date).Append(Clock.Now.AddHours(-1 - (double)(helper.player_id % 12))).Max();
         shown.public_id = Player.PublicIdOf(helper.player_id);
-        KeepUp(shown, viewer.status.player_rank);
-        return SetRelation(shown, viewer);
+        return SetRelation(SetStanding(shown, viewer), viewer);
     }
 
     /// <summary>They learn as players do: quickly when the first roads lie behind them, and then more slowly.</summary>
-    private void KeepUp(FriendData helper, uint rank)
+    private FriendData KeepUp(FriendData known, Player viewer)
     {
         const uint FirstRoads = 10;
         const double Pace = 12;
-        if (rank <= FirstRoads) return;
+        var helper = (FriendData)known.Clone();
+        uint rank = viewer.status.player_rank;
+        if (rank <= FirstRoads) return helper;
         var forms = tables.Forms(helper.chara_id).ConvertAll(tables.Unit);
         helper.player_rank += rank - FirstRoads;
         helper.chara_level = Math.Min(helper.chara_level + (uint)(Pace * Math.Sqrt(rank - FirstRoads)), forms[^1].GetMaxLevel());
         var scout = forms.First(form => form.GetMaxLevel() >= helper.chara_level);
         (helper.chara_id, helper.ability_count) = (scout.id, (uint)scout.abilityCount);
         while (scout.GetMaxLevel(helper) < helper.chara_level) helper.exlimit_count++;
+        return helper;
     }
 
     /// <summary>A player with the unit that he lends.</summary>
@@ -229,14 +231,23 @@ internal sealed partial class Api
                 rtpvp2_title_pt = opponent.titlePoint,
                 last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
             };
-        int place = tables.ArenaPlayers.FindIndex(row => NumberOf(row, tables.ArenaPlayers.IndexOf(row)) == id);
-        if (place < 0) return null;
-        var ranked = tables.ArenaPlayers[place];
-        return new FriendData(tables.Text(viewer.language, ranked.player_name), new CharaData(ranked.u_chara.Values.First()))
+        if (Computers(RoundOf(Clock.Now), viewer).FirstOrDefault(entry => entry.id == id).row is not { } ranked) return null;
+        return SetStanding(new FriendData(ranked.player_name, new CharaData(ranked.u_chara.Values.First()))
         {
-            player_id = id, public_id = Player.PublicIdOf(id), player_rank = ranked.player_rank, rtpvp2_title_id = TitleOf(ranked.pvp_point).titleId,
+            player_id = id, public_id = Player.PublicIdOf(id), player_rank = ranked.player_rank,
             last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
-        };
+        }, viewer);
+    }
+
+    /// <summary>As the league's rankings show one of the computer's players.</summary>
+    private FriendData SetStanding(FriendData computer, Player viewer)
+    {
+        int round = RoundOf(Clock.Now);
+        uint points = Computers(round, viewer).First(entry => entry.id == computer.player_id).row.pvp_point;
+        (computer.rtpvp2_title_pt, computer.rtpvp2_title_id) = (points, TitleOf(points).titleId);
+        if (Clock.Now.Day >= FinalFrom)
+            (computer.rtpvp2_ranking_pt, computer.rtpvp2_ranking) = (FinalPointsOf(points), PlaceOf(computer.player_id, viewer, round));
+        return computer;
     }
 
     private static FriendData SetRelation(FriendData other, Player viewer)

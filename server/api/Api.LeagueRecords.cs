@@ -75,17 +75,22 @@ internal sealed partial class Api
     // ---- rankings -----------------------------------------------------------------------------------------------
 
     /// <summary>In the cycle in which he was last there.</summary>
-    private uint Place(Player player) => RankLeague(player, player.league.round).Find(row => row.id == player.id).row?.ranking ?? 0;
+    private uint Place(Player player) => PlaceOf(player.id, player, player.league.round);
+
+    private uint PlaceOf(ulong id, Player viewer, int round) => RankLeague(viewer, round).Find(row => row.id == id).row?.ranking ?? 0;
 
     /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) =>
         RankLeague(player, round, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
-        static standing => standing.ranking_pt, static points => points / 4);
+        static standing => standing.ranking_pt, FinalPointsOf);
 
     /// <summary>By title points, those who have the title.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
         RankLeague(player, RoundOf(Clock.Now), other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
             static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
+
+    /// <summary>What one of the computer's players has in the final, if he stands high enough for it.</summary>
+    private uint FinalPointsOf(uint titlePoints) => TitleOf(titlePoints).titleId >= tables.LeagueCycle(OpenCycle).prelimTitleId_Global ? titlePoints / 4 : 0;
 
     private static RtPvP2Data? Find(Player player, int round) =>
         player.league.round == round ? player.league.standing
@@ -106,7 +111,7 @@ internal sealed partial class Api
     {
         var players = RankedWith(player, standingOf)
             .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
-        var computers = tables.ArenaPlayers.Select((row, place) => (id: NumberOf(row, place), row: InRound(round, place, Named(row, player))))
+        var computers = Computers(round, player)
             .Select(entry => (entry.id, points: pointsOf(entry.row.pvp_point), entry.row)).Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
@@ -129,7 +134,7 @@ internal sealed partial class Api
 
     private RtPvP2RankingData RowOf(PvPRankingData row, uint points) => new()
     {
-        player_name = row.player_name, win_count = (ushort)row.win_count, lose_count = (ushort)row.lose_count,
+        player_name = row.player_name, win_count = (ushort)row.win_count, lose_count = (ushort)row.lose_count, frame_id = row.rtpvp2_frame_id,
         rtpvp2_info = InfoOf(row.player_rank, new RtPvP2Data { title_pt = row.pvp_point, title_id = TitleOf(row.pvp_point).titleId,
             ranking_pt = points }, row.u_chara.Values),
     };

@@ -108,6 +108,33 @@ public sealed class LeagueTests : ServedTest
         Assert.NotEqual(200, Fight(216, Win));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(46)]
+    public void WhoeverIsMetInARankingIsTheSamePlayerEverywhere(uint ownRank)
+    {
+        SignUp("Hana");
+        MustAnswer(heard => nm.ModPlayerRank(ownRank, heard));
+        GoTo(27);
+        MustAnswer(heard => nm.RtPvP2RRankingTotal(Cycle, heard));
+        var final = ed.GetLeagueRankingInfos((int)ExternalData.LeagueRankingType.WorldTotal);
+        MustAnswer(heard => nm.RankingTotal(ed.getOpenPvPId, heard));
+        var arena = nm.rankingTotalData.ranking_list;
+        MustAnswer(heard => nm.Detail([.. arena.Keys.Select(ulong.Parse)], heard));
+        var known = nm.detailData.player_detail_list;
+        foreach (var (id, row) in arena.Where(row => row.Key != $"{ed.getPlayerId}"))
+            Assert.Equal((row.player_name, row.player_rank, row.u_chara["1"].chara_id, row.u_chara["1"].chara_level),
+                (known[id].player_name, known[id].player_rank, known[id].chara_id, known[id].chara_level));
+        Assert.True(final.Count > 2);
+        foreach (var row in final)
+        {
+            var player = known[$"{row.playerId}"];
+            Assert.Equal((row.playerRank, row.titleId, row.titlePoint, row.rank, row.rankPoint, row.charas[0].chara_level),
+                (player.player_rank, player.rtpvp2_title_id, player.rtpvp2_title_pt, player.rtpvp2_ranking, player.rtpvp2_ranking_pt, player.chara_level));
+            Assert.Equal(ed.GetPrelimTitleId(Cycle), row.titleId); // the final is for the best
+        }
+    }
+
     [Fact]
     public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
     {
