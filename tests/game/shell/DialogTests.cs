@@ -111,6 +111,20 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverCanNotLeaveSinceAnotherWayHasBegunStillHasTheLostCall()
+    {
+        int calls = 0;
+        cm.OpenNetwokError(() => calls++);
+        Press("rootPageNetworkError/CommonButton(Clone)");
+        World.Step(15);
+        SceneManager.instance.Go(TransitMode.Title_Title);
+        cm.pageManager.dataPageDialogWindow.window.buttons[1].OnClick();
+        World.Step(60);
+        Press("rootPageNetworkError/CommonButton(Clone):2");
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
     public void AWindowIsAsHighAsItsTextAndLongTextsAreScrolled()
     {
         var page = cm.pageManager.pageDialogWindow;
