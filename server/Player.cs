@@ -23,6 +23,8 @@ internal sealed partial class Player
     public uint loginTotal, loginContinuity;
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
+    /// <summary>By month, the rank with which he came last.</summary>
+    public Dictionary<int, uint> ranks = [];
     /// <summary>What the news and the events said when he was last here.</summary>
     public string knownNews = "", knownEvents = "";
     /// <summary>How many letters of his first days have come.</summary>
@@ -95,6 +97,7 @@ internal sealed partial class Player
             if (loginDays.Count > MostDays) loginDays.Remove(loginDays.Keys.MaxBy(other => (day - other).Duration()));
         }
         (lastLogin, loginContinuity) = (day, loginDays.GetValueOrDefault(day, loginContinuity));
+        ranks[Api.RoundOf(day)] = status.player_rank;
     }
 
     public uint Jewels => status.stone_free + status.stone_purchase;

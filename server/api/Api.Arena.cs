@@ -43,7 +43,7 @@ internal sealed partial class Api
 
     // ---- which arena is open ------------------------------------------------------------------------------------
 
-    private static int RoundOf(DateTime day) => day.Year * MonthsOfYear + day.Month - 1;
+    internal static int RoundOf(DateTime day) => day.Year * MonthsOfYear + day.Month - 1;
 
     private uint ArenaOf(int round) => (uint)tables.Arenas[round % tables.Arenas.Count].arenaData.PvPId;
 
@@ -145,11 +145,14 @@ internal sealed partial class Api
         return rows;
     }
 
-    /// <summary>The computer's players, and among them those who lend scouts.</summary>
-    private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer) =>
-        tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
-            .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, viewer)))))
+    /// <summary>The computer's players, and among them those who lend scouts. What is over stays as it was when the viewer was there.</summary>
+    private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer)
+    {
+        uint now = viewer.status.player_rank, rank = round < RoundOf(Clock.Now) ? viewer.ranks.GetValueOrDefault(round, now) : now;
+        return tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
+            .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, rank)))))
             .Select((entry, place) => (entry.id, InRound(round, place, Named(entry.row, viewer))));
+    }
 
     /// <summary>A helper stands where teams are as strong as his scout, and meets the others with two of theirs.</summary>
     private PvPRankingData Enrol(FriendData helper)

@@ -179,7 +179,7 @@ internal sealed partial class Api
     /// <summary>The computer's players have all been here today, and whoever has written was here then.</summary>
     private FriendData Describe(FriendData helper, Player viewer)
     {
-        var shown = KeepUp(helper, viewer);
+        var shown = KeepUp(helper, viewer.status.player_rank);
         shown.player_name = tables.Text(viewer.language, helper.player_name);
         shown.last_access_date = shown.last_login_date = viewer.letters.Values.Where(letter => letter.partner_player_id == helper.player_id)
             .Select(static letter => letter.in_date).Append(Clock.Now.AddHours(-1 - (double)(helper.player_id % 12))).Max();
@@ -188,12 +188,11 @@ internal sealed partial class Api
     }
 
     /// <summary>They learn as players do: quickly when the first roads lie behind them, and then more slowly.</summary>
-    private FriendData KeepUp(FriendData known, Player viewer)
+    private FriendData KeepUp(FriendData known, uint rank)
     {
         const uint FirstRoads = 10;
         const double Pace = 12;
         var helper = (FriendData)known.Clone();
-        uint rank = viewer.status.player_rank;
         if (rank <= FirstRoads) return helper;
         var forms = tables.Forms(helper.chara_id).ConvertAll(tables.Unit);
         helper.player_rank += rank - FirstRoads;

@@ -155,6 +155,7 @@ public sealed class LeagueTests : ServedTest
         Clock.Ahead -= TimeSpan.FromHours(8);
         Assert.Equal((false, (int)StatusCode.ClosedRtpvp2Season), (ed.IsGuerrillaOpen(ed.getLeagueOpenData.hours, Clock.Now), Fight(216, Win))); // it has hours
         GoTo(27);
+        MustAnswer(nm.Date);
         Assert.Equal(200, Fight(216, Win));
         Assert.True(Standing is { ranking_pt: > 0, ranking: > 0 });
         uint last = Standing.ranking_pt;
@@ -189,6 +190,11 @@ public sealed class LeagueTests : ServedTest
         var others = VictoriesOfOthers();
         MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
         Assert.False(others.SequenceEqual(VictoriesOfOthers())); // no two months are alike
+        MustAnswer(heard => nm.ModPlayerRank(46, heard)); // his friends get on with him
+        MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
+        Assert.True(VictoriesOfOthers().Count > others.Count);
+        MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
+        Assert.Equal(others, VictoriesOfOthers());
         GoTo(5, months: 12);
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.Null(ed.getMyPastRRankingTotalData); // that was the year before
