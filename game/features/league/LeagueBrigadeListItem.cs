@@ -30,11 +30,6 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);
     }
 
-    public void OnClickTeamLeftButton() => TurnAtRest(-1);
-    public void OnClickTeamRightButton() => TurnAtRest(1);
-
-    private void TurnAtRest(int direction)
-    {
-        if (!GetAbove<LeagueBrigadeRollListAdviser>().isRollListStatic) Turn(direction);
-    }
+    public void OnClickTeamLeftButton() => Turn(-1);
+    public void OnClickTeamRightButton() => Turn(1);
 }

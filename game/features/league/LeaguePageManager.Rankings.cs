@@ -164,7 +164,7 @@ public partial class LeaguePageManager
             data.nonPeriodicLabel.text = !isOpen ? ed.GetLeagueClosedText(isTitle ? "system_1089" : "system_1093", season) : ed.GetLanguageData(ranking switch
             {
                 LeagueRankingType.WorldFriend => "league_no_friend_place",
-                LeagueRankingType.WorldMy => "league_no_place",
+                LeagueRankingType.WorldMy => !isRecordRanking && ed.isCompleteJoinFinal ? "league_no_match" : "league_no_place",
                 _ => "arena_nobody",
             });
             data.rankingLabel.text = ranking switch

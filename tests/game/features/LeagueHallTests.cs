@@ -280,6 +280,12 @@ public sealed class LeagueHallTests : VisitorTest
     {
         Enter(hasLearned: true);
         Press("teams");
+        foreach (var (arrow, team) in new[] { ("RightButton", 2), ("LeftButton:2", 1) })
+        {
+            Press(arrow);
+            World.Step(90);
+            Assert.Equal(team, store.currentLeagueTeamNo);
+        }
         manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.itemUnits[3].unitIcon.OnClick();
         StepUntil(static () => page == Unit_LeagueSelectOne);
         World.Step(60);

@@ -110,11 +110,10 @@ public static class Windows
     /// <summary>The rows of a ranking, plainer to richer, and the corner pieces of the best ones.</summary>
     private static IEnumerable<Piece> RankedRows()
     {
-        SKColor[] faces = [Tint.Page, Tint.MossLight, Tint.IndigoLight, Tint.PlumLight, Tint.GoldLight];
-        SKColor[] edges = [Tint.Line, Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Gold];
+        SKColor[] faces = [Tint.Page, Tint.MossLight, Tint.PlumLight, Tint.CopperLight, Tint.GoldLight];
         for (int i = 0; i < faces.Length; i++)
         {
-            var (face, edge, number) = (Palette.Mix(faces[i], Tint.Paper, .35f), edges[i], i + 1);
+            var (face, edge, number) = (Palette.Mix(faces[i], Tint.Paper, .35f), ProfileFrames.Colours[i + 1], i + 1);
             yield return new Piece($"common_info_list_inner_bg_{number:D2}", 96, 96, (canvas, width, height) =>
             {
                 canvas.Inked(Cut.Card(0, 0, width, height, 10), face, 2.4f, Palette.Mix(edge, Tint.Ink, .4f));
@@ -125,7 +124,6 @@ public static class Windows
             {
                 canvas.Inked("M0 0H54L40 14H14V40L0 54Z", edge, 2);
                 canvas.Fill("M5 5H40L36 9H9V36L5 40Z", face);
-                canvas.Inked(Cut.Diamond(26, 26, 16, 16), number == 5 ? Tint.Vermilion : edge, 1.6f);
             });
         }
     }

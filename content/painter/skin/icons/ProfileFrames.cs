@@ -7,7 +7,8 @@ public static class ProfileFrames
 {
     private const int Ranks = 6;
 
-    private static readonly SKColor[] Colours = [Tint.Line, Tint.Moss, Tint.Indigo, Tint.Plum, Tint.Gold, Tint.Vermilion];
+    /// <summary>None, straw, bamboo, silk, lacquer and gold leaf.</summary>
+    public static readonly SKColor[] Colours = [Tint.Line, Palette.Mix(Tint.Gold, Tint.Ash, .6f), Tint.Moss, Tint.Plum, Tint.Vermilion, Tint.Gold];
 
     public static IEnumerable<Piece> All(Pictograms _) => Enumerable.Range(0, Ranks).Select(static rank => new Piece($"item_userinfo_list_frame_{rank:D2}", 84, canvas =>
     {
@@ -25,6 +26,6 @@ public static class ProfileFrames
         if (rank < 3) return;
         canvas.Line(Cut.Card(7, 7, width - 14, height - 14, 7), Tint.GoldLight, 1.6f);
         foreach (var (x, y) in new[] { (9f, 9f), (width - 9, 9), (9, height - 9), (width - 9, height - 9) })
-            canvas.Inked(Cut.Diamond(x, y, 15, 15), rank == 5 ? Tint.Gold : Colours[rank], 1.6f);
+            canvas.Inked(Cut.Diamond(x, y, 15, 15), rank == 5 ? Tint.Vermilion : Colours[rank], 1.6f);
     }
 }
