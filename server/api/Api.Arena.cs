@@ -137,7 +137,7 @@ internal sealed partial class Api
     private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData?> describe)
     {
         var rows = RankedWith(player, describe).Select(static entry => (entry.player.id, row: entry.standing))
-            .Concat(Computers(round, player))
+            .Concat(Computers(round, player, Contest.Arena))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.id).ToList();
         for (int place = 0; place < rows.Count; place++)
@@ -146,13 +146,16 @@ internal sealed partial class Api
     }
 
     /// <summary>The computer's players, and among them those who lend scouts. What is over stays as it was when the viewer was there.</summary>
-    private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer)
+    /// <param name="contest">Arena and league go differently for them.</param>
+    private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer, Contest contest)
     {
         uint now = viewer.status.player_rank, rank = round < RoundOf(Clock.Now) ? viewer.ranks.GetValueOrDefault(round, now) : now;
         return tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
             .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, rank)))))
-            .Select((entry, place) => (entry.id, InRound(round, place, Named(entry.row, viewer))));
+            .Select((entry, place) => (entry.id, InRound(new Random((round * MostRanked + place) * 2 + (int)contest), Named(entry.row, viewer))));
     }
+
+    private enum Contest { Arena, League }
 
     /// <summary>A helper stands where teams are as strong as his scout, and meets the others with two of theirs.</summary>
     private PvPRankingData Enrol(FriendData helper)
@@ -165,10 +168,10 @@ internal sealed partial class Api
     }
 
     /// <summary>The computer's players, too, have better months and worse ones.</summary>
-    private static PvPRankingData InRound(int round, int place, PvPRankingData row)
+    private static PvPRankingData InRound(Random fate, PvPRankingData row)
     {
-        float luck = new Random(round * MostRanked + place).Next(70, 121) / 100f;
-        (row.pvp_point, row.win_count) = ((uint)(row.pvp_point * luck), (uint)(row.win_count * luck));
+        float luck = fate.Next(70, 121) / 100f;
+        (row.pvp_point, row.win_count, row.lose_count) = ((uint)(row.pvp_point * luck), (uint)(row.win_count * luck), (uint)(row.lose_count / luck));
         return row;
     }
 

@@ -111,7 +111,7 @@ internal sealed partial class Api
     {
         var players = RankedWith(player, standingOf)
             .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
-        var computers = Computers(round, player)
+        var computers = Computers(round, player, Contest.League)
             .Select(entry => (entry.id, points: pointsOf(entry.row.pvp_point), entry.row)).Where(static entry => entry.points > 0)
             .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();

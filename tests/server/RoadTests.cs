@@ -21,8 +21,12 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(("Hana", 3, 1u, 1u), (ed.getPlayerName, (int)ed.getPlayerCharaCount, ed.getPlayerRank, ed.getPlayerTotalLogin));
         Assert.Equal([10013u, 10014, 10113, 0, 0], ed.getCurrentTeamCharaDatas.Select(static unit => unit?.chara_id ?? 0));
         Assert.True(ed.isFinishedTutorial && ed.IsOpenStage(1001) && !ed.IsOpenStage(1000));
-        Assert.Equal(ed.IsOpenStage(2005) ? [1u, 5, 2, 3] : [1u, 2, 3], // the fifth belongs to the weekend's letters
-            ed.GetDivisionBannsers(GameConfig.BannerType.Home).Where(ed.IsOpenHomeBanner).Select(static banner => (uint)banner.banner_id));
+        ed.ApplyAllStageData();
+        AssertBanners(ed.IsOpenStage(2005) ? [1, 5, 2, 3] : [1, 2, 3]); // the fifth belongs to the weekend's letters
+        MustAnswer(heard => nm.ModMission(new(ed.GetStageData(2005).missionList.Select(static letter =>
+            KeyValuePair.Create($"{letter}", new MissionData { mission_id = letter, clear_flag = 1 }))), heard));
+        ed.ApplyAllStageData();
+        AssertBanners([1, 2, 3]); // he has delivered them all
 
         MustAnswer(nm.Date);
         Assert.Equal(1u, ed.getPlayerTotalLogin);
@@ -34,6 +38,9 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((3u, 1u), (ed.getPlayerTotalLogin, ed.getPlayerContinuityLogin));
         Assert.Empty(errors);
     }
+
+    private static void AssertBanners(uint[] banners) => Assert.Equal(banners,
+        ed.GetDivisionBannsers(GameConfig.BannerType.Home).Where(ed.IsOpenHomeBanner).Select(static banner => (uint)banner.banner_id));
 
     [Fact]
     public void EachDayIsPaidOnceAndAfterItsLastTheRowBeginsAgain()

@@ -23,9 +23,11 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         nameLabel.text = opponent.player_name;
         rankLabel.text = string.Format(ed.GetLanguageData("common_name_423"), opponent.ranking);
         pointLabel.text = $"{opponent.pvp_point:N0}pt";
-        float more = ed.GetPvPCampaigns().GetValueOrDefault(PvPCampaignType.GetPointCampaign, 1);
-        victoryLabel.text = $"+{(uint)(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.pvp_point) * more)}pt";
+        victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.pvp_point))}pt";
     }
+
+    /// <summary>Some days bring more.</summary>
+    private static uint Raise(uint points) => (uint)(points * ed.GetPvPCampaigns().GetValueOrDefault(PvPCampaignType.GetPointCampaign, 1));
 
     /// <param name="battles">After how many it leaves.</param>
     public void SetPhantomDeck(ArenaPhantomData phantom, int battles)
@@ -37,7 +39,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
             unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
         phantomNameLabel.text = string.Format(ed.GetLanguageData("common_name_880"), PhantomRankNameAddColorDictionary[phantom.phantomRank]);
         (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
-        rewardPointLabel.text = $"{phantom.winPvPPoint}pt";
+        rewardPointLabel.text = $"{Raise(phantom.winPvPPoint)}pt";
         limitNumLabel.text = string.Format(ed.GetLanguageData("arena_phantom_stays"), battles);
         charaBarSprite.spriteName = PhantomConfirmBarDictionary[phantom.phantomRank];
         iconEffectSprite.spriteName = PhantomConfirmIconEffectDictionary[phantom.phantomRank];

@@ -71,7 +71,7 @@ public partial class HomeManager
         private static bool TellsStory()
         {
             if (ed.isFirstDay || ed.getPlayerCharaCount >= ed.getCharaListMax || ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data)
-                || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
+                || !ed.IsOpenMission(call.param.data) || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
             ed.eventDemoInfo = call;
             if (CommonManager.isInstance) cm.isFadeEffect = false; // the call comes at once
             sm.Go(EventDemo);

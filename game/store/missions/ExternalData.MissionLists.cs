@@ -38,6 +38,8 @@ public partial class ExternalData
     public bool IsOpenMission(StageCategory category, uint stageId) => GetMissionList(category, (int)stageId).Keys.Any(mission =>
         GetMissionInfo((uint)mission)?.onlyOnce != true || !IsMissionClear((uint)mission));
 
+    public bool IsOpenMission(uint stageId) => IsOpenMission((StageCategory)GetStageCategoryId((int)stageId), stageId);
+
     /// <summary>Some of the stage's missions open with limited gems.</summary>
     public bool IsOpenStage(StageCategory category, int stageId) => GetStageData(category, stageId)?.missionList.Exists(IsJudgmentOpenMission) == true;
 

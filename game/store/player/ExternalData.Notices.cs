@@ -38,7 +38,8 @@ public partial class ExternalData
         if (banner.banner_division != (ushort)BannerType.Home || banner.comeback_limit_flag != 0 && !isComebackUser) return false;
         if (!IsOpenWeek(banner) || !IsOpenHours(banner) || !TimeUtility.IsOpenDateTime(banner.op_date, banner.ed_date)) return false;
         return banner.mission_stage_open_id == 0 ||
-            GetOpenStageIdData(banner.mission_stage_open_id) is { } stage && IsOpenWeek(stage) && IsOpenHours(stage) && IsOpenDateStageConditions(stage);
+            GetOpenStageIdData(banner.mission_stage_open_id) is { } stage && IsOpenWeek(stage) && IsOpenHours(stage) && IsOpenDateStageConditions(stage)
+                && IsOpenMission(stage.mission_stage_id);
     }
 
     /// <summary>A banner without days or hours is shown on all of them.</summary>
