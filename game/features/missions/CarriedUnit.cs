@@ -12,7 +12,6 @@ public static class CarriedUnit
 
     private static void Carry(UnitIconBase unit, IReadOnlyList<Transform> places)
     {
-        unit.sceneObject.GetOrAdd<Body>();
         var input = InputManager.getInstance;
         if (input == null || input.isTouch_None || input.isTouch_End) return;
         unit.transform.localPosition += new Vector3(input.Move.x, -input.Move.y) / unit.transform.parent.localScale.x;
@@ -22,5 +21,14 @@ public static class CarriedUnit
             x = Math.Clamp(point.x, places.Min(static place => place.position.x), places.Max(static place => place.position.x)),
             y = Math.Clamp(point.y, places.Min(static place => place.position.y), places.Max(static place => place.position.y)),
         };
+        Aim(unit, places.MinBy(place => (place.position - unit.transform.position).lengthSquared).GetBelow<UnitIconBase>());
+    }
+
+    /// <summary>Whoever is carried comes first in the list, and the place where he would land second.</summary>
+    private static void Aim(UnitIconBase unit, UnitIconBase place)
+    {
+        var ed = ExternalData.instance;
+        if (ed.GetSelectUnitIconBases().Count > 1) ed.ClearLastSelectUnitIconBase();
+        if (place != unit) ed.AddSelectUnitIconBases(place);
     }
 }

@@ -67,22 +67,6 @@ public partial class UnitIconBase
 
     // ---- carried to another place -------------------------------------------------------------------------------
 
-    /// <summary>Whoever is carried comes first, and the place below him second.</summary>
-    public void OnOverlapEnter(BoxCollider other)
-    {
-        var place = other.Get<UnitIconBase>();
-        var carried = ed.GetSelectUnitIconBases();
-        if (place == null || carried.Count == 0 || carried[0] != this || ed.IsExsistSelectUnitIconBase(place)) return;
-        if (carried.Count > 1) ed.ClearLastSelectUnitIconBase();
-        ed.AddSelectUnitIconBases(place);
-    }
-
-    public void OnOverlapExit(BoxCollider other)
-    {
-        var carried = ed.GetSelectUnitIconBases();
-        if (carried.Count > 1 && carried[0] == this && carried[1] == other.Get<UnitIconBase>()) ed.ClearLastSelectUnitIconBase();
-    }
-
     public override void OnRelease()
     {
         base.OnRelease();

@@ -81,6 +81,34 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>On the way he passes over others.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(5, 2)]
+    [InlineData(3, 0)]
+    [InlineData(3, 2)]
+    public void WhoeverIsCarriedAcrossLandsWhereTheFingerLeavesHim(int from, int to)
+    {
+        store.userInfo.playerData.u_chara_team_mission["1"] = new() { team_no = 1, member1_chara_no = 1, member2_chara_no = 2, member3_chara_no = 3,
+            member4_chara_no = 4, member5_chara_no = 5, main_team_flag = 1 };
+        var places = Enter(TransitMode.Location_Top_ChangePosition).rollListAdviser.centerRow.itemUnits;
+        var (carried, replaced) = (places[from].unitIcon.charaNo, places[to].unitIcon.charaNo);
+        Vector2 start = PointOf(from), end = PointOf(to);
+        Touches.Press(0, start);
+        World.Step(2);
+        for (int step = 1; step <= 20; step++)
+        {
+            Touches.Move(0, Vector2.Lerp(start, end, step / 20f));
+            World.Step();
+        }
+        World.Step(5);
+        Touches.Release(0, end);
+        World.Step(5);
+        Assert.Equal((replaced, carried), (places[from].unitIcon.charaNo, places[to].unitIcon.charaNo));
+
+        Vector2 PointOf(int place) => Camera.Seeing(places[place].unitIcon.sceneObject.layer).ToScreen(places[place].unitIcon.transform.position);
+    }
+
     [Fact]
     public void PlacesAreFilledFromTheListOfUnits()
     {
