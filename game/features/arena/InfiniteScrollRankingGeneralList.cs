@@ -21,7 +21,6 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
 
     private PvPRankingData player;
 
-    /// <param name="isOwn">The player finds himself at a glance.</param>
     public void SetItem(PvPRankingData player, bool isOwn)
     {
         this.player = player;
@@ -33,7 +32,7 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
         if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));
         else leaderUnitIcon.DisableIcon();
         leagueRankingFrame.SetFrame(player.rtpvp2_frame_id);
-        leagueRankingFrame.baseBg.spriteName = isOwn ? "list_row_chosen" : "list_row";
+        leagueRankingFrame.MarkOwn(isOwn);
     }
 
     public void OnClickOpponentTeamConfimationButton()

@@ -14,6 +14,9 @@ public class LeagueRankingFrame : Component
         rankDecorationLeft.spriteName = rankDecorationRight.spriteName = $"common_info_list_inner_decoration_{frameId:D2}";
     }
 
+    /// <summary>The player finds himself at a glance.</summary>
+    public void MarkOwn(bool isOwn) => baseBg.spriteName = isOwn ? "list_row_chosen" : "list_row";
+
     /// <summary>One of the game's own helpers.</summary>
     public void SetManagementSupport()
     {

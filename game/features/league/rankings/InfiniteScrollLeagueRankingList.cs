@@ -12,7 +12,11 @@ public sealed class InfiniteScrollLeagueRankingList : InfiniteScrollCommonListBa
         SetRecords(players, true);
     }
 
-    protected override void ShowRecord(LeagueRankingItem row, LeagueRankingInfo player) => row.SetRankingItem(player, hasRankPoints);
+    protected override void ShowRecord(LeagueRankingItem row, LeagueRankingInfo player)
+    {
+        row.SetRankingItem(player, hasRankPoints);
+        row.leagueRankingFrame.MarkOwn(player.playerId == ExternalData.instance.getPlayerId);
+    }
 
     /// <summary>Goes to whoever has a place. One row is still seen above him.</summary>
     public void SetViewRanking(uint place)
