@@ -38,8 +38,8 @@ public abstract class ArenaTeamRow : LanguageUtil
     {
         int count = ed.getPvPTeamCount;
         deckNo.text = $"{ed.GetPvPTeamName(number)}/{count}";
-        LeftButton.SetActive(count > 1);
-        RightButton.SetActive(count > 1);
+        LeftButton.SetActive(count > 1 && !ArenaPageManager.isChangingPlaces);
+        RightButton.SetActive(count > 1 && !ArenaPageManager.isChangingPlaces);
     }
 
     public void OnClickDeckLeftButton() => Turn(-1);

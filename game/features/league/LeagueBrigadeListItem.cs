@@ -2,7 +2,6 @@
 public sealed class LeagueBrigadeListItem : TeamOfSix
 {
     public UILabel teamNoLabel, teamTotalHpLabel;
-    public SceneObject LeftButton, RightButton;
 
     private int number;
 
@@ -13,8 +12,7 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         int count = ed.leagueTeamCount;
         teamNoLabel.text = $"{ed.GetLeagueTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{count}";
         teamTotalHpLabel.text = $"{ed.GetLeagueTeamHP(number):#,0}";
-        LeftButton.SetActive(count > 1);
-        RightButton.SetActive(count > 1);
+        ShowArrows(count > 1 && !LeaguePageManager.isChangingPlaces);
         var members = ed.GetLeagueTeamCharaDatas(number);
         for (int i = 0; i < itemUnits.Count; i++)
         {

@@ -7,7 +7,7 @@ public class LocationListItem : TeamOfSix
     private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
 
     public UILabel deckNo, teamTotalHp, teamTotalCost, teamMaxCost;
-    public SceneObject LeftButton, RightButton, lockedTabs;
+    public SceneObject lockedTabs;
     /// <summary>In the order of <see cref="TabItemTypeLocation"/>.</summary>
     public List<UISprite> tabs = [];
 
@@ -21,8 +21,7 @@ public class LocationListItem : TeamOfSix
         bool isCurrent = number == ed.getCurrentMissionTeamNo;
         deckNo.text = $"{ed.GetMissionTeamName(number)}/{count}";
         bool isLocked = LocationPageManager.isChangingPlaces;
-        LeftButton.SetActive(count > 1 && !isLocked);
-        RightButton.SetActive(count > 1 && !isLocked);
+        ShowArrows(count > 1 && !isLocked);
         lockedTabs.SetActive(isLocked);
         var charas = ed.GetTeamCharaDatas(number, LocationPageManager.isMission);
         for (int i = 0; i < itemUnits.Count; i++)

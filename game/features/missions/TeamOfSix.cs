@@ -5,6 +5,7 @@ public abstract class TeamOfSix : LanguageUtil
 
     public LocationConnectSkillWindowHeader connectSkillWindow;
     public List<LocationListItemUnit> itemUnits = [];
+    public SceneObject LeftButton, RightButton;
 
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
@@ -24,6 +25,13 @@ public abstract class TeamOfSix : LanguageUtil
 
     public static bool Joins(Unit unit, Unit[] others) => others.Length == 2 && !others.Contains(null) &&
         unit.connectSkills.Any(skill => skill != 0 && ed.ConnectSkillMatch(skill, others).Length > 0);
+
+    /// <summary>There are other teams, and nobody is being carried to another place of this one.</summary>
+    protected void ShowArrows(bool canTurn)
+    {
+        LeftButton.SetActive(canTurn);
+        RightButton.SetActive(canTurn);
+    }
 
     protected void Turn(int direction)
     {

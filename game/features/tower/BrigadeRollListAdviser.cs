@@ -36,6 +36,7 @@ public sealed class BrigadeListItem : TeamOfSix
         uint number = (uint)teamIndex + 1;
         var members = ed.GetTowerTeamCharaDatas(number);
         teamNo.text = $"{ed.GetTowerTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{ed.userInfo.towerTeams.Count}";
+        ShowArrows(!TowerPageManager.isChangingPlaces);
         teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
         for (int place = 0; place < itemUnits.Count; place++)
         {
