@@ -52,7 +52,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
         prensentCount.text = count < PRESENT_GET_MAX_COUNT ? $"{count}" : $"{LimitTint}{count}[-]";
         prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT}";
         allGetButton.isEnabled = true;
-        if (count > 0) presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
+        presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
         SetActiveNoPresent(count == 0);
     }
 

@@ -56,4 +56,19 @@ public sealed class PresentBoxTests : VisitorTest
         Assert.Equal((1u, 50_000u), (store.getPresentBoxCount, store.getPlayerConsumePointUnlimit(PresentItemType.Gem, 0)));
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void TheSheetIsWholeAgainWhenTheLastPresentIsTaken()
+    {
+        Await(static heard => ExternalData.nm.AddBox(new() { ["1"] = new() { type = (uint)PresentItemType.Coin, num = 10 } }, heard));
+        visitor.Go(PresentBox_Top);
+        var scene = SceneManager.instance.GetPageManager<PresentBoxPageManager>();
+        StepUntil(() => scene.allGetButton.isEnabled && store.getPresentBoxCount > 0);
+        int cut = scene.presentBoxList.sheet.height;
+        scene.OnClickAllGetButton();
+        StepUntil(static () => (TransitMode)store.transitParamTo == PresentBox_AllConfirm);
+        ReadAndClose();
+        Assert.Equal(0u, store.getPresentBoxCount);
+        Assert.True(scene.presentBoxList.sheet.height > cut);
+    }
 }
