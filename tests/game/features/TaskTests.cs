@@ -91,6 +91,16 @@ public sealed class TaskTests : VisitorTest
         home = SceneManager.instance.GetPageManager<HomeManager>();
         Announce(1);
         Assert.Equal(ed.GetAchievementTitle(tasks[1]), World.FindAll<AchievementsPopup>().Single().headerLabel.text);
+
+        ed.SetAchieved((uint)ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial).id);
+        for (int visit = 0; visit < 2; visit++) // what a first step pays can still be taken after a look elsewhere
+        {
+            visitor.Go(Shop_MenuTop);
+            visitor.Go(Home_Home);
+            StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opened);
+            SceneManager.instance.BackAction();
+            StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.closed);
+        }
         Assert.Empty(errors);
     }
 
