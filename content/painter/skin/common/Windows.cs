@@ -113,7 +113,7 @@ public static class Windows
         SKColor[] faces = [Tint.Page, Tint.MossLight, Tint.PlumLight, Tint.CopperLight, Tint.GoldLight];
         for (int i = 0; i < faces.Length; i++)
         {
-            var (face, edge, number) = (Palette.Mix(faces[i], Tint.Paper, .35f), ProfileFrames.Colours[i + 1], i + 1);
+            var (face, edge, number) = (Palette.Mix(faces[i], Tint.Paper, .35f), Tint.Frames[i + 1], i + 1);
             yield return new Piece($"common_info_list_inner_bg_{number:D2}", 96, 96, (canvas, width, height) =>
             {
                 canvas.Inked(Cut.Card(0, 0, width, height, 10), face, 2.4f, Palette.Mix(edge, Tint.Ink, .4f));

@@ -27,6 +27,9 @@ public static class Tint
 
     private const uint Opaque = 0xff000000;
 
+    /// <summary>What a season's end frames a player's row with: nothing, straw, bamboo, silk, lacquer or gold leaf.</summary>
+    public static IReadOnlyList<SKColor> Frames { get; } = [Line, Palette.Mix(Gold, Ash, .6f), Moss, Plum, Vermilion, Gold];
+
     private static readonly Dictionary<string, SKColor> Names = typeof(Tint)
         .GetFields(BindingFlags.Public | BindingFlags.Static)
         .ToDictionary(field => field.Name, field => (SKColor)field.GetValue(null), StringComparer.OrdinalIgnoreCase);
