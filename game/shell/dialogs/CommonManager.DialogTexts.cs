@@ -16,6 +16,7 @@ public partial class CommonManager
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
         TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, KickGuest, ConnectionLeft, LvOverCharaMixConfirmation,
+        AbilityOverCharaMixConfirmation,
     }
 
     public enum ConfirmFrameWindowType
@@ -51,6 +52,7 @@ public partial class CommonManager
         [CommonDialogType.MultiMissionTeamConfirmation] = new("common_name_248", "system_585"),
         [CommonDialogType.LvMaxCharaMixConfirmation] = new("common_name_248", "system_577\nui_title_0080"),
         [CommonDialogType.LvOverCharaMixConfirmation] = new("common_name_248", "grow_over_top\nui_title_0080"),
+        [CommonDialogType.AbilityOverCharaMixConfirmation] = new("common_name_248", "grow_over_traits\nui_title_0080"),
         [CommonDialogType.PlusMaxCharaMixConfirmation] = new("common_name_248",
             "system_579\n\ncommon_name_92\ncommon_name_93\ncommon_name_635\n\nui_title_0080"),
         [CommonDialogType.HpPowerMaxCharaMixConfirmation] = new("common_name_248", "system_579\n\ncommon_name_92\ncommon_name_93\n\nui_title_0080"),

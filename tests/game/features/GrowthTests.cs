@@ -161,6 +161,24 @@ public sealed class GrowthTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(1, true)]
+    public void WhoeverLetsMoreTraitsBeTaughtThanAScoutCanLearnIsAsked(int free, bool isAsked)
+    {
+        var learner = Win(Hibana, (EelRonin, 2));
+        learner.ability_count = (uint)(store.GetUnit(Hibana, BattleMode.Normal).abilityCount - free);
+        store.SetSelectCharaData(learner.chara_no);
+        store.AddSelectCharaData(EelRonin, (uint)CharaType.Mix, 0, 0);
+        store.selectCharaList[0].num = 2;
+        visitor.Go(TransitMode.Mix_Top);
+        Touch("CbsMixStartButton");
+        World.Step(60);
+        Assert.Equal(isAsked, CommonManager.instance.isOpenCommonDialogOpen && World.FindAll<UILabel>()
+            .Any(static label => label.text.Contains(store.GetLanguageData("grow_over_traits"))));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void AFavouriteCanBeLookedAtBeforeTheQuestionIsAnswered()
     {

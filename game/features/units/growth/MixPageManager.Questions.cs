@@ -12,8 +12,7 @@ public partial class MixPageManager
         Ask(ed.IsLevelMax(unit) ? CommonDialogType.LvMaxCharaMixConfirmation : ed.isOverExp ? CommonDialogType.LvOverCharaMixConfirmation : null, () =>
         {
             if (KeepsFavorites())
-                Ask(ed.IsAbilityMax(unit) && ed.IsOverAbilityValue(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : null,
-                    () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), () => AskForTower(AskForRare))));
+                Ask(FindLostTraits(unit), () => Ask(FindLostPlus(unit), () => Ask(FindLostLuck(unit), () => AskForTower(AskForRare))));
         });
     }
 
@@ -43,6 +42,9 @@ public partial class MixPageManager
             _ => null,
         };
     }
+
+    private static CommonDialogType? FindLostTraits(ulong unit) => !ed.IsOverAbilityValue(unit) ? null
+        : ed.IsAbilityMax(unit) ? CommonDialogType.AbilityMaxCharaMixConfirmation : CommonDialogType.AbilityOverCharaMixConfirmation;
 
     private static CommonDialogType? FindLostLuck(ulong unit) =>
         !ed.IsOverLuck(unit) ? null : ed.IsLuckMax(unit) ? CommonDialogType.LuckMaxCharaMixConfirmation : CommonDialogType.LuckOverCharaMixConfirmation;
