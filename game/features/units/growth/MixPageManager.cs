@@ -72,8 +72,8 @@ public partial class MixPageManager : ManagerPageBase
             data.unitDetailAnchor.Initialize(ed.selectCharaData, UnitDetailInfo.UnitDetailType.Mix, manager.OnClickChangeButton);
             data.mixMaterialBoard.Initialize();
             bool isChosen = ed.selectCharaList.Count > 0, isAffordable = ed.getPlayerCoin >= ed.getMixCost;
-            data.CbsMixStartButton.OfferCoins(isChosen && !isAffordable);
-            data.CbsMixStartButton.isEnabled = isChosen && isAffordable;
+            data.CbsMixStartButton.SetOpen(isChosen && isAffordable, ed.GetLanguageData("grow_no_teachers"));
+            if (isChosen && !isAffordable) data.CbsMixStartButton.OfferCoins(true);
             data.ButtonLabel.text = ed.GetLanguageData(isChosen && !isAffordable ? "comnon_name_494" : "common_name_11");
         }
     }
