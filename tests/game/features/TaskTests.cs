@@ -185,6 +185,7 @@ public sealed class TaskTests : VisitorTest
         Press("achieve");
         Assert.Equal(1, manager.achievementsRewardList.max);
         Assert.False(manager.MessageBox.isActiveSelf);
+        Assert.False(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // he has seen the others, too
         Assert.Empty(errors);
     }
 
