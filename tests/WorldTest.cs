@@ -45,4 +45,18 @@ public abstract class WorldTest : IDisposable
     {
         if (level != LogLevel.Info) errors.Add(text);
     }
+
+    /// <summary>A finger, evenly, in so many frames.</summary>
+    protected static void Pull(Vector2 start, Vector2 end, int frames)
+    {
+        Touches.Press(0, start);
+        World.Step();
+        for (int i = 1; i <= frames; i++)
+        {
+            Touches.Move(0, Vector2.Lerp(start, end, (float)i / frames));
+            World.Step();
+        }
+        Touches.Release(0, end);
+        World.Step();
+    }
 }

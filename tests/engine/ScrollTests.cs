@@ -38,15 +38,7 @@ public class ScrollTests : WorldTest
     private void Drag(float way, int frames)
     {
         var start = new Vector2(Screen.width / 2f, Screen.height / 2f);
-        Touches.Press(0, start);
-        World.Step();
-        for (int i = 1; i <= frames; i++)
-        {
-            Touches.Move(0, start + new Vector2(0, way * i / frames));
-            World.Step();
-        }
-        Touches.Release(0, start + new Vector2(0, way));
-        World.Step();
+        Pull(start, start + new Vector2(0, way), frames);
     }
 
     [Fact]

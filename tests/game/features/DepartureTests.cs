@@ -93,17 +93,7 @@ public sealed class DepartureTests : WorldTest
             member4_chara_no = 4, member5_chara_no = 5, main_team_flag = 1 };
         var places = Enter(TransitMode.Location_Top_ChangePosition).rollListAdviser.centerRow.itemUnits;
         var (carried, replaced) = (places[from].unitIcon.charaNo, places[to].unitIcon.charaNo);
-        Vector2 start = PointOf(from), end = PointOf(to);
-        Touches.Press(0, start);
-        World.Step(2);
-        for (int step = 1; step <= 20; step++)
-        {
-            Touches.Move(0, Vector2.Lerp(start, end, step / 20f));
-            World.Step();
-        }
-        World.Step(5);
-        Touches.Release(0, end);
-        World.Step(5);
+        Pull(PointOf(from), PointOf(to), frames: 20);
         Assert.Equal((replaced, carried), (places[from].unitIcon.charaNo, places[to].unitIcon.charaNo));
 
         Vector2 PointOf(int place) => Camera.Seeing(places[place].unitIcon.sceneObject.layer).ToScreen(places[place].unitIcon.transform.position);
