@@ -11,11 +11,8 @@ public sealed class MovieTests : WorldTest
     private static CriMovieViewer viewer => World.Find<CriMovieViewer>();
     private static MeshRenderer quad => viewer.Get<MeshRenderer>();
 
-    public override void Dispose()
-    {
-        CriMovieManager.DeleteAllUsm();
-        base.Dispose();
-    }
+    /// <summary>Battles of other tests leave their films behind.</summary>
+    public MovieTests() => CriMovieManager.DeleteAllUsm();
 
     private static byte[] Make(int frames) =>
         MovieFile.Write(640, 360, 30, [.. Enumerable.Range(0, frames).Select(i => new Picture(2, 1, [(byte)(i / 2), 0, 0, 255, 9, 9, 9, 255]))]);
