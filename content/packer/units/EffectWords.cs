@@ -65,7 +65,8 @@ internal sealed partial class EffectWords
             {
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
                 return place.Groups[2].Value switch { ":attribute" or ":home" => Word(argument, language, line),
-                    ":s" => argument == "1" ? "" : "s", "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
+                    ":s" => argument == "1" ? "" : "s", ":size" => Readable(argument.Replace("-", ""), language),
+                    "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
         }
 

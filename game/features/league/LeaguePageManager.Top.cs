@@ -205,8 +205,7 @@ public partial class LeaguePageManager
             UpdateCurrentRanking();
         }
 
-        public void UpdateCurrentRanking() =>
-            data.currentRank.text = string.Format(ed.GetLanguageData("common_name_423"), own.ranking == 0 ? "-" : own.ranking);
+        public void UpdateCurrentRanking() => data.currentRank.text = ed.GetPlaceText(own.ranking);
 
         private void ShowWayToFinal()
         {

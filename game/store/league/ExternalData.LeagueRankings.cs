@@ -45,7 +45,9 @@ public partial class ExternalData
 
     private RtPvP2RankingData Own(Rankings rankings) => rankings?.GetValueOrDefault($"{getPlayerId}");
 
-    private string PlaceText(RtPvP2RankingData player) => string.Format(GetLanguageData("common_name_423"), player == null ? "-" : $"{player.ranking}");
+    private string PlaceText(RtPvP2RankingData player) => GetPlaceText(player?.ranking ?? 0);
+
+    public string GetPlaceText(long place) => place > 0 ? string.Format(GetLanguageData("common_name_423"), place) : "-";
 
     // ---- looks --------------------------------------------------------------------------------------------------
 

@@ -103,15 +103,13 @@ public partial class LeagueResultPageManager
             data.getRankPointLabel.text = data.getTitlePointLabel.text = Points(0);
             (data.getCoinLabel.text, data.coinLabel.text) = ("0", $"{result.preLeagueCoin}");
             (data.rankPointLabel.text, data.titlePointLabel.text) = (Points(result.preRankPoint), Points(result.preTitlePoint));
-            data.rankOrderLabel.text = Place(result.preRanking);
+            data.rankOrderLabel.text = ed.GetPlaceText(result.preRanking);
             data.rankUpArrow.SetActive(false);
             data.titleDetailButton.sceneObject.SetActive(!isLost);
             ShowTitle(result.preTitleId, result.preTitlePoint);
         }
 
         private string Points(long points) => string.Format(pointFormat, Math.Min(points, MostPoints));
-
-        private static string Place(uint ranking) => string.Format(ed.GetLanguageData("common_name_423"), ranking == 0 ? "-" : ranking);
 
         private void SetUIBySeason()
         {
@@ -178,7 +176,7 @@ public partial class LeagueResultPageManager
         private IEnumerator ShowPlace()
         {
             uint ranking = standing.ranking;
-            data.rankOrderLabel.text = Place(ranking);
+            data.rankOrderLabel.text = ed.GetPlaceText(ranking);
             bool isBetter = ranking != 0 && (result.preRanking == 0 || ranking < result.preRanking);
             data.rankUpArrow.SetActive(isBetter);
             if (!isBetter || isReload) yield break;
