@@ -8,6 +8,9 @@ internal static class JapanesePhrases
 {
     private const int Around = 3;
 
+    /// <summary>Within hiragana a weak guess is as often wrong, and tears the ending off a verb.</summary>
+    private const int Doubt = 300;
+
     private static readonly Dictionary<ulong, int> Weights = [];
 
     private static readonly int Half;
@@ -42,8 +45,10 @@ internal static class JapanesePhrases
                 score += Weights.GetValueOrDefault(In(from + Around, key));
             }
         }
-        return score > Half;
+        return score > Half + (IsHiragana(text[at - 1].code) && IsHiragana(text[at].code) ? Doubt : 0);
     }
+
+    private static bool IsHiragana(int code) => code is >= 0x3041 and <= 0x309F;
 
     private static ulong Add(ulong key, char letter) => key << 16 | letter;
 

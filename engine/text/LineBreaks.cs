@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Engine;
 
-/// <summary>Where a line may end. Latin and Korean keep their words whole; Japanese and Chinese break anywhere but at some marks, and rather between phrases.</summary>
+/// <summary>Where a line may end. Latin, Korean and katakana keep their words whole; Japanese and Chinese break anywhere but at some marks, and rather between phrases.</summary>
 internal static class LineBreaks
 {
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create("!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
@@ -15,7 +15,7 @@ internal static class LineBreaks
         if (IsSpace(after)) return false;
         if (IsSpace(before)) return true;
         if (before < 0x80 && after < 0x80) return before == '-' && char.IsAsciiLetter((char)after); // by far the most frequent
-        if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return false;
+        if (IsIn(NeverFirst, after) || IsIn(NeverLast, before) || (IsKatakana(before) && IsKatakana(after))) return false;
         return IsIdeographic(before) || IsIdeographic(after) || (before == '-' && char.IsLetter((char)after));
     }
 
@@ -26,6 +26,8 @@ internal static class LineBreaks
         return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' or '：'
             || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
     }
+
+    private static bool IsKatakana(int code) => code is >= 'ァ' and <= 'ヺ' or 'ー';
 
     private static bool IsIn(SearchValues<char> marks, int code) => code < 0x10000 && marks.Contains((char)code);
 

@@ -78,6 +78,8 @@ public class LabelTests : WorldTest
     [InlineData("峠の敵：毒ダメージ", 130, "峠の敵：|毒ダメージ")]
     [InlineData("道をふさいでおるのはだれじゃ", 180, "道をふさいで|おるのはだれじゃ")] // nothing but hiragana tells where words begin
     [InlineData("手紙をまとめてねらってくるぞ", 180, "手紙をまとめて|ねらってくるぞ")]
+    [InlineData("毎ターン90ダメージ", 140, "毎ターン90|ダメージ")]
+    [InlineData("楽しみが損なわれます", 130, "楽しみが|損なわれます")]
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
     public void LinesBreakAsTheirLanguageDoes(string text, int width, string lines)
     {
