@@ -20,6 +20,9 @@ public sealed class AchievementsPopup : LanguageUtil
 
     private UITween[] tweens => [windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>()];
 
+    private static bool isElseTold => TutorialManager.isInstance
+        && (TutorialManager.instance.isDescriptionPageActive || TutorialManager.instance.IsOpenAchievementPage());
+
     public bool isTweensEnabled => Array.Exists(tweens, static tween => tween.enabled);
 
     /// <returns>False if there is nothing to announce.</returns>
@@ -96,14 +99,14 @@ public sealed class AchievementsPopup : LanguageUtil
         if (!UIManager.instance.isEndHomePopupAction || key == null) return;
         switch (state)
         {
-            case before when (TransitMode)ed.transitParamTo == TransitMode.Home_Home // nothing that the player has opened lies over home
-                && !(TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage()):
+            case before when (TransitMode)ed.transitParamTo == TransitMode.Home_Home && !isElseTold: // nothing that the player has opened lies over home
                 windowBody.SetActive(true);
                 SetTweens();
                 state = opening;
                 break;
             case opening when !isTweensEnabled: state = opened; break;
-            case opened when !windowBody.isActiveSelf: state = before; break; // home was built anew
+            case opened when !windowBody.isActiveSelf: state = before; break; // home was built anew, or something else was told
+            case opened when isElseTold: windowBody.SetActive(false); break;
             case opened when isTweensEnabled: state = closing; break;
             case closing when !isTweensEnabled: state = closed; break;
             case closed: windowBody.SetActive(false); break;

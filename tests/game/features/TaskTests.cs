@@ -75,6 +75,12 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_Home);
         World.Step(60);
         Assert.True(popup.windowBody.isActiveSelf);
+        TutorialManager.instance.OpenBeginnerPanelDialog(); // one list of a beginner at a time
+        World.Step(60);
+        Assert.False(popup.windowBody.isActiveSelf);
+        SceneManager.instance.BackAction();
+        World.Step(90);
+        Assert.True(popup.windowBody.isActiveSelf);
         visitor.Go(Home_MissionStoryCommonTop);
         Assert.EndsWith("lies in front of ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
         visitor.Go(Home_Home);
