@@ -112,10 +112,7 @@ public partial class SceneLabelContents : Component
 
     // ---- buttons ------------------------------------------------------------------------------------------------
 
-    public void OnClickBackButton()
-    {
-        if (!ed.isNowTutorialPlay) SceneManager.instance.BackAction();
-    }
+    public void OnClickBackButton() => SceneManager.instance.BackAction();
 
     public void OnClickHelpButton()
     {

@@ -44,7 +44,7 @@ public static partial class SceneLabelContentsData
         if (kind.title is null && !kind.isAboutUnit) return null;
         var heading = new SceneLabelContentsAsset(kind.title ?? "", new TransitParam(PageBook.Of(kind.back).scene.scene, kind.back))
         {
-            color = kind.color, isBackButton = kind.hasBackButton && kind.title != "", isChange = !kind.keepsHeading,
+            color = kind.color, isBackButton = kind.hasBackButton && kind.title != "" && !ed.isNowTutorialPlay, isChange = !kind.keepsHeading,
         };
         if (kind.isHigh) heading.StandHigh();
         if (kind.leavesHelpTo is { } next) heading.transitParamHelp = new TransitParamHelp(PageBook.Of(next).scene.scene, next, -1, -1, 0);
