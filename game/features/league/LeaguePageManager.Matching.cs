@@ -20,11 +20,7 @@ public partial class LeaguePageManager
         {
             close();
             go();
-        }, close =>
-        {
-            close();
-            OnClickLeagueTop_BrigadeButton();
-        });
+        }, static close => close());
     }
 
     private void FindOpponent() => Prepare(() => TellSearch(RtPvP2MatchingStatus.SearchStart, () =>

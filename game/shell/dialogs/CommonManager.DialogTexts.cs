@@ -94,7 +94,7 @@ public partial class CommonManager
         [CommonDialogType.FriendExtendConfirm] = new("system_505", "system_1195", yes: "common_name_372", no: "system_248", isFormat: true),
         [CommonDialogType.Shop_PvPRecoveryConfirm] = new("common_name_272", "system_1223"),
         [CommonDialogType.SkipLesson] = new("", "lesson_skip"),
-        [CommonDialogType.LeagueTeamHasRoom] = new("", "league_room", yes: "league_room_go", no: "arena_team"),
+        [CommonDialogType.LeagueTeamHasRoom] = new("", "league_room", yes: "league_room_go", no: "system_248"),
         [CommonDialogType.TeamNeedsLeader] = new("", "system_536", yes: "arena_team", no: "system_248"),
         [CommonDialogType.FormBefore] = new("common_name_248", "evolve_back", isFormat: true),
         [CommonDialogType.CoinsMissing] = new("comnon_name_494", "grow_coins", yes: "common_name_540", no: "common_name_449"),

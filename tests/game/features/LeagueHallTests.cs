@@ -105,11 +105,15 @@ public sealed class LeagueHallTests : VisitorTest
         bool hasCome = false;
         NetworkManager.instance.AddChara(new() { ["0"] = new() { type = (uint)GameConfig.PresentItemType.Charactor, num = 1, chara_id = 10013 } }, _ => hasCome = true);
         StepUntil(() => hasCome);
+        var hall = page;
         if (isWithFriend) manager.OnClickFriendBattle();
         else manager.OnClickMatching_MatchingButton();
         StepUntil(static () => windows.transitMode == Common_DialogWindow);
         World.Step(40);
         SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        Assert.Equal(hall, page);
+        manager.OnClickLeagueTop_BrigadeButton();
         StepUntil(static () => page == League_BrigadeTeam);
         World.Step(60);
         manager.OnClickMatching_MatchingButton(); // here he has seen it
