@@ -85,8 +85,8 @@ public partial class TitleManager
         if (CommonManager.isInstance) cm.ConnectOpen();
         if (NetworkManager.isReadyABDownload) yield return BundleUpdate.LoadLists(); // until then only what came with the program is listed
         var wanted = ABRManager.TrimAssetBundle(nm.asset_bundle_list, ed.languageName, ed.isFinishedTutorial, ABRParams.onDemandParams);
-        bool isAllHere = NetworkManager.isServerWithin; // its data lie on this device
-        if (!isAllHere) yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
+        bool isAllHere = false;
+        yield return ABRCache.IsAllCachedCoroutine(wanted, (isAll, _) => isAllHere = isAll);
         if (CommonManager.isInstance) cm.ConnectClose();
         sm.Go(isAllHere ? Title_DownloadedAllCache : Title_DownloadAllCacheConfirm);
     }
