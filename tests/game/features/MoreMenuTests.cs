@@ -90,11 +90,14 @@ public sealed class MoreMenuTests : WorldTest
         project.CreateSystemTextManager();
         DepartureTests.Enter<OtherMenuPageManager>(OtherMenu_HelpMain);
         (store.selectHelpMainIndex, store.selectHelpSubIndex) = (0, 0);
-        ResourceManager.instance.hhdWrapper.SetHelpData2(new() { m_mainDirectory = [new() { m_subDirectory = [new() { m_useDialogType = HelpDirectoryBase.DialogType.Help, m_textLangId = "[(2D)help_move]Go.[(SPACE)9][(2D)nobody]" }] }] });
+        ResourceManager.instance.hhdWrapper.SetHelpData2(new() { m_mainDirectory = [new() { m_subDirectory = [new() { m_useDialogType = HelpDirectoryBase.DialogType.Help, m_textLangId = $"[(2D)help_move]Go.[(SPACE)9][(2D)nobody]On{new string('\n', 40)}and on." }] }] });
         SceneManager.instance.Go(OtherMenu_HelpDescription);
         World.Step(60);
         var window = CommonManager.instance.pageManager.rootPageOtherMenuHelpDescription;
         Assert.Contains("[000000]Go.", window.GetAllBelow<UILabel>().Select(static label => label.text));
+        var view = window.GetBelow<UIScrollView>();
+        Pupil.Pull(new(-330, 200), new(-330, 0)); // beside the text
+        Assert.True(view.share.y > 0);
         Touch("rootPageOtherMenuHelpDescription/CommonButton(Clone)");
         StepUntil(() => Place == "OtherMenu_HelpSub" && !window.sceneObject.isActive);
         Assert.Empty(errors);
