@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A team, and what each of it has learnt. Whoever stood behind somebody stands below him here.</summary>
+/// <summary>A team, and what each of it has learnt. Whoever stood behind somebody, be it the helper, stands in the lower row here.</summary>
 public sealed class TeamCharaExpUpEffect : LanguageUtil
 {
     public ResultTowerUnitIconItem unitItemPrefab;
@@ -27,7 +27,7 @@ public sealed class TeamCharaExpUpEffect : LanguageUtil
         int columns = isRow ? unitItems.Count : (unitItems.Count + 1) / 2;
         for (int i = 0; i < unitItems.Count; i++)
         {
-            var (column, row) = isRow ? (i, 0) : (i / 2, i % 2);
+            var (column, row) = isRow ? (i, 0) : (i / 2, i == ExternalData.FriendPlace ? 1 : i % 2);
             unitItems[i].transform.localPosition = new Vector3((column - (columns - 1) / 2f) * cellWidth, -row * cellHeight);
         }
     }

@@ -4,8 +4,7 @@ using static GameConfig;
 /// <summary>The mission teams: who is in them, what they cost, what they hold out, and the luck of their leaders.</summary>
 public partial class ExternalData
 {
-    public const int TeamPlaces = 6;
-    private const int FriendPlace = 4;
+    public const int TeamPlaces = 6, FriendPlace = 4;
 
     /// <summary>The places that fight in front; the first two are leaders.</summary>
     private static readonly int[] Vanguards = [0, 2, FriendPlace];

@@ -69,13 +69,15 @@ public sealed class ResultPageTests : WorldTest
         var before = store.getCurrentTeamCharaDatas.Find(static chara => chara.chara_no != 0).Clone();
         var after = before.Clone();
         after.chara_level += 2;
-        store.missionResultData = new() { beforeCharas = [before], afterCharas = [after] };
+        store.missionResultData = new() { beforeCharas = [null, null, null, null, before], afterCharas = [after] };
         var manager = Games.DepartureTests.Enter<BattleResultPageManager>(BattleResult_FirstMeeting);
         var data = manager.dataPageBattleResultGetCharaExp;
         SceneManager.instance.Go(BattleResult_GetCharaExp);
         World.Step();
         manager.OnSkipGetCharaExp();
         StepUntil(() => !data.unitGrid.IsEffectEnd);
+        var rows = data.unitGrid.GetAllBelow<ResultTowerUnitIconItem>().Select(static unit => unit.transform.localPosition.y).ToList();
+        Assert.Equal(rows[3], rows[4]); // he stood behind the helper
         World.Step(100); // a second for each level
         Assert.False(data.unitGrid.IsEffectEnd);
         manager.OnSkipGetCharaExp();
