@@ -7,6 +7,9 @@ namespace Tests.Servers;
 /// <summary>Players meet over the server's own lines.</summary>
 public sealed class MeetingTests : ServedTest
 {
+    /// <summary>Milliseconds. The limit is only for tests that fail.</summary>
+    private const int LongestEntry = 10_000;
+
     private readonly List<MultiplayClient> players = [];
 
     /// <summary>Somebody who signs in again when the server has forgotten him.</summary>
@@ -26,11 +29,16 @@ public sealed class MeetingTests : ServedTest
         void SignIn() => session = Send(new AuthRequestBodyData(), device).ssid;
     }
 
-    /// <summary>What is said on a line arrives in its own time.</summary>
+    /// <summary>What is said on a line arrives in its own time. While somebody waits for a busy server to let him in, the game's time stands still.</summary>
     private void Until(Func<bool> isDone) => StepUntil(() =>
     {
-        Thread.Sleep(1);
-        players.ForEach(static player => player.Step());
+        int waited = 0;
+        do
+        {
+            Thread.Sleep(1);
+            players.ForEach(static player => player.Step());
+        }
+        while (players.Exists(static player => player.State == MultiplayClient.ClientState.Connecting) && ++waited < LongestEntry);
         return isDone();
     });
 
@@ -172,11 +180,7 @@ public sealed class MeetingTests : ServedTest
         guest.SendChatSymbol(ChatSymbol.Symbol01);
         Until(() => guest.RetryCount > 0);
         Start(); // it knows neither the room nor a session
-        Until(() =>
-        {
-            Thread.Sleep(10); // their places are only kept for 15 seconds of frames, in which a busy machine has to answer
-            return host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1;
-        });
+        Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1);
         Assert.True(host.isMaster && guest.CurrentRoom.PlayerCount == 2);
     }
 }
