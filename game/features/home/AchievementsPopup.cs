@@ -20,8 +20,7 @@ public sealed class AchievementsPopup : LanguageUtil
 
     private UITween[] tweens => [windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>()];
 
-    private static bool isElseTold => TutorialManager.isInstance
-        && (TutorialManager.instance.isDescriptionPageActive || TutorialManager.instance.IsOpenAchievementPage());
+    private static bool isElseTold => UIManager.instance.isTelling || TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
 
     public bool isTweensEnabled => Array.Exists(tweens, static tween => tween.enabled);
 

@@ -18,6 +18,10 @@ public partial class UIManager
     /// <summary>They are being shown.</summary>
     public bool isHomeDescriptionEnabled { get; set; }
 
+    /// <summary>Some window tells something, be it one of them or one that the player has opened.</summary>
+    public bool isTelling => TutorialManager.isInstance && tm.isDescriptionPageActive
+        || WebviewPageManager.instance is var web && web != null && web.isOpenWebviewActivePage;
+
     public void ResetEndHomePopupAction() => isEndHomePopupAction = false;
 
     public void EnqueuePOPUP_Action(Action action) => popUpActions.Enqueue(action);
@@ -172,7 +176,7 @@ public partial class UIManager
     private IEnumerator Wait(Action open)
     {
         int arrival = arrivals;
-        while (tm.isDescriptionPageActive || WebviewPageManager.instance is var web && web != null && web.isOpenWebviewActivePage) yield return null;
+        while (isTelling) yield return null;
         if (arrival == arrivals) open();
     }
 
