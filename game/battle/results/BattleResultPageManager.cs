@@ -31,6 +31,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     {
         while (!SceneManager.isInitializeCommon) yield return null;
         (playedMission, playedSubject) = (ed.missionId, ed.userInfo.selectMissionData.Clone());
+        if (ed.isBeginnerPopupDone) ed.beginnerPopupState = AchievementPopupState.before; // home offers once more what a first step pays
         totalCharaExp = ed.GetMissionInfo(playedMission)?.charaExp ?? 0;
         pages.AddPage(new PageBattleResultTitle(this, rootPageBattleResultTitle));
         pages.AddPage(new PageBattleResultMainReward(this, rootPageBattleResultMainReward));

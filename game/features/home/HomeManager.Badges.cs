@@ -29,14 +29,12 @@ public partial class HomeManager
         else if (ed.beginnerPopupState is before or closed) achievementsPopup.Open(key);
     }
 
-    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other, and those first that pay already: they come back until he has taken what they pay. Whoever is led has no time for them.</summary>
+    /// <summary>No list shows a newcomer's first tasks, so home does, one after the other, and those first that pay already. Whoever is led has no time for them.</summary>
     private void AnnounceFirstTask()
     {
         var tasks = ed.achievementsDataList.FindAll(static task => task.category == (int)AchievementsCategory.Tutorial && !ed.IsReceiveAchievement(KeyOf(task)));
         if (ed.isNowTutorialPlay || tasks.Count == 0) return;
-        var paying = tasks.Find(static task => ed.IsCompleteAchievement(KeyOf(task)));
-        if (paying != null && ed.beginnerPopupState is closing or closed) ed.beginnerPopupState = before;
-        var next = paying ?? tasks[0];
+        var next = tasks.Find(static task => ed.IsCompleteAchievement(KeyOf(task))) ?? tasks[0];
         UpdateBeginnerAchievementPopup(new(next.category) { id = (uint)next.id });
 
         static Net.AchievementKeyData KeyOf(DadododAchievementsData task) => new((uint)task.id, false);

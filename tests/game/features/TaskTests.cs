@@ -99,13 +99,14 @@ public sealed class TaskTests : VisitorTest
         Assert.Equal(ed.GetAchievementTitle(tasks[1]), World.FindAll<AchievementsPopup>().Single().headerLabel.text);
 
         ed.SetAchieved((uint)ed.achievementsDataList.Find(static task => task.category == (int)AchievementsCategory.Tutorial).id);
-        for (int visit = 0; visit < 2; visit++) // what a first step pays can still be taken after a look elsewhere
+        foreach (var (from, isOffered) in new[] { (Shop_MenuTop, true), (Shop_MenuTop, false), (BattleResult_MainReward, true) }) // what a first step pays
         {
-            visitor.Go(Shop_MenuTop);
+            visitor.Go(from);
             visitor.Go(Home_Home);
-            StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.opened);
-            SceneManager.instance.BackAction();
-            StepUntil(static () => ed.beginnerPopupState == ExternalData.AchievementPopupState.closed);
+            World.Step(120);
+            Assert.Equal(isOffered, World.FindAll<AchievementsPopup>().Single().windowBody.isActiveSelf);
+            if (isOffered) SceneManager.instance.BackAction();
+            World.Step(120);
         }
         Assert.Empty(errors);
     }
