@@ -31,7 +31,7 @@ internal sealed partial class Api
     private static string WayToStage(int subject, StageInfo stages)
     {
         var stage = stages.stages.SelectMany(static list => list.stageList).First(stage => stage.id == subject || stage.missionList.Contains((uint)subject));
-        return $"{Link(SceneList.SceneMission, StageKind.Of((GameConfig.StageCategory)stage.category).missions)}&data={stage.id}";
+        return $"{Link(SceneList.SceneMission, StageKind.Of((GameConfig.StageCategory)stage.category).missions)}&data={stage.id}{(subject == stage.id ? "" : $"&mode={subject}")}";
     }
 
     private static string Link(SceneList scene, TransitMode page) => $"scene={scene}&to={(int)page}";

@@ -310,7 +310,7 @@ public sealed class RewardTests : ServedTest
             var way = TransitParam.GetSceneJumpParam(tables.AchievementOpenings.Find(open => open.achievement_id == task.id).scene);
             var kind = StageKind.ListedOn((TransitMode)way.to);
             var stage = tables.Stages.stages[(int)kind.category].stageList.Find(stage => stage.id == task.value2 || stage.missionList.Contains((uint)task.value2));
-            Assert.True(stage != null && (way.data == stage.id || way.to == (uint)kind.stages), $"{task.id}");
+            Assert.True(stage != null && way.data == stage.id && (way.mode == task.value2 || stage.id == task.value2), $"{task.id}");
         }
     }
 

@@ -26,12 +26,6 @@ public static class TokkouStageWay
         }
     }
 
-    private static void Tell(ConfirmDialogType notice, Action then, params object[] values) => cm.OpenConfirmDialog(notice, close =>
-    {
-        close();
-        then();
-    }, values);
-
     private static void AskWhetherToGo(Action go) => cm.OpenCommonDialog(CommonDialogType.ExpiredTokkouAndEnter, close =>
     {
         close();

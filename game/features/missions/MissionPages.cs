@@ -1,4 +1,5 @@
 using static BonusUnits;
+using static CommonManager;
 using static EmptyPlaces;
 using static GameConfig.BannerType;
 using static GameConfig;
@@ -77,11 +78,32 @@ internal static class MissionPages
         },
     ];
 
-    /// <summary>The missions of the stage that the link names. Whoever hasn't come that far sees those that he has reached.</summary>
+    /// <summary>
+    /// The missions of the stage that the link names; its mode may say which of them is meant. Whoever can't play it yet hears why, and then
+    /// sees what he can play.
+    /// </summary>
     private static void ShowStage(TransitParam link)
     {
+        var ed = ExternalData.instance;
         var kind = StageKind.ListedOn((TransitMode)link.to);
-        if (StageWay.FindObstacle(kind.category, (int)link.data) == StageWay.Obstacle.NotReached) SceneManager.instance.Go(kind.stages);
-        else UIManager.instance.OpenStage(kind.category, (int)link.data);
+        int stage = (int)link.data;
+        switch (StageWay.FindObstacle(kind.category, stage))
+        {
+            case StageWay.Obstacle.NotReached:
+                bool isEasierNext = kind.isHard && kind.stageProgress(ed).Values.All(static isCleared => isCleared);
+                StageWay.Tell(ConfirmDialogType.NotReleaseThisMission, () => ShowStages(isEasierNext ? kind.otherLevel.Value : kind.category));
+                break;
+            case StageWay.Obstacle.Closed when stage != 0:
+                string name = ed.GetStageData(kind.category, stage)?.langStageNameId ?? StageWay.NameOfClosed(kind.category);
+                StageWay.Tell(ConfirmDialogType.NotOpenMission, () => ShowStages(kind.category), name);
+                break;
+            case var _ when link.mode != 0 && !ed.GetMissionList(kind.category, stage).ContainsKey((int)link.mode):
+                StageWay.Tell(ConfirmDialogType.NotReleaseThisMission, ShowMissions);
+                break;
+            default: ShowMissions(); break;
+        }
+
+        void ShowMissions() => UIManager.instance.OpenStage(kind.category, stage);
+        static void ShowStages(StageCategory category) => SceneManager.instance.Go(StageKind.Of(category).stages);
     }
 }

@@ -21,6 +21,14 @@ public static class StageWay
     /// <summary>The text that says what is closed.</summary>
     public static string NameOfClosed(StageCategory category) => StageKind.Of(category) is { hasLists: false } place ? place.name : "system_1024";
 
+    /// <param name="then">Follows when the player has heard it.</param>
+    public static void Tell(CommonManager.ConfirmDialogType obstacle, Action then, params object[] values) =>
+        CommonManager.instance.OpenConfirmDialog(obstacle, close =>
+        {
+            close();
+            then();
+        }, values);
+
     /// <param name="refused">What follows when a team costs too much for missions, and the player has heard it.</param>
     public static void Enter(StageCategory category, int id, Action refused = null)
     {

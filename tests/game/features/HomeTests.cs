@@ -46,7 +46,7 @@ public sealed class HomeTests : WorldTest
         SceneManager.instance.DestroyScene(nameof(SceneList.SceneHome));
         Enter();
         StepUntil(() => store.transitParamTo == (uint)TransitMode.Mission_Event_Mission);
-        Assert.True(store.userInfo.isPlayedEventDemo(2001, 7));
+        Assert.Equal((2001, true), (store.stageId, store.userInfo.isPlayedEventDemo(2001, 7)));
         Enter();
         Assert.Equal((uint)TransitMode.Home_Home, store.transitParamTo);
     }

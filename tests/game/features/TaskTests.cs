@@ -121,6 +121,22 @@ public sealed class TaskTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("to=1402&data=1001&mode=100105", "system_972", Mission_Story_Mission_Normal)] // others of its stage come first
+    [InlineData("to=1402&data=1005", "system_972", Mission_Story_Stage_Normal)]
+    [InlineData("to=1404&data=1104", "system_972", Mission_Story_Stage_Normal)] // the hard road waits for the easy one
+    [InlineData("to=1408&data=77", "system_973", Mission_Event_Stage)]
+    public void WhoFollowsALinkTooEarlyHearsWhyAndSeesWhatHeCanPlay(string link, string notice, TransitMode page)
+    {
+        visitor.Go(Home_Home);
+        UIManager.instance.LoadSceneFromString("scene=SceneMission&" + link);
+        StepUntil(static () => windows.transitMode == Common_ConfirmDialogWindow);
+        Assert.Contains(ed.GetLanguageData(notice).Replace("{0}", ""), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        SceneManager.instance.UseBackKeyCallback();
+        StepUntil(() => (TransitMode)ed.transitParamTo == page);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void ATaskNamesTheMissionThatItCounts()
     {

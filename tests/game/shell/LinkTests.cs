@@ -12,17 +12,14 @@ public sealed class LinkTests : WorldTest
     }
 
     [Theory]
-    [InlineData("app?scene=SceneMission&to=1408&data=2001", "Mission_Event_Mission", 2001)]
-    [InlineData("app?scene=SceneMission&to=1408&data=77", "Mission_Event_Stage", 0)]
-    [InlineData("app?scene=SceneMission&to=1402&data=1005", "Mission_Story_Stage_Normal", 0)] // not reached yet
-    [InlineData("app?scene=SceneFriendMenu&to=1900", "Friend_Menu_Top", 0)]
-    [InlineData("app?to=1900", "Home_Home", 0)]
-    [InlineData("app?scene=SceneSkillViewer&to=3400", "Home_Home", 0)]
-    public void ALinkChoosesWhatItsPageShows(string link, string page, int stage)
+    [InlineData("app?scene=SceneFriendMenu&to=1900", "Friend_Menu_Top")]
+    [InlineData("app?to=1900", "Home_Home")]
+    [InlineData("app?scene=SceneSkillViewer&to=3400", "Home_Home")]
+    public void ALinkLeadsToItsPageIfThereIsOne(string link, string page)
     {
         UIManager.instance.LoadSceneFromString(link);
         World.Step(60);
-        Assert.Equal((page, stage), ($"{(TransitMode)ExternalData.instance.transitParamTo}", ExternalData.instance.userInfo.stageId));
+        Assert.Equal(page, $"{(TransitMode)ExternalData.instance.transitParamTo}");
         Assert.Empty(errors);
     }
 
