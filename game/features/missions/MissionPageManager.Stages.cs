@@ -94,7 +94,7 @@ public partial class MissionPageManager
             if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
             if (player.hardMissionState != HardMissionState.OpenNow || !shown.isStory || shown.isSide) return;
             player.SetHardMissionState(HardMissionState.IsOpen);
-            if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
+            if (!shown.isHard && CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
         }
     }
 

@@ -33,6 +33,7 @@ public partial class ManagerPageBase
     {
         if (tutorial.isPlayNextPage) tutorial.PlayTutorialEvent(false);
         else if (ed.playerParamInfo.descriptionDisablePage.Contains(transitMode)) return;
+        else if (CommonManager.isInstance && cm.isOpenCommonDialogOpen) transitFrame = 1; // it is answered first
         else if (tutorial.PlayNewsDisplayEvent()) um.EnqueuePOPUP_Action(tutorial.PlayDescriptionDisplayEvent);
         else tutorial.PlayDescriptionDisplayEvent();
     }
