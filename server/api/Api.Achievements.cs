@@ -130,8 +130,8 @@ internal sealed partial class Api
     private EventInfoData Pay(Player player, AchievementData entry)
     {
         entry.send_flag = 1;
-        var reward = tables.Achievements.Find(achievement => achievement.id == entry.achievement_id)?.rewardData;
-        var lines = reward == null ? [] : player.Give(reward, new("task_gift", entry.achievement_id));
+        var achievement = tables.Achievements.Find(achievement => achievement.id == entry.achievement_id);
+        var lines = achievement?.rewardData is not { } reward ? [] : player.Give(reward, new(IsOnBoard(achievement) ? "panel_gift" : "task_gift", entry.achievement_id));
         return lines.Values.FirstOrDefault() ?? new EventInfoData();
     }
 
