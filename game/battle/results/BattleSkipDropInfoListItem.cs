@@ -7,7 +7,7 @@ using static GameConfig;
 /// </summary>
 public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
 {
-    public enum State { None, Drop, Exp, Team, Result }
+    public enum State { None, Drop, Exp, Team }
 
     private const int MAX_ICON_NUM = 10;
     private const float BATTLE_SKIP_DROP_ICON_SIZE = 0.8f;
@@ -97,7 +97,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         if (state == State.Exp) rankUpManager.StartUp(reward, scrollList.RankUpPopupOpen, scrollList.RankUpPopupClose);
         if (state == State.Team) charaExpUpManager.Initialize(reward.beforeTeamInfo, reward.afterTeamInfo);
         Move(resultInfoTween, state != State.Team);
-        Move(dropInfoTween, state is State.Drop or State.Result);
+        Move(dropInfoTween, state == State.Drop);
         Move(expInfoTween, state == State.Exp);
         Move(teamInfoTween, state == State.Team);
         if (isTotalInfo && !immediate) scrollList.ChangeState(state);
@@ -132,7 +132,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     /// <summary>The player wants to see what comes next.</summary>
     public void NextAction()
     {
-        if (!isBusy && nowState is State.Drop or State.Exp or State.Team) SetState(nowState + 1, false);
+        if (!isBusy && nowState is State.Drop or State.Exp) SetState(nowState + 1, false);
     }
 
     /// <summary>He is in a hurry.</summary>
