@@ -7,7 +7,7 @@ using static GameConfig;
 /// </summary>
 public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
 {
-    public enum State { None, Drop, Exp, Team }
+    public enum State { None, Drop, Exp, Team, Result }
 
     private const int MAX_ICON_NUM = 10;
     private const float BATTLE_SKIP_DROP_ICON_SIZE = 0.8f;
@@ -15,7 +15,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     public UILabel moneyLabel, moneyCampaignLabel, expLabel, expCampaignLabel, teamExpLabel, teamExpCampaignLabel;
     public BattleSkipDropRewardIcon dropIconPrefab;
     public UIGrid dropIconGrid;
-    public SceneObject nothing;
+    public SceneObject nothing, leafing;
     public Tween resultInfoTween, dropInfoTween, expInfoTween, teamInfoTween;
     public BattleSkipResultRankUpManager rankUpManager;
     public TeamCharaExpUpEffect charaExpUpManager;
@@ -96,8 +96,9 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
         nowState = state;
         if (state == State.Exp) rankUpManager.StartUp(reward, scrollList.RankUpPopupOpen, scrollList.RankUpPopupClose);
         if (state == State.Team) charaExpUpManager.Initialize(reward.beforeTeamInfo, reward.afterTeamInfo);
+        leafing.SetActive(state == State.Result); // else it looks like the first page again
         Move(resultInfoTween, state != State.Team);
-        Move(dropInfoTween, state == State.Drop);
+        Move(dropInfoTween, state is State.Drop or State.Result);
         Move(expInfoTween, state == State.Exp);
         Move(teamInfoTween, state == State.Team);
         if (isTotalInfo && !immediate) scrollList.ChangeState(state);
@@ -132,7 +133,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     /// <summary>The player wants to see what comes next.</summary>
     public void NextAction()
     {
-        if (!isBusy && nowState is State.Drop or State.Exp) SetState(nowState + 1, false);
+        if (!isBusy && nowState is State.Drop or State.Exp or State.Team) SetState(nowState + 1, false);
     }
 
     /// <summary>He is in a hurry.</summary>

@@ -100,7 +100,7 @@ public partial class LocationPageManager
         private void InListItemChangeState(State state)
         {
             if (state == State.Exp) ChangeSky(Evening);
-            if (state != State.Team) return;
+            if (state != (data.infiniteScrollList.isSingle ? State.Team : State.Result)) return; // of one battle nothing is left to leaf through
             ChangeSky(Night);
             nowState = Step.Finish;
             data.infiniteScrollList.IsEnableScroll = true;

@@ -241,9 +241,9 @@ public sealed class DepartureTests : WorldTest
 public sealed class DepartureRoadTests : VisitorTest
 {
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void SkippedBattlesAreToldOnce(int battles)
+    [InlineData(1, 3)] // what was found, the rank, the team
+    [InlineData(2, 4)] // and at last all sheets to leaf through
+    public void SkippedBattlesAreToldWithoutRepeatingASingleOne(int battles, int touches)
     {
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
@@ -252,7 +252,7 @@ public sealed class DepartureRoadTests : VisitorTest
         visitor.Go(TransitMode.Location_BattleSkip_Result);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         StepUntil(() => manager.dataPageLocationBattleSkipResult.infiniteScrollList.IsTotalIndex, "the last sheet");
-        for (int i = 0; i < 3; i++) // what was found, the rank, the team
+        for (int i = 0; i < touches; i++)
         {
             Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
             World.Step(90);
