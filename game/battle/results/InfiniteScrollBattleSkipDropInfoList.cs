@@ -32,6 +32,12 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
         set => Panel.takesTouches = value;
     }
 
+    /// <summary>No sheet stands half in the window once the player has let go.</summary>
+    public void Settle()
+    {
+        if (Touches.all.Count == 0 && table.mDeltaScrollY == 0) MoveWindowTop(NowIndex);
+    }
+
     protected override void ShowRecord(BattleSkipDropInfoListItem row, BattleSkipReward record) => row.Show(record, this);
 
     internal void ChangeState(State state) => changeStateCallback(state);

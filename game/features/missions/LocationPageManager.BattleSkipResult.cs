@@ -93,6 +93,7 @@ public partial class LocationPageManager
             base.Update();
             if (!isOn) return;
             var list = data.infiniteScrollList;
+            if (nowState == Step.Finish) list.Settle();
             data.dropInfoIndexLabel.text = list.IsTotalIndex && !list.isSingle ? ed.GetLanguageData("system_1255")
                 : string.Format(ed.GetLanguageData("system_1253"), list.NowIndex + 1);
         }

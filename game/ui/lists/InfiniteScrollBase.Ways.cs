@@ -49,7 +49,6 @@ public partial class InfiniteScrollBase
     public void MoveWindowBottom(int index) => GlideTo(table.maxY - contentsHeight * (Math.Max(0, itemMax - 1) - index));
 
     /// <summary>Glides until the row is the first in the window.</summary>
-    [Offered]
     public void MoveWindowTop(int index) => GlideTo(contentsHeight * index);
 
     /// <summary>Jumps to where the row is the first in the window.</summary>
