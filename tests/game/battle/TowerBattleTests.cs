@@ -71,6 +71,17 @@ public sealed class TowerBattleTests : WorldTest
     }
 
     [Fact]
+    public void WhatABossHealsReachesWhoeverFightsNext()
+    {
+        Enter(99, 99, 99);
+        battle.friendBossBoost.SetBoost(new BossBoost { boostType = BossBoost.BoostType.FullHeal }, 0);
+        Choose(2);
+        battle.currentHP.value /= 2;
+        Assert.True(BareBattle.StepUntil(static () => battle.currentHP.value == battle.currentMaxHP.value), $"{battle.currentHP.value}");
+        Assert.False(battle.friendBossBoost.isBoost);
+    }
+
+    [Fact]
     public void WhenATeamIsDownAnotherGoesOnUntilNobodyIsLeft()
     {
         Enter(1, 0, 1);
