@@ -32,7 +32,7 @@ public partial class CommonPageManager
 
         private static CharaData NewChara(uint chara_id) => new() { chara_id = chara_id, chara_level = 1, skill_level = 1, grade = 1 };
 
-        /// <param name="looks">What each portrait says; their levels without it.</param>
+        /// <param name="looks">What each portrait says; their levels without it, which spirits don't have.</param>
         public void Show(List<CharaData> charas, params SortType[] looks)
         {
             while (grid.transform.childCount > 0) Component.DestroyImmediate(grid.transform.GetChild(0).sceneObject);
@@ -41,7 +41,8 @@ public partial class CommonPageManager
                 var icon = unitIconPrefab.Copy(grid.transform).Get<UnitIconBase>();
                 icon.transform.localScale = IconScale;
                 if (chara == null) icon.SetEject(false);
-                else icon.EditUnitData(chara, place < looks.Length ? looks[place] : SortType.Level);
+                else icon.EditUnitData(chara, place < looks.Length ? looks[place]
+                    : ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle ? SortType.Level : SortType.None);
                 icon.isSelectable = false; // it is only looked at, whatever a tap means on the page below
             }
             grid.Reposition();
