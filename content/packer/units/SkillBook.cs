@@ -135,7 +135,7 @@ internal sealed class SkillBook
 
     private string Condition(Node line, string language) =>
         words.Word(line.Has("beside") ? "Beside" : "Together", language, line).Replace("{0}",
-            string.Join(language == "ja" ? "、" : ", ", Partners(line).Select(name => words.Word(name, language, line))));
+            string.Join(language == "ja" ? "／" : " / ", Partners(line).Select(name => words.Word(name, language, line))));
 
     /// <summary>The ribbon that flies over the field has room for one effect, the first.</summary>
     private string Woken(Node line, string language) => Explain(line, language).Split(language == "ja" ? "、" : ", ")[0];

@@ -66,7 +66,7 @@ public static class TextPictures
             canvas.RotateDegrees(-9, 52, 32);
             canvas.Fill(Cut.Card(8, 12, 88, 40, 6), Tint.Paper); // there are letters below it
             canvas.Line(Cut.Card(8, 12, 88, 40, 6), Tint.Vermilion, 4);
-            canvas.Text(words["prize_acquired_txt"], 52, 42, 30, Tint.Vermilion);
+            canvas.Text(words["prize_acquired_txt"], 52, 40, 24, Tint.Vermilion);
         }) { Air = 0 },
         .. HomeTitles.Select(mode => BrushWord.Make("home_title_" + mode, words["home_title_" + mode], 44, Tint.Paper, 7, Ink)),
         BrushWord.Make("pvp_result_victory_txt", words["word_victory"], 100, Tint.Paper, 11, Ink),
