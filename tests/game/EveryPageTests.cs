@@ -6,9 +6,9 @@ namespace Tests.Games;
 /// <summary>A player who has begun looks at everything that stands, touches whatever can be touched, and goes back with the back key.</summary>
 public sealed class EveryPageTests : VisitorTest
 {
-    /// <summary>Notices that lead on, rooms without a hall, and the arena, which nobody leaves.</summary>
-    private static readonly TransitMode[] Exceptions =
-        [OtherMenu_RenameConfirm, League_TeamDetailFriendList, Friend_MultiTop, Friend_MultiTop_mode, Battle_Main];
+    /// <summary>Notices that lead on, as from all teams of the league, rooms without a hall, and the arena, which nobody leaves.</summary>
+    private static bool IsException(TransitMode page) =>
+        page is OtherMenu_RenameConfirm or Friend_MultiTop or Friend_MultiTop_mode or Battle_Main || $"{page}".StartsWith("League_TeamDetail");
 
     private readonly HashSet<string> touched = [];
     private readonly HashSet<TransitMode> seen = [];
@@ -89,7 +89,7 @@ public sealed class EveryPageTests : VisitorTest
             bool isStuck = after == now && FindTouchable().Keys.ToHashSet().SetEquals(touchable.Keys),
                 isCovered = !now.isPage || touchable.Count * 2 < most, // by a window, or by something of the page's own
                 hasMoved = isCovered && now.page == free && after.Below(now) != now.Below(now);
-            if ((isStuck && !Refuses(now) || hasMoved) && !Exceptions.Contains(now.page)) troubles.Add($"{now} became {after}");
+            if ((isStuck && !Refuses(now) || hasMoved) && !IsException(now.page)) troubles.Add($"{now} became {after}");
             if (isStuck || !isCovered) return isNew && now.page != own;
         }
     }
