@@ -38,7 +38,7 @@ public sealed class MeetingTests : ServedTest
             Thread.Sleep(1);
             players.ForEach(static player => player.Step());
         }
-        while (players.Exists(static player => player.State == MultiplayClient.ClientState.Connecting) && ++waited < LongestEntry);
+        while (players.Exists(static player => player.LocalPlayer.ActionState is Connecting or Entering) && ++waited < LongestEntry);
         return isDone();
     });
 

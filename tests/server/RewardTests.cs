@@ -174,6 +174,7 @@ public sealed class RewardTests : ServedTest
         {
             Clock.Ahead += TimeSpan.FromDays(days);
             MustAnswer(nm.Date);
+            MustAnswer(nm.Player); // lots were drawn since
         }
 
         void See(string text, long day, params string[] packages) =>
