@@ -40,6 +40,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     private const float BonusSeconds = 2;
 
     public new UILabel name;
+    public Transform line;
     public UILabel price, bonusCountLabel, bonusDetailLabel;
     public PresentIconBase presentIconBase, bonusItemIconBase;
     public UnitIconBase bonusUnitIconBase;
@@ -86,7 +87,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bool hasBonus = bonusRest != 0 && all.Count > 0;
         detailObject.SetActive(hasBonus);
         campaign.SetActive(hasBonus);
-        name.transform.localPosition = new(name.transform.localPosition.x, hasBonus ? 46 : 4);
+        line.localPosition = new(line.localPosition.x, hasBonus ? 46 : 4);
         bonusItemIdx = 0;
         ShowBonus();
 

@@ -61,7 +61,6 @@ public class LabelScroller : Component
 }
 
 /// <summary>The same for a label whose drawn size counts.</summary>
-[Offered]
 public sealed class LabelScroller_JewelShop : LabelScroller
 {
     public float scrollWidth = 500;

@@ -36,6 +36,7 @@ public sealed class ShopTests : VisitorTest
         UIManager.instance.ToJewelPurchase();
         StepUntil(() => PurchaseManager.instance.ppm.transitMode == Purchase_JewellPurchase && !SceneManager.instance.isConnectOpen);
         Assert.Equal(ExternalData.PresentIconType.Black_Frame, store.presentIconType);
+        Assert.All(World.FindAll<JewellPurchaseListItem>(), static row => Assert.True(row.name.panel.clipArea.Contains(row.name.transform.localPosition))); // nothing cuts it off
         Touch("buy");
         WaitFor(Common_ConfirmDialogWindow);
         Assert.Equal(jewels + 20, store.getPlayerJewel); // the newcomer's offer stands above the others
