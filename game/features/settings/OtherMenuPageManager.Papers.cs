@@ -5,7 +5,7 @@ using static UIManager;
 /// <summary>What the law asks for, and what the game knows of the player: his birthday and his jewels.</summary>
 public partial class OtherMenuPageManager
 {
-    public SceneObject birthdayButton, noBirthday, useJewelHistoryButton;
+    public SceneObject birthdayButton, noBirthday;
     public UILabel birthdayLabel;
     public UILabel JewellValue, FreeJewellValue;
 
@@ -45,7 +45,6 @@ public partial class OtherMenuPageManager
 
     private void ShowJewels()
     {
-        useJewelHistoryButton.SetActive(SystemConfig.isJapanRom);
         JewellValue.text = $"{ed.getPlayerPurchaseJewel:#,0}";
         FreeJewellValue.text = $"{ed.getPlayerFreeJewel:#,0}";
     }

@@ -1,5 +1,4 @@
 /// <summary>Shows its object only in the versions of some regions.</summary>
-[Offered]
 public sealed class ByCountryUI : Component
 {
     public enum Country { Japan, NorthAmerica, Eupope, Beta, Max }
@@ -10,7 +9,7 @@ public sealed class ByCountryUI : Component
     /// <summary>For each <see cref="Country"/>.</summary>
     public bool[] countryCode = new bool[(int)Country.Max];
     /// <summary>Closes the gap.</summary>
-    [Optional] public UIGrid sort;
+    [Optional("nothing: its neighbours stay where they are")] public UIGrid sort;
 
     protected override void OnEnabled()
     {
