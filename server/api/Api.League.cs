@@ -31,6 +31,10 @@ internal sealed partial class Api
     {
         Change<RtPvP2TopRequestBodyData, ResRtPvP2Top>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => new ResRtPvP2Top { u_rtpvp2 = Standings(visit.player) }));
+        Change<RtPvPTopRequestBodyData, ResRtPvPTop>((_, visit) => InLeague(OpenCycle, visit, () => new ResRtPvPTop
+        {
+            u_rtpvp = new(Standings(visit.player).Select(static own => KeyValuePair.Create(own.Key, new RtPvPData(own.Value)))),
+        }));
         Tell<RtPvP2TopLightRequestBodyData, ResRtPvP2TopLight>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => new ResRtPvP2TopLight
         {

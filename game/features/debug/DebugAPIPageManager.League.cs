@@ -38,10 +38,12 @@ public partial class DebugAPIPageManager
     }
 
     /// <summary>The record as the server has it now.</summary>
-    private static void WithLeagueRecord(Action next) => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, answer =>
+    private static void WithLeagueRecord(Action next) => nm.RtPvP2Top(ed.getOpenLeagueCycleId, true, IfOpen(next));
+
+    private static Action<CommonData> IfOpen(Action next) => answer =>
     {
         if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false)) next();
-    });
+    };
 
     private IEnumerable<DebugRow> LeagueRecordRows() => LeagueRecord == null ? [] : Form(OnClickRTPvP2DataInputOk, LeagueTitleRows, [.. LeagueFields]);
 
@@ -105,9 +107,11 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> FirstLeagueRows() =>
     [
         .. new[] { Debug_TarnwoldRankTitleWinInputWindow, Debug_WinLoseInputWindow, Debug_TitlePointInputWindow, Debug_RankPointInputWindow }
-            .Select(static page => To(page) with { click = () => WithLeagueRecord(() => sm.Go(page)) }),
+            .Select(static page => To(page) with { click = () => WithFirstLeagueRecord(() => sm.Go(page)) }),
         To(Debug_TarnwoldMatchingGroupWindow), To(Debug_TarnwoldLockStateWindow),
     ];
+
+    private static void WithFirstLeagueRecord(Action next) => nm.RtPvPTop(ed.getCurrentLeagueSeasonId, true, IfOpen(next));
 
     private static IEnumerable<DebugRow> FirstLeagueRecordRows() => LeagueRecord == null ? [] : Form(OnClickLeaguePlayerUpdateResult, static typed =>
         [new("称号", value: () => uint.TryParse(typed[0], out uint points) ? TitleOf(Math.Max(1, points)) : "")], [.. LeagueFields]);
@@ -115,11 +119,8 @@ public partial class DebugAPIPageManager
     private static void OnClickLeaguePlayerUpdateResult(uint[] numbers)
     {
         uint points = Math.Max(1, numbers[0]);
-        nm.ModRtPvP(ed.getCurrentLeagueSeasonId, numbers[2], numbers[3], numbers[4], numbers[5], points, ed.GetLeagueTitleID(points), numbers[1], numbers[6], 0, static answer =>
-        {
-            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
-                WithLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)));
-        });
+        nm.ModRtPvP(ed.getCurrentLeagueSeasonId, numbers[2], numbers[3], numbers[4], numbers[5], points, ed.GetLeagueTitleID(points), numbers[1], numbers[6], 0,
+            IfOpen(static () => WithFirstLeagueRecord(static () => Tell("ターンウォルド武闘場プレイヤーデータを\n更新しました", static () => sm.Go(Debug_TarnwoldAPI)))));
     }
 
     /// <summary>Some of the record's numbers; the others stay as they are.</summary>
@@ -154,11 +155,8 @@ public partial class DebugAPIPageManager
     });
 
     private static void SendLeagueRecord(uint points, byte final, uint ranking, ushort[] counts, TransitMode next) =>
-        nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final, answer =>
-        {
-            if (NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false))
-                WithLeagueRecord(() => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)));
-        });
+        nm.ModRtPvP2(ed.getOpenLeagueCycleId, counts[0], counts[1], counts[2], counts[3], counts[4], points, ed.GetLeagueTitleID(points), ranking, final,
+            IfOpen(() => WithLeagueRecord(() => Tell("ターンウォルド頂上決戦プレイヤーデータを\n更新しました", () => sm.Go(next)))));
 
     /// <summary>The rules that seasons may have, and what a match brings.</summary>
     private static IEnumerable<DebugRow> RuleRows() => ed.specialRuleDatas.Select(static entry => new DebugRow(ed.GetLanguageData(entry.rule.langID)))

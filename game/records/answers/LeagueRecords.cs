@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The player's standing in a season of the first league.</summary>
+/// <summary>The player's standing in a season of the first league. Both leagues keep the same one.</summary>
 public class RtPvPData : ServerRecord
 {
     public uint rtpvp_id;
@@ -11,6 +11,20 @@ public class RtPvPData : ServerRecord
     public byte upgrade_flag;
     public string benefit_remaining_count = "0", benefit_play_count = "0";
     public ushort benefit_correction;
+
+    public RtPvPData() { }
+
+    public RtPvPData(RtPvP2Data own)
+    {
+        (win_count, lose_count, draw_count, wins_count, loses_count) = (own.win_count, own.lose_count, own.draw_count, own.wins_count, own.loses_count);
+        (rtpvp_id, title_pt, title_id, ranking_pt, ranking) = (own.rtpvp2_id, own.title_pt, own.title_id, own.ranking_pt, own.ranking);
+    }
+
+    public void CopyTo(RtPvP2Data own)
+    {
+        (own.win_count, own.lose_count, own.draw_count, own.wins_count, own.loses_count) = (win_count, lose_count, draw_count, wins_count, loses_count);
+        (own.title_pt, own.title_id, own.ranking_pt, own.ranking) = (title_pt, title_id, ranking_pt, ranking);
+    }
 
     public RtPvPData Clone() => (RtPvPData)MemberwiseClone();
 }

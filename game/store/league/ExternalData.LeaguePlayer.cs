@@ -31,6 +31,12 @@ public partial class ExternalData
         if (selectedLeaguePlayerLeagueData is { } open) open.title_id = userInfo.playerData.rtpvp2_title_id;
     }
 
+    /// <summary>The first league doesn't know of finals.</summary>
+    public void SetLeaguePlayerData(OrderedDictionary<string, RtPvPData> cycles)
+    {
+        foreach (var (key, cycle) in cycles ?? new()) cycle.CopyTo(LeagueRecord(key));
+    }
+
     public void SetLeagueLightData(OrderedDictionary<string, RtPvP2LightData> cycles)
     {
         foreach (var (key, cycle) in cycles ?? new())

@@ -1,8 +1,11 @@
 using Net;
 
-/// <summary>The first league. Of it only the world's rankings are asked any more, among friends, around the player and of past seasons.</summary>
+/// <summary>The first league. Of it only the world's rankings are asked any more, among friends, around the player and of past seasons, and by the developers' desk the player's record.</summary>
 public partial class NetworkManager
 {
+    public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>
+        AskLeague(new RtPvPTopRequestBodyData { rtpvp_id = _rtpvp_id }, _success, static answer => ed.SetLeaguePlayerData(answer.u_rtpvp));
+
     public void RtPvPRRankingAround(uint _rtpvp_id, Action<CommonData> _success) =>
         AskLeague(new RtPvPRRankingAroundBodyData { rtpvp_id = _rtpvp_id }, _success, answer => ed.rRankingAroundList = Today(answer.ranking_list));
 
@@ -22,9 +25,6 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
-    public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>
-        AskLeague(new RtPvPTopRequestBodyData { rtpvp_id = _rtpvp_id }, _success);
-
     public void RtPvPStartHost(uint _rtpvp_id, ulong _opponent_player_id, string _hash, Action<CommonData> _success, Action _exitScene) =>
         AskLeague(new RtPvPStartHostRequestBodyData { rtpvp_id = _rtpvp_id, opponent_player_id = _opponent_player_id, hash = _hash },
             _success, BeginLeagueBattleAsHost, _exitScene: _exitScene);
