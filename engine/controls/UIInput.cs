@@ -202,7 +202,7 @@ public class UIInput : Component
     {
         if (label == null) return;
         label.readsMarkup = false; // what a player types is never an instruction
-        bool isEmpty = ownValue == "" && !isSelected;
+        bool isEmpty = ownValue == "";
         string shown = isPassword ? new string('*', ownValue.Length) : ownValue;
         if (!isSelected && caretLine != null) caretLine.enabled = false;
         label.text = isEmpty ? defaultText : shown;

@@ -141,10 +141,9 @@ public class ControlTests : WorldTest
         string submitted = null;
         field.onSubmit.Add(() => submitted = field.value);
         World.Step();
-        Assert.Equal("0000", field.label.text);
-
         Press(0);
         World.Step();
+        Assert.Equal("0000", field.label.text); // until something is typed
         Keys.Type("1a2");
         World.Step();
         Assert.Equal("129", field.label.text);
