@@ -20,6 +20,8 @@ public partial class DebugAPIPageManager
             static () => cm.pageManager.pageCharaNextStepWindow.Open(CommonPageManager.NextStepWindowType.EvolveExceed,
                 ed.getCurrentTeamLeaderData)),
         new("ルームID入力", static () => cm.pageManager.OpenRoomIDSetting(static _ => { })),
+        new("ルームID入力(OKのみ)", static () => cm.pageManager.pageRoomIDInputWindow.Open("system_403", "", "system_78", InputFilter.Digits,
+            RoomSettingData.ROOM_ID_LENGTH_MAX, static _ => { }, null)),
         new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
         new("抽選券報酬ダイアログ", static () =>
         {

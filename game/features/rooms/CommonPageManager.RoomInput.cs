@@ -15,6 +15,15 @@ public partial class CommonPageManager
             base.UpdateUI();
             windowBg.height = Height;
             bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = windowBg.transform.localPosition.y + Height / 2 - AboveText };
+            ShowButtons(canRefuse: noCallback != null);
+        }
+
+        private void ShowButtons(bool canRefuse)
+        {
+            var (no, yes) = (window.buttons[0], window.buttons[1]);
+            no.sceneObject.SetActive(canRefuse);
+            SetAnchorPoint(yes.baseBg, windowBg.transform, yes.originalWidth, yes.originalHeight, verticalPoint.bottom,
+                canRefuse ? yes.originalWidth / 2 + buttonSspanX : 0, window.buttonOffsetY);
         }
     }
 
@@ -25,20 +34,24 @@ public partial class CommonPageManager
 
     /// <param name="entered">Gets what was typed, and checks it.</param>
     public void OpenRoomIDSetting(Action<string> entered) =>
-        pageRoomIDInputWindow.Open("system_403", ed.userInfo.searchRoomId, "system_78", InputFilter.Digits, RoomSettingData.ROOM_ID_LENGTH_MAX, entered);
+        pageRoomIDInputWindow.Open("system_403", ed.userInfo.searchRoomId, "system_78", InputFilter.Digits, RoomSettingData.ROOM_ID_LENGTH_MAX, entered, Leave);
 
     public void OpenRoomPasswordSetting(Action<string> entered) =>
         pageRoomIDInputWindow.Open("system_402", ed.userInfo.inputRoomPassword, "system_33", InputFilter.LettersAndDigits,
-            RoomSettingData.ROOM_PASS_LENGTH_MAX, entered);
+            RoomSettingData.ROOM_PASS_LENGTH_MAX, entered, Leave);
 
     /// <summary>The code that a friend has told.</summary>
     public void OpenFriendBattleIDSetting(Action<string> entered) =>
-        pageRoomIDInputWindow.Open("system_903", ed.friendBattleInputId, "system_78", InputFilter.Digits, ExternalData.ROOM_ID_LENGTH_MAX, entered);
+        pageRoomIDInputWindow.Open("system_903", ed.friendBattleInputId, "system_78", InputFilter.Digits, ExternalData.ROOM_ID_LENGTH_MAX, entered, Leave);
+
+    private static void Leave(Action close) => close();
 
     public sealed class PageRoomIDInputWindow(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_RoomIDInputWindow, manager.dataPageRoomIDInputWindow)
     {
         private readonly UIInput input = manager.dataPageRoomIDInputWindow.roomIdInput;
+
+        public override bool isOnTransitMode(TransitMode mode) => mode is Common_RoomIDInputWindow or Common_RoomPasswordInputWindow;
 
         /// <summary>There is only one thing to do here: to type.</summary>
         public override void Start()
@@ -48,7 +61,8 @@ public partial class CommonPageManager
         }
 
         /// <param name="hint">Says how long it is, as long as nothing is typed.</param>
-        public void Open(string question, string text, string hint, InputFilter filter, int length, Action<string> entered)
+        /// <param name="refused">Null where only an answer leads on: then there is one button, which the back key presses, too.</param>
+        public void Open(string question, string text, string hint, InputFilter filter, int length, Action<string> entered, Action<Action> refused)
         {
             (input.filter, input.characterLimit, input.defaultText) = (filter, length, ed.GetLanguageData(hint, length));
             input.value = text;
@@ -56,7 +70,7 @@ public partial class CommonPageManager
             {
                 close();
                 entered(input.value);
-            }), FreeBackKey(null), false);
+            }), refused == null ? null : FreeBackKey(refused), false);
             Open(isScroll: false, closesPage: false);
         }
     }

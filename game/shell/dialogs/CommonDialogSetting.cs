@@ -9,7 +9,7 @@ public partial class CommonDialogSetting
 
     public enum verticalPoint { top, bottom }
 
-    private const int buttonSspanX = 32;
+    protected const int buttonSspanX = 32;
 
     /// <summary>Shows where the window goes and how wide it is; afterwards it is the window's own background.</summary>
     public UISprite windowBg;
