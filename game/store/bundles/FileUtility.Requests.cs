@@ -63,6 +63,7 @@ public static partial class FileUtility
             var bundles = ABRManager.instance;
             bundles.StartRoutine(bundles.CacheAssetBundle(new AssetBundleAssetData { asset_path = path }, _ =>
             {
+                Version.Set(path, Version.Get(path), ABRManager.GetAssetBundleCRC(path.ToLowerInvariant()));
                 ended();
                 succeeded();
             }, _ =>
@@ -83,7 +84,7 @@ public static partial class FileUtility
         public static void CleanDownload(string path, Action<Error> told)
         {
             AssetBundleCaching.Forget(path.ToLowerInvariant());
-            Fetch(path, () => told(new(ErrorCode.None, "", ABRManager.GetAssetBundleCRC(path))), told);
+            Fetch(path, () => told(new(ErrorCode.None, "", Version.GetCRC(path))), told);
         }
 
         public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();

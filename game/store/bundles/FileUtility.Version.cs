@@ -9,7 +9,19 @@ public static partial class FileUtility
     [Offered]
     public static class Version
     {
-        private const string UTC = "Version/UTC", Info = "Version/Info", Fatal = "Version/FATAL", Validate = "Version/Validate";
+        public enum Type { Utc, Ver, Fatal, Validate, Max }
+
+        /// <summary>A text that stays on the device; null where there is none.</summary>
+        public sealed record VersionAccessor(string path)
+        {
+            public bool Contains() => Preferences.Has(path);
+            public string Load() => Contains() ? Preferences.GetText(path) : null;
+            public void Save(string text) => Preferences.Set(path, text);
+            public void Delete() => Preferences.Delete(path);
+        }
+
+        private static readonly VersionAccessor[] accessors = [new("Version/UTC"), new("Version/Info"), new("Version/FATAL"), new("Version/Validate")];
+
         private const long MINIMUM_CACHING = 10 << 20;
         private const int TICK_VALIDATE = 7 * 24 * 60 * 60;
 
@@ -26,6 +38,8 @@ public static partial class FileUtility
                 return versionInfo;
             }
         }
+
+        public static VersionAccessor Get(Type type) => accessors[(int)type];
 
         public static int Get(string path) => table.GetValueOrDefault(path).utc;
         public static uint GetCRC(string path) => table.GetValueOrDefault(path).crc;
@@ -47,13 +61,13 @@ public static partial class FileUtility
         }
 
         public static void Save() =>
-            Preferences.Set(Info, string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
+            Get(Type.Ver).Save(string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
 
         /// <summary>False when the table was damaged.</summary>
         public static bool Load()
         {
             versionInfo = new(StringComparer.Ordinal);
-            bool isReadable = Preferences.GetText(Info).Split('\n', StringSplitOptions.RemoveEmptyEntries).All(Read);
+            bool isReadable = (Get(Type.Ver).Load() ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries).All(Read);
             if (isReadable) return true;
             DestroyAllFileCache();
             SetFatal(true, "fatal timestamp error");
@@ -71,24 +85,24 @@ public static partial class FileUtility
 
         // ---- the whole ----------------------------------------------------------------------------------------------
 
-        public static int GetUTC() => Number(UTC);
-        public static void SetUTC(int utc) => Preferences.Set(UTC, $"{utc}");
-        public static void ResetUTC() => Preferences.Delete(UTC);
+        public static int GetUTC() => Number(Type.Utc);
+        public static void SetUTC(int utc) => Get(Type.Utc).Save($"{utc}");
+        public static void ResetUTC() => Get(Type.Utc).Delete();
 
-        public static int GetValidate() => Number(Validate);
-        public static void SetValidate() => Preferences.Set(Validate, $"{TimeUtility.GetNowTime()}");
-        public static void ResetValidate() => Preferences.Delete(Validate);
+        public static int GetValidate() => Number(Type.Validate);
+        public static void SetValidate() => Get(Type.Validate).Save($"{TimeUtility.GetNowTime()}");
+        public static void ResetValidate() => Get(Type.Validate).Delete();
         public static bool IsNeedValidate() => TimeUtility.GetNowTime() - GetValidate() > TICK_VALIDATE;
 
-        public static bool GetFatal() => Preferences.Has(Fatal);
+        public static bool GetFatal() => Get(Type.Fatal).Contains();
 
         public static void SetFatal(bool isFatal, string fatalInfo = "")
         {
-            if (isFatal) Preferences.Set(Fatal, fatalInfo);
-            else Preferences.Delete(Fatal);
+            if (isFatal) Get(Type.Fatal).Save(fatalInfo);
+            else Get(Type.Fatal).Delete();
         }
 
-        private static int Number(string key) => int.TryParse(Preferences.GetText(key), out int number) ? number : 0;
+        private static int Number(Type type) => int.TryParse(Get(type).Load(), out int number) ? number : 0;
 
         /// <summary>When the bundles here were told to be whole; 0 if they may not be. After a fatal error all of them go.</summary>
         public static int IntegrityCheck()
@@ -104,11 +118,11 @@ public static partial class FileUtility
         private static bool IntegrityCheckCache() =>
             AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || Folders.freeSpace < 2 * MINIMUM_CACHING;
 
-        private static bool IntegrityCheckVersionInfo() => Preferences.Has(Info);
+        private static bool IntegrityCheckVersionInfo() => Get(Type.Ver).Contains();
 
         public static void DestroyAllFileCache()
         {
-            foreach (string key in (string[])[UTC, Info, Fatal, Validate]) Preferences.Delete(key);
+            foreach (var accessor in accessors) accessor.Delete();
             versionInfo = new(StringComparer.Ordinal);
         }
     }

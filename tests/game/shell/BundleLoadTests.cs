@@ -107,6 +107,8 @@ public sealed class BundleLoadTests : WorldTest
                 error => answers.Add($"{error.code}"));
         StepUntil(() => answers.Count == 4);
         Assert.Equal(["text 2", "Null", "text 1", "text 2"], answers);
+        Assert.Equal((ABRManager.GetAssetBundleCRC("texts/text_1.bytes"), false),
+            (FileUtility.Version.GetCRC("texts/text_1.bytes"), FileUtility.Version.Contains("texts/text_9.bytes")));
         string found = null;
         AssetBundleLoader.instance.StartRoutine(AssetBundleLoader.instance.ResourceLoadCoroutine<DataAsset>("texts/text_3.bytes", asset => found = asset.text));
         StepUntil(() => found != null);
