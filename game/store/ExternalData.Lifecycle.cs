@@ -33,6 +33,13 @@ public partial class ExternalData
         rm.stageBannerEventPaths.Clear();
         rm.pvpNabiCharas = [];
     }
+
+    /// <summary>For whoever made them himself, and shows none of them any more.</summary>
+    public static void FreeTexture2D<TKey>(Dictionary<TKey, Texture> textures)
+    {
+        foreach (var texture in textures.Values) LiveObject.Destroy(texture);
+        textures.Clear();
+    }
 }
 
 [Offered]
@@ -68,5 +75,5 @@ public partial class ExternalData
     }
 
     /// <summary>Pictures that wait to be read, with their sizes.</summary>
-    public void FreeByteTexture(Dictionary<string, (byte[] bytes, Vector2 size)> textures) => textures.Clear();
+    public static void FreeByteTexture<TKey>(Dictionary<TKey, (byte[] bytes, Vector2 size)> textures) => textures.Clear();
 }

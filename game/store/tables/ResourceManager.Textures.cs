@@ -23,13 +23,6 @@ public partial class ResourceManager
 
     public void clearCaches() => downLoadResourceCaches.Clear();
 
-    /// <summary>For whoever made them himself, and shows none of them any more.</summary>
-    public static void FreeTexture2D<TKey>(Dictionary<TKey, Texture> textures)
-    {
-        foreach (var texture in textures.Values) LiveObject.Destroy(texture);
-        textures.Clear();
-    }
-
     /// <summary>Shows a picture with its transparent parts, or without looking for any.</summary>
     public static Material CreateMaterial(Texture texture, ShaderFormat format = ShaderFormat.RGBA) =>
         new(format == ShaderFormat.RGB ? "Unlit/Texture" : "Unlit/Transparent Colored") { mainTexture = texture };

@@ -38,7 +38,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     {
         particleTtPCards.Clear();
         particlePrefabs.Clear();
-        ResourceManager.FreeTexture2D(particleTextures);
+        ExternalData.FreeTexture2D(particleTextures);
     }
 
     protected override void OnFrame()

@@ -44,5 +44,5 @@ public partial class BattleParticle
     private static byte Byte(float share) => (byte)MathF.Round(share * 255);
 
     /// <summary>The battle is over.</summary>
-    public static void Free() => ResourceManager.FreeTexture2D(Textures);
+    public static void Free() => ExternalData.FreeTexture2D(Textures);
 }
