@@ -38,17 +38,12 @@ public partial class RewardCommon
     {
         var reward = new DadododAchievementsReward();
         var units = NewUnits(reward.units.Length);
-        var lines = (text ?? "").Replace("\r", "").Split('\n');
-        var header = lines[0].Split('\t');
-        for (var line = 1; line < lines.Length; line++)
+        foreach (var (line, cells) in TabSheet.Read(text))
+        foreach (var (column, cell) in cells)
         {
-            if (lines[line] == "") continue;
-            foreach (var (column, cell) in header.Zip(lines[line].Split('\t')))
-            {
-                if (Set(reward, units, column, cell)) continue;
-                errors.Add($"報酬データ「{column}」のカラムに「{cell}」をインポートすることができませんでした\n報酬データのインポートを終了します({line}行目)\n");
-                return reward;
-            }
+            if (Set(reward, units, column, cell)) continue;
+            errors.Add($"報酬データ「{column}」のカラムに「{cell}」をインポートすることができませんでした\n報酬データのインポートを終了します({line}行目)\n");
+            return reward;
         }
         reward.units = units;
         return reward;

@@ -37,6 +37,19 @@ public class SkillTests
         Assert.Equal(("", 7, "b", "", 8u, "c"), (skill.filter, skill.skillBoneId, skill.script, skill.secondScript, skill.circleId, skill.langEffectInfo1ID));
     }
 
+    [Fact]
+    public void ASpreadsheetOfSkillsIsReadUntilANumberCanNotBe()
+    {
+        List<string> errors = [];
+        var abilities = AbilitySkillList.Import("id\tnameJP\tnameLangId\tscript\tstate\tcolour\r\n"
+            + "5\t心\tname_5\tATK*1.2\t -1 \tred\tbeyond\r\n\r\n5\t\tname_6\r\n7\t\tname_7\r\n8\t\tname_8\t\tmany\r\n9", errors);
+        Assert.Equal([(5u, "", "name_5", "ATK*1.2", -1), (7u, "", "name_7", "", 0)],
+            abilities.Select(static skill => (skill.id, skill.nameJP, skill.nameLangId, skill.script, skill.state)));
+        Assert.Equal(["アビリティ「name_5」と「name_6」のアビリティID「5」が重複しています\n\tname_6の登録をスキップします\n",
+            "アビリティスキル「state」のカラムに「many」をインポートすることができませんでした\nアビリティスキルのインポートを終了します(5行目)\n"], errors);
+        Assert.Equal([0u, 3u], new[] { false, true }.Select(hasCircles => PassiveSkillList.Import("circleId\n3", errors, hasCircles).Single().circleId));
+    }
+
     [Theory]
     [InlineData("ATK*1.2&DEF+10", 0, 0, "攻撃力を1.2倍に、防御力を+10する")]
     [InlineData("ATK*1.2/DEF+10", 0, 0, "攻撃力を1.2倍にする/防御力を+10する")]
