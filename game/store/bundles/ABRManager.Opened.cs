@@ -27,14 +27,18 @@ public partial class ABRManager
 
     public static Bundle OpenForLong(string path)
     {
-        if (memoryCaches.TryGetValue(path, out var bundle) && bundle != null) return bundle;
-        bundle = AssetBundleCaching.DirectLoadFromCache(path);
-        if (bundle != null) memoryCaches[path] = bundle;
-        return bundle;
+        if (!IsContainsMemoryCache(path)) AddMemoryCache(path, AssetBundleCaching.DirectLoadFromCache(path));
+        return GetMemoryCache(path);
     }
 
-    [Offered]
-    public static bool IsContainsMemoryCache(string path) => memoryCaches.ContainsKey(path.ToLowerInvariant());
+    public static bool IsContainsMemoryCache(string path) => GetMemoryCache(path) != null;
+    public static Bundle GetMemoryCache(string path) => memoryCaches.GetValueOrDefault(path.ToLowerInvariant());
+
+    /// <summary>The first one of a path stays, unless somebody has closed it.</summary>
+    public static void AddMemoryCache(string path, Bundle bundle)
+    {
+        if (bundle != null && !IsContainsMemoryCache(path)) memoryCaches[path.ToLowerInvariant()] = bundle;
+    }
 
     public static void DeleteMemoryCache(string path)
     {
