@@ -36,8 +36,11 @@ public class GyroManager : GyroBaseManager
             Limit(angles.x, minLimit.x, maxLimit.x), Limit(angles.y, minLimit.y, maxLimit.y), Limit(angles.z, minLimit.z, maxLimit.z));
         var limited = Quaternion.Euler(limitedAngles);
         foreach (var target in targets) target.transform.localRotation = limited;
-        readout.text = $"{angles}\n{limitedAngles}\n{limited}";
+        readout.text = $"{Say(angles.x, angles.y, angles.z)}\n{Say(limitedAngles.x, limitedAngles.y, limitedAngles.z)}\n{Say(limited.x, limited.y, limited.z, limited.w)}";
     }
+
+    /// <summary>On one line.</summary>
+    private static string Say(params float[] numbers) => string.Join("  ", numbers.Select(static number => $"{number:0.0}"));
 
     /// <summary>Angles beyond half a turn count backwards.</summary>
     private static float Limit(float angle, float min, float max)

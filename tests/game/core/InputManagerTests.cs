@@ -93,10 +93,11 @@ public class InputManagerTests : WorldTest
         var tilted = new SceneObject("tilted");
         var gyro = new SceneObject("gyro").Add<GyroManager>();
         (gyro.minLimit, gyro.maxLimit, gyro.targets) = (new(-10, -10), new(10, 10), [tilted]);
-        Gyroscope.attitude = Quaternion.Euler(new Vector3(held, 0));
+        Gyroscope.attitude = Quaternion.Euler(new Vector3(held, 351.98f, 347.65f));
         World.Step();
         Gyroscope.attitude = Quaternion.identity;
         Assert.Equal(expected, tilted.transform.localEulerAngles.x, 0.01f);
+        Assert.Equal(3 * 40, gyro.GetBelow<UILabel>().height); // a line for each of its rows
     }
 
     private static Vector2 Rounded(Vector2 point) => new(MathF.Round(point.x), MathF.Round(point.y));
