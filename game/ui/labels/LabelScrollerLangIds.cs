@@ -16,7 +16,8 @@ public sealed class LabelScrollerLangIds : Component
     /// <summary>A single text that fits stays where it is.</summary>
     public bool IsScroll => dispLangIds.Count != 1 || width < length;
 
-    private bool IsReachStartPoint => targetLabel.transform.localPosition.x > startPosition.x;
+    /// <summary>It is still coming in.</summary>
+    public bool IsReachStartPoint => targetLabel.transform.localPosition.x > startPosition.x;
 
     protected override void OnStart()
     {
@@ -55,18 +56,28 @@ public sealed class LabelScrollerLangIds : Component
         }
     }
 
-    private bool IsPauseScroll()
+    /// <summary>Ask once a frame: this is what makes its rest go by.</summary>
+    public bool IsPauseScroll()
     {
         if (timer <= 0) return false;
         timer -= Time.delta;
         return true;
     }
 
-    private void ChangeLanguage()
+    /// <summary>The next text comes in. A single one has no other to make room for.</summary>
+    public void ChangeLanguage()
     {
-        if (dispLangIds.Count > 1) dispLangIdIndex = (dispLangIdIndex + 1) % dispLangIds.Count;
+        if (dispLangIds.Count < 2) return;
+        dispLangIdIndex = (dispLangIdIndex + 1) % dispLangIds.Count;
+        Setup();
+        targetLabel.transform.localPosition = scrollStartPosition;
     }
 
     public void AddLangId(string id) => dispLangIds.Add(id);
-    public void ResetLangId() => dispLangIds.Clear();
+
+    public void ResetLangId()
+    {
+        dispLangIds.Clear();
+        dispLangIdIndex = 0;
+    }
 }

@@ -71,6 +71,13 @@ public sealed class RunningLineTests : WorldTest
             if (seen.LastOrDefault() != label.text) seen.Add(label.text);
         }
         Assert.Equal(["first", "second", "first"], seen.Take(3));
+        string other = label.text == "first" ? "second" : "first";
+        lines.ChangeLanguage();
+        Assert.Equal((other, 50), (label.text, x));
+        lines.ResetLangId();
+        lines.AddLangId("alone");
+        World.Step();
+        Assert.Equal("alone", label.text);
     }
 
     [Fact]
