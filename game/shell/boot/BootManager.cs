@@ -23,7 +23,7 @@ public partial class BootManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         if (!PreCommonManager.isInstance) ProjectManager.Create().CreatePreCommonManager();
-        while (!SceneManager.isInitializePreCommon) yield return null;
+        while (!SceneManager.isInitializePreCommon || !PreCommonManager.instance.pageManager.isReady) yield return null; // each run has its own
         SetDeviceLanguageData();
         SetDefaultLanguageData();
         while (lockedFolder != null) yield return TellAboutFolder();

@@ -43,6 +43,7 @@ public sealed class BootTests : WorldTest
         try
         {
             Folders.data = Path.Combine(taken, "game");
+            SceneManager.GoWithoutOverlay(); // as when the game begins anew
             Scenes.Load("SceneLauncher");
             StepUntil(static () => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(30);
