@@ -1,18 +1,18 @@
 using Net;
 
-/// <summary>A day of a special sheet. It may bring several things; those that are praised are larger and stand first.</summary>
+/// <summary>A day of a special sheet. It may bring several things: those that are praised stand first, and a praised unit is larger than the rest.</summary>
 public class SpecialLoginBonusItem : LoginBonusItem
 {
     /// <summary>Few days are drawn larger.</summary>
     private const float ScaleBonusItem_1_3 = 1.32f;
 
-    /// <summary>Where the icons go, and those of a day that is praised.</summary>
-    public Transform bonusParent, bonusPickUpParent;
+    /// <summary>Where the icons go: on a plain day, beside what is praised, and a praised unit's own.</summary>
+    public Transform bonusParent, bonusPickUpParent, bonusMainPickUpParent;
     public BonusItemChara BonusItemCharaPrefab;
     public BonusItemMaterial BonusItemMaterialPrefab;
     public BonusItemItem BonusItemItemPrefab;
 
-    private const float Width = 140, Height = 126, ItemWidth = 70, ItemHeight = 88;
+    private const float Width = 140, Height = 126, ItemWidth = 70, ItemHeight = 88, UnitWidth = 84;
 
     /// <summary>A day that brings nothing stays as it was made.</summary>
     public void InitializeSpecialLoginBonus(bool isToday, bool isGet, string dayString, string itemPackage, SpecialLoginBonusManager.LoginBonusState state)
@@ -22,20 +22,35 @@ public class SpecialLoginBonusItem : LoginBonusItem
         if (presents.Count == 0) return;
         SetScale(state);
         ShowDay(isToday, isGet, dayString);
-        var parent = presents[0].pflag != 0 ? bonusPickUpParent : bonusParent;
-        int across = (int)Math.Ceiling(Math.Sqrt(presents.Count)), rows = (presents.Count + across - 1) / across;
-        float scale = Math.Min(Width / across / ItemWidth, Height / rows / ItemHeight);
+        var (units, others) = (presents.FindAll(IsPraisedUnit), presents.FindAll(static present => !IsPraisedUnit(present)));
+        float middle = units.Count == 0 ? -Width / 2 : others.Count == 0 ? Width / 2 : UnitWidth - Width / 2;
+        Lay(units, bonusMainPickUpParent, -Width / 2, middle);
+        Lay(others, presents[0].pflag != 0 ? bonusPickUpParent : bonusParent, middle, Width / 2);
+    }
+
+    private static bool IsPraisedUnit(BoxData present) => present.pflag != 0 && present.ItemType == GameConfig.PresentItemType.Charactor;
+
+    /// <summary>In as many rows as leave them largest.</summary>
+    private void Lay(List<BoxData> presents, Transform parent, float left, float right)
+    {
+        if (presents.Count == 0) return;
+        int across = Enumerable.Range(1, presents.Count).MaxBy(ScaleOf), rows = RowsOf(across);
+        float scale = ScaleOf(across);
         foreach (var (place, present) in presents.Index())
         {
             var icon = Make(present, parent).transform;
             icon.localScale = Vector3.one * scale;
-            icon.localPosition = new Vector3((place % across - (across - 1) / 2f) * ItemWidth * scale, ((rows - 1) / 2f - place / across) * ItemHeight * scale);
+            icon.localPosition = new Vector3((left + right) / 2 + (place % across - (across - 1) / 2f) * ItemWidth * scale,
+                ((rows - 1) / 2f - place / across) * ItemHeight * scale);
         }
+
+        int RowsOf(int across) => (presents.Count + across - 1) / across;
+        float ScaleOf(int across) => Math.Min((right - left) / across / ItemWidth, Height / RowsOf(across) / ItemHeight);
     }
 
     private BonusItemBase Make(BoxData present, Transform parent)
     {
-        if (present.pflag != 0)
+        if (IsPraisedUnit(present))
         {
             var praised = BonusItemCharaPrefab.Copy(parent);
             praised.SetCharaData(present);
