@@ -49,9 +49,8 @@ public partial class ActionManager
         private bool MovieCutin(string movie)
         {
             if (MovieCutIn.Find(movie) is not { } file) return false;
-            if (_manager.secretCutInEffect is { isOver: false }) return true;
-            var frame = gm.CreateEffect(BattleEffects.SecretCutIn);
-            if (frame != null) _manager.secretCutInEffect = new(frame, file);
+            if (_manager.secretCutInEffect is { isOver: false } running) running.Play(file);
+            else if (gm.CreateEffect(BattleEffects.SecretCutIn) is var frame && frame != null) _manager.secretCutInEffect = new(frame, file);
             return true;
         }
 

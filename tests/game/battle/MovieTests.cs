@@ -80,6 +80,18 @@ public sealed class MovieTests : WorldTest
     }
 
     [Fact]
+    public void AFurtherFilmTakesThePlaceOfOneThatStillPlays()
+    {
+        Deploy(Make(20));
+        string file = MovieCutIn.Find("lamp");
+        var cutIn = Begin(file);
+        while (!quad.enabled) Step(cutIn);
+        cutIn.Play(file);
+        Assert.Equal(40, FramesSeen(cutIn), 2f);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ADamagedFilmHoldsNobodyUp()
     {
         byte[] film = Make(8);

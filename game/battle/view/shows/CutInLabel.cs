@@ -7,11 +7,13 @@ public sealed class CutInLabel : FrameAnimBase
     public UILabel title;
     public UISprite bg;
 
+    protected override void OnCreated() => Fade(0);
+
+    /// <summary>A further name takes the place of one that is still there, and goes when that one would have gone.</summary>
     public void Show(string text)
     {
         title.text = text;
         bg.width = (int)BattleViewerSetting.wholeWidth;
-        Fade(0);
         AddUpdate((progress, _) => Fade(progress), 0, FrameIn);
         AddUpdate((progress, _) => Fade(1 - progress), FrameOut, End);
         isAutoDestroy = true;

@@ -24,18 +24,27 @@ public sealed class MovieCutIn
     {
         this.frame = frame;
         frame.SetActive(true);
-        frame.PlayEffect("", nameof(SecretPhase.Start));
         if (clearTex == null) clearTex = new(new Picture(1, 1, [0, 0, 0, 0])) { name = nameof(clearTex) };
         frame.TextureChange(0, clearTex);
         frame.transform.localScale = GameUtility.FitScaleScreenWidth();
-        var place = frame.sceneObject.FindBelow(FilmPart);
-        if (place == null) return;
-        movie = new SceneObject("movie") { layer = frame.sceneObject.layer }.Add<CriMovieViewer>();
-        movie.startingRenderQueue = frame.GetRenderQueue();
-        movie.SetParent(place.transform, FilmDepth);
+        if (frame.sceneObject.FindBelow(FilmPart) is var place && place != null)
+        {
+            movie = new SceneObject("movie") { layer = frame.sceneObject.layer }.Add<CriMovieViewer>();
+            movie.startingRenderQueue = frame.GetRenderQueue();
+            movie.movieScale = new(1, 2);
+            movie.SetParent(place.transform, FilmDepth);
+        }
+        Play(file);
+    }
+
+    /// <summary>Also in place of a film that isn't over.</summary>
+    public void Play(string file)
+    {
+        secretPhase = SecretPhase.Start;
+        frame.PlayEffect("", nameof(SecretPhase.Start));
+        if (movie == null) return;
         movie.SetMoviePath(file);
         movie.PlayMovie();
-        movie.movieScale = new(1, 2);
         movie.PlayPause(true);
     }
 
