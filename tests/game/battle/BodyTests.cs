@@ -210,6 +210,7 @@ public sealed class BodyTests : WorldTest
     [InlineData("bosshide;bossshow", "boss False|target True")]
     [InlineData("slash\nFall;hit", "Slash fall False|sound SE_26_hit_zangeki|Hit  False|sound SE_27_hit_dageki_1")]
     [InlineData("sumi\nblur_on\n2\nff000080;sumi;sumi\nblur_off", "ink 2 1 0.5 0|ink 0 1 1 1|no ink")]
+    [InlineData("cutin;sumi\nblur_on\nx;sumi\nblur_off", "cutin")] // after a mistake nothing more is heard
     public void CommandsOfMotionsReachWhomTheyMean(string commands, string expected)
     {
         var heard = new List<string>();

@@ -1,4 +1,4 @@
-/// <summary>The words behind a command. One that is missing is empty, 0 or white; so is a number that is none.</summary>
+/// <summary>The words behind a command. One that is missing is empty, 0 or white. A number that is none is 0, too, but a mistake in an ink line.</summary>
 public static partial class SpriteUserSettingManager
 {
     private static string Text(string[] values, int index) => index < values.Length ? values[index].ToLowerInvariant() : "";
@@ -10,9 +10,9 @@ public static partial class SpriteUserSettingManager
     private static float Frames(string[] values, int index) => Whole(values, index) * FpsInv;
 
     /// <summary>RRGGBBAA.</summary>
-    private static Color ParseColor(string[] values, int index)
+    private static Color ParseColor(string text)
     {
-        if (!uint.TryParse(Text(values, index), System.Globalization.NumberStyles.HexNumber, null, out var code)) return Color.white;
+        var code = uint.Parse(text, System.Globalization.NumberStyles.HexNumber);
         return new((code >> 24) / 255f, (code >> 16 & 255) / 255f, (code >> 8 & 255) / 255f, (code & 255) / 255f);
     }
 
@@ -24,16 +24,18 @@ public static partial class SpriteUserSettingManager
             case "blur_off": return new() { command = SumiCommand.BlurOff };
             case "damage_splash":
                 var splash = Read(SumiCommand.DamageSplash);
-                (splash.lengthMin, splash.lengthMax) = (Number(values, 7), Number(values, 8));
+                (splash.lengthMin, splash.lengthMax) = (Exactly(7, float.Parse), Exactly(8, float.Parse));
                 return splash;
             default: return new();
         }
 
         SumiData Read(SumiCommand command) => new()
         {
-            command = command, textureNo = Whole(values, 1), color = ParseColor(values, 2), startWidth = Number(values, 3),
-            endWidth = Number(values, 4), splashMin = Whole(values, 5), splashMax = Whole(values, 6),
+            command = command, textureNo = Exactly(1, int.Parse), color = Exactly(2, ParseColor, Color.white), startWidth = Exactly(3, float.Parse),
+            endWidth = Exactly(4, float.Parse), splashMin = Exactly(5, int.Parse), splashMax = Exactly(6, int.Parse),
         };
+
+        T Exactly<T>(int index, Func<string, T> parse, T missing = default) => index < values.Length ? parse(values[index]) : missing;
     }
 
     public static BossData GetBossData(string[] values) =>

@@ -30,9 +30,14 @@ public static partial class SpriteUserSettingManager
         callbacks = null;
     }
 
+    /// <summary>A mistake ends the commands of its moment, but not the motion.</summary>
     public static void SetUserTextCall(string text, ICallObject caller)
     {
-        foreach (var command in SplitCommands(text)) CallCommand(command, caller);
+        try
+        {
+            foreach (var command in SplitCommands(text)) CallCommand(command, caller);
+        }
+        catch (Exception mistake) when (mistake is FormatException or OverflowException) { Log.Error($"A motion can't say \"{text}\"", mistake); }
     }
 
     private static string[] SplitCommands(string text) => text.Split(delimMulti, StringSplitOptions.RemoveEmptyEntries);
