@@ -67,6 +67,8 @@ public partial class BattleBoostManager : RoutineManagerBase
         ef.Pause(false);
         blend.time = 1;
         float seen = blend, t = ef.GetPlayTimeT();
+        ef.sceneObject.SetActive(seen > 0);
+        if (seen == 0) return;
         ef.mulColor = Color.white.WithAlpha(seen);
         if (label == null) return;
         label.alpha = seen * EaseOctaRoundTrip(t % 1);
