@@ -1,7 +1,8 @@
 /// <summary>The sign of an attribute on a place's frame. A new one fades in over the old one.</summary>
 public class BattleAttributeIcon : Component
 {
-    public UISprite icon;
+    /// <summary>The sign, and the edge around it, which goes with the last attribute and comes with the first.</summary>
+    public UISprite icon, frame;
     /// <summary>The way that it hops while it changes.</summary>
     public Vector3 toVec;
 
@@ -11,6 +12,10 @@ public class BattleAttributeIcon : Component
     private int lastAttribute = -1;
     private CharacterUnit lastUnit;
     private bool isChanging;
+    /// <summary>How much of the edge is there between two changes.</summary>
+    private float frameAlpha;
+
+    private float edge => lastAttribute is >= 1 and <= 5 ? 1 : 0;
 
     /// <param name="attribute">From 1 to 5; others show nothing.</param>
     public void Init(int attribute, CharacterUnit unit)
@@ -18,21 +23,22 @@ public class BattleAttributeIcon : Component
         (lastAttribute, lastUnit) = (attribute, unit);
         if (incoming == null)
         {
-            rest = icon.transform.localPosition;
+            rest = transform.localPosition;
             incoming = icon.Copy(icon.transform.parent);
             incoming.depth = icon.depth + 1;
-            incoming.transform.localPosition = rest;
+            incoming.transform.localPosition = icon.transform.localPosition;
             effect = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
         }
         incoming.sceneObject.SetActive(false);
         Show(icon, attribute, 1);
+        frame.alpha = frameAlpha = edge;
     }
 
     private void Show(UISprite sign, int attribute, float alpha)
     {
         sign.spriteName = NameOf(attribute);
         sign.alpha = alpha;
-        if (sign == icon && lastAttribute is >= 1 and <= 5) GameUtility.SetAddTextureChild(icon, effect);
+        if (sign == icon && edge > 0) GameUtility.SetAddTextureChild(icon, effect);
         effect.sceneObject.SetActive(false);
     }
 
@@ -53,16 +59,18 @@ public class BattleAttributeIcon : Component
         if (!isChanging) return;
         icon.alpha = 1 - t;
         incoming.alpha = t;
-        icon.transform.localPosition = rest + toVec * GameUtility.EaseQuadRoundTrip(t);
+        frame.alpha = frameAlpha + (edge - frameAlpha) * t;
+        transform.localPosition = rest + toVec * GameUtility.EaseQuadRoundTrip(t);
     }
 
     public void IconEnd()
     {
         if (!isChanging) return;
         isChanging = false;
-        icon.transform.localPosition = rest;
+        transform.localPosition = rest;
         incoming.sceneObject.SetActive(false);
         Show(icon, lastAttribute, 1);
+        frame.alpha = frameAlpha = edge;
     }
 
     /// <summary>Blinks.</summary>

@@ -10,7 +10,7 @@ public partial class UnitBattleGuage : Component
     public Transform guageParent;
     public SceneObject plate;
     /// <summary>Takes the place of a plate on which nobody is.</summary>
-    [Optional("nothing")] public SceneObject gaugeCover;
+    public SceneObject gaugeCover;
     /// <summary>Rings of one step, of two and so on. A unit's skill power has no more steps than the largest.</summary>
     public UnitChakuraGuageBar[] rings = [];
 
@@ -30,7 +30,7 @@ public partial class UnitBattleGuage : Component
     {
         cover = isCovered;
         plate.SetActive(!isCovered);
-        if (gaugeCover != null) gaugeCover.SetActive(isCovered);
+        gaugeCover.SetActive(isCovered);
         if (isCovered && charaIcon != null) charaIcon.alpha = 0;
     }
 
@@ -58,7 +58,6 @@ public partial class UnitBattleGuage : Component
     private void ShowFace(Unit unit, int grade)
     {
         int turn = ++faces;
-        if (addCharaIcon == null) addCharaIcon = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
         charaIcon.alpha = 0;
         SetActiveAddition(false);
         if (unit.id == 0) return;
@@ -69,6 +68,7 @@ public partial class UnitBattleGuage : Component
             charaIcon.depth = IconDepth;
             charaIcon.SetSize(IconSize, IconSize);
             charaIcon.alpha = 1;
+            if (addCharaIcon == null) addCharaIcon = new SceneObject("add") { layer = sceneObject.layer }.Add<UITexture>();
             GameUtility.SetAddTextureChild(charaIcon, addCharaIcon);
             SetActiveAddition(false);
         }));

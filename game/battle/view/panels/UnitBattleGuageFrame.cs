@@ -6,6 +6,7 @@ public partial class UnitBattleGuageFrame : Component
     private const float PushTime = 0.5f, CloudTime = 0.5f, PulseTime = 0.3f, TurnTime = 3;
 
     private static readonly string[] cNumberSprites = ["06_1p", "06_2p", "06_3p"], cRankingSprites = ["06_1st", "06_2nd", "06_3rd"];
+    private static readonly Vector3 OFFSET_HPBAR_IPAD_PRO3 = new(14, 17);
 
     /// <summary>Where the partner behind lies.</summary>
     public Transform underFrame;
@@ -33,7 +34,13 @@ public partial class UnitBattleGuageFrame : Component
     public Transform GetSpdIconTransform => spdUpBuffIconRoot;
     public Transform GetHpBarTransform() => hpBarRootMain;
 
-    public Transform GetHpBarTransform(bool isPlayer) => isPlayer ? hpBarRootSub : hpBarRootEnemySub;
+    /// <summary>The partner's. Tall tablets have an edge of their own below, which the player's keeps away from.</summary>
+    public Transform GetHpBarTransform(bool isPlayer)
+    {
+        if (!isPlayer) return hpBarRootEnemySub;
+        if (SetCanvasBounds.instance.IsIpadPro3rd()) hpBarRootSub.localPosition += OFFSET_HPBAR_IPAD_PRO3;
+        return hpBarRootSub;
+    }
 
     /// <summary>Nobody can stand behind: the card ends below the face.</summary>
     public void HideUnderFrame()
@@ -105,7 +112,7 @@ public partial class UnitBattleGuageFrame : Component
     {
         cloudT = Math.Clamp(cloudT + (cloudRotate ? 1 : -1) * Time.delta / CloudTime, 0, 1);
         cloudFrame.sceneObject.SetActive(cloudT > 0);
-        oneLoop = (oneLoop + Time.delta * (pressed + 1 / TurnTime)) % 1;
+        if (cloudRotate && cloudT == 1) oneLoop = (oneLoop + Time.delta * (pressed + 1 / TurnTime)) % 1;
         float scale = EaseOutBack(cloudT) * 0.5f + 0.5f + 0.2f * pressed;
         cloudFrame.transform.localScale = new(scale, scale, 1);
         cloudFrame.transform.localRotation = Quaternion.AboutZ(oneLoop * 360);

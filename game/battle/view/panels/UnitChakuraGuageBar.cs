@@ -13,8 +13,8 @@ public class UnitChakuraGuageBar : Component
 
     private UISprite[] steps = [];
     private int count, lastGauge, gauge;
-    /// <summary>Since the last change, in seconds.</summary>
-    private float time;
+    /// <summary>Since the last change, in seconds; and how quickly they pass.</summary>
+    private float time, pace;
 
     public void Initialize(Unit unit, int count)
     {
@@ -52,12 +52,14 @@ public class UnitChakuraGuageBar : Component
         sprite.transform.localScale = Vector3.one;
     }
 
-    /// <summary>New steps come one after another; lost ones go together.</summary>
+    /// <summary>New steps come one after another; lost ones go together. The special one takes no time of its own.</summary>
     public void UpdateGauge(int value)
     {
         value = Math.Clamp(value, 0, count * 2);
+        float seconds = SecondsFor(value - gauge);
         if (value == count * 2) value = steps.Length;
         if (value == gauge) return;
+        pace = SecondsFor(value - gauge) / seconds;
         normal.SetActive(true);
         skill.SetActive(true);
         (lastGauge, gauge, time) = (gauge, value, 0);
@@ -67,10 +69,10 @@ public class UnitChakuraGuageBar : Component
     protected override void OnFrame()
     {
         if (lastGauge == gauge) return;
-        time += Time.delta;
+        time += Time.delta * pace;
         for (int i = lastGauge; i < gauge; i++) Show(steps[i], Eased(time - (i - lastGauge) * NextStep));
         for (int i = gauge; i < lastGauge; i++) Show(steps[i], 1 - Eased(time));
-        if (time < StepTime + Math.Max(0, gauge - lastGauge) * NextStep) return;
+        if (time < SecondsFor(gauge - lastGauge)) return;
         lastGauge = gauge;
         normal.SetActive(gauge < count * 2);
         skill.SetActive(gauge >= count);
@@ -78,6 +80,8 @@ public class UnitChakuraGuageBar : Component
         secretGoal.enabled = gauge >= count;
         skillGoal.enabled = gauge >= count && gauge < count * 2;
     }
+
+    private static float SecondsFor(int newSteps) => StepTime + Math.Max(0, newSteps) * NextStep;
 
     private static float Eased(float seconds) => EaseOutCubic(Math.Clamp(seconds / StepTime, 0, 1));
 
