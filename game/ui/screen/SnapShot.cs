@@ -1,13 +1,21 @@
 using System.Collections;
 
-/// <summary>Draws what its camera sees into a picture of the canvas's size, and keeps parts of it as PNG files: one in each frame.</summary>
+/// <summary>Draws what its camera sees into a picture of the canvas's size, and keeps parts of it in PNG files: one in each frame.</summary>
 [Offered]
 public sealed class SnapShot : Component
 {
     /// <summary>What is wanted of the picture.</summary>
-    /// <param name="rect">In pixels, from the lower left.</param>
+    /// <param name="texture">Takes the part, and becomes the file. It is used up by that.</param>
+    /// <param name="rect">The part, in pixels from the lower left.</param>
+    /// <param name="destX">Where its lower left comes to lie in the texture.</param>
     /// <param name="callback">The file is there.</param>
-    public sealed record Format(Rect rect, string path, Action callback = null);
+    public sealed record Format(Texture texture, Rect rect, int destX, int destY, string path, Action callback = null)
+    {
+        public Format() : this(null, default, 0, 0, "") { }
+
+        /// <summary>As much as the texture holds.</summary>
+        public Format(Texture texture, string path) : this(texture, new(0, 0, texture.width, texture.height), 0, 0, path) { }
+    }
 
     private const float Beginning = 1;
 
@@ -36,8 +44,11 @@ public sealed class SnapShot : Component
 
     protected override void OnCameraDrawn()
     {
-        if (!isReady || !queue.TryDequeue(out var wish)) return;
-        File.WriteAllBytes(wish.path, Cut(GetCamera.target.picture, wish.rect).EncodePng());
+        if (!isReady || !queue.TryDequeue(out var wish) || wish.texture == null) return;
+        var kept = wish.texture.picture;
+        Copy(GetCamera.target.picture, wish.rect, kept, wish.destX, wish.destY);
+        Destroy(wish.texture);
+        File.WriteAllBytes(wish.path, kept.EncodePng());
         wish.callback?.Invoke();
     }
 
@@ -47,17 +58,17 @@ public sealed class SnapShot : Component
         GetCamera.target = new Texture(GetVR.VirtualWidthInt, GetVR.VirtualHeightInt);
     }
 
-    /// <summary>What lies beyond the picture is clear.</summary>
-    private static Picture Cut(Picture whole, Rect rect)
+    /// <summary>What one of the two pictures doesn't have is left out.</summary>
+    private static void Copy(Picture from, Rect rect, Picture to, int x, int y)
     {
-        int left = (int)rect.x, top = whole.height - (int)rect.yMax, width = (int)rect.width, height = (int)rect.height;
-        var pixels = new byte[4 * width * height];
-        for (int row = Math.Max(0, -top); row < height && top + row < whole.height; row++)
+        int left = (int)rect.x, below = (int)rect.y, first = Math.Max(0, -Math.Min(left, x));
+        int count = Math.Min((int)rect.width, Math.Min(from.width - left, to.width - x)) - first;
+        for (int row = 0; row < (int)rect.height && count > 0; row++)
         {
-            int from = Math.Max(0, left), count = Math.Min(whole.width, left + width) - from;
-            if (count > 0) Array.Copy(whole.pixels, 4 * ((top + row) * whole.width + from), pixels, 4 * (row * width + from - left), 4 * count);
+            int source = from.height - 1 - below - row, target = to.height - 1 - y - row;
+            if (source < 0 || source >= from.height || target < 0 || target >= to.height) continue;
+            Array.Copy(from.pixels, 4 * (source * from.width + left + first), to.pixels, 4 * (target * to.width + x + first), 4 * count);
         }
-        return new Picture(width, height, pixels);
     }
 
     protected override void OnDestroyed()

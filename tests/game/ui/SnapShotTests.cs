@@ -24,11 +24,14 @@ public sealed class SnapShotTests : WorldTest, IDrawingDevice
         var canvas = camera.sceneObject.Add<VirtualResolution>();
         var snaps = camera.sceneObject.Add<SnapShot>();
         var kept = new List<string>();
-        foreach (string name in new[] { "a", "b" }) snaps.Capture(new(new Rect(20, 30, 4, 2), Path.Combine(folder, name), () => kept.Add(name)));
+        var sheets = Enumerable.Range(0, 2).Select(static _ => new Texture(new Picture(5, 4, new byte[5 * 4 * 4]))).ToList();
+        snaps.Capture(new(null, new Rect(0, 0, 1, 1), 0, 0, "", () => kept.Add("nothing")));
+        foreach (var (i, name) in new[] { "a", "b" }.Index())
+            snaps.Capture(new(sheets[i], new Rect(20, 30, 9, 2), 1, 1, Path.Combine(folder, name), () => kept.Add(name))); // broader than there is room
         Drawing.TellDrawn(camera);
         Assert.Empty(kept);
         StepUntil(() => snaps.isReady);
-        Drawing.TellDrawn(camera);
+        for (int i = 0; i < 2; i++) Drawing.TellDrawn(camera);
         Assert.Equal(["a"], kept);
         canvas.SetVirtualSetting(60, 40, 0); // the second one is cut from a smaller picture
         World.Step();
@@ -38,8 +41,12 @@ public sealed class SnapShotTests : WorldTest, IDrawingDevice
         foreach (string name in kept)
         {
             var picture = Picture.Decode(File.ReadAllBytes(Path.Combine(folder, name)));
-            Assert.Equal((4, 2, 20, 31, 23, 30), (picture.width, picture.height, picture.pixels[0], picture.pixels[1], picture.pixels[^4], picture.pixels[^3]));
+            int first = 4 * (5 + 1), last = 4 * (2 * 5 + 4); // the upper row's left end, and the lower one's right end
+            Assert.Equal((5, 4, 0, 20, 31, 23, 30), (picture.width, picture.height, picture.pixels[first - 1], picture.pixels[first], picture.pixels[first + 1],
+                picture.pixels[last], picture.pixels[last + 1]));
         }
+        World.Step();
+        Assert.All(sheets, static sheet => Assert.True(sheet == null));
         Assert.Empty(errors);
     }
 }
