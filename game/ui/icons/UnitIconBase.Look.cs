@@ -16,6 +16,8 @@ public partial class UnitIconBase
     /// <summary>For the frames of rank 7: by the unit's kind, and how they flash up.</summary>
     public List<UnitIconThunderEffect.EffectTexture> effectTextures = [];
     public List<UnitIconThunderEffect.EffectKey> effectKeyList = [];
+    /// <summary>Where they do, from the middle of the frame.</summary>
+    public Vector2 effectAdjustPos;
     private UnitIconThunderEffect iconThunderEffect;
 
     public NoticeItemController noticeItemController;
@@ -60,7 +62,7 @@ public partial class UnitIconBase
         bool isRarest = unit.rare == FlashingRank && unit.type2 < effectTextures.Count;
         frameDecoration.sceneObject.SetActive(unit.rare == FlashingRank);
         if (isRarest && iconThunderEffect == null) iconThunderEffect = new SceneObject("ThunderEffect").Add<UnitIconThunderEffect>();
-        if (isRarest) iconThunderEffect.InitializeEffect(iconFrameSprite.transform, effectTextures[(int)unit.type2], effectKeyList);
+        if (isRarest) iconThunderEffect.InitializeEffect(iconFrameSprite.transform, effectAdjustPos, effectTextures[(int)unit.type2], effectKeyList);
         else StopThunder();
     }
 

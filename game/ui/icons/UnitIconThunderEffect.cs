@@ -29,13 +29,14 @@ public sealed class UnitIconThunderEffect : Component
     private bool isGrayOut;
 
     /// <summary>Without keys nothing is seen.</summary>
-    public void InitializeEffect(Transform parent, EffectTexture textures, List<EffectKey> keys)
+    /// <param name="adjustPos">How far from the parent's middle.</param>
+    public void InitializeEffect(Transform parent, Vector2 adjustPos, EffectTexture textures, List<EffectKey> keys)
     {
         sceneObject.SetActive(keys.Count > 0);
         if (keys.Count == 0) return;
         (effectTexture, keyList, keyIndex) = (textures, keys, 0);
         transform.SetParent(parent, false);
-        transform.localPosition = Vector3.zero;
+        transform.localPosition = adjustPos;
         sceneObject.SetLayer(parent.sceneObject.layer);
         if (uiTexture == null) (uiTexture, tweenColor) = (sceneObject.Add<UITexture>(), sceneObject.Add<TweenColor>());
         uiTexture.depth = EFFECT_DEPTH;
