@@ -52,9 +52,12 @@ public abstract class BundledPicture : Component
         if (isRepainted) texture.color = Color.white;
     }
 
-    public void ResetTexture()
+    public virtual void ResetTexture()
     {
         wanted = shown = null;
         if (texture != null) texture.mainTexture = null;
     }
+
+    /// <summary>The widget may be another object's, which stays.</summary>
+    protected override void OnDestroyed() => ResetTexture();
 }

@@ -30,7 +30,8 @@ public sealed class BundledPictureTests : WorldTest
         World.Step(3);
         Assert.Equal((first, 20), (widget.mainTexture, widget.width));
 
-        word.ResetTexture();
+        LiveObject.Destroy(word);
+        World.Step();
         Assert.Null(widget.mainTexture);
         Assert.Empty(errors);
     }
