@@ -11,6 +11,19 @@ public sealed class MultiStampController : RollListAdviser
     /// <summary>How far the pages have been pulled, in pages.</summary>
     private int place => (int)MathF.Round(-scrollView.localPosition.x / itemSize);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        scrollViewScript.onDragStarted.Add(StayUnlessPulledAside);
+    }
+
+    /// <summary>Its first steps decide what a finger means: up or down it doesn't leaf, wherever it goes then.</summary>
+    private void StayUnlessPulledAside()
+    {
+        var way = Touches.current.totalDelta;
+        if (Math.Abs(way.y) > Math.Abs(way.x)) scrollViewScript.Press(false);
+    }
+
     /// <summary>Begins at the first page.</summary>
     public void Initialize(List<MultiStampData> stamps)
     {

@@ -191,6 +191,21 @@ public sealed class CoopRoadTests : VisitorTest
         Touch("rootPageMultiStamp/RightButton");
         Touch("stamp1:2");
         Assert.Equal([2u, 3, 9], sent);
+        var sheet = CommonManager.instance.battleMultiStamp.controller;
+        foreach (var (down, page) in new[] { (60, "2/2"), (0, "1/2") }) // who begins downwards doesn't leaf
+        {
+            var start = Finger.PointOf(sheet.centerOnChild.centered.Get<BoxCollider>());
+            Touches.Press(0, start);
+            World.Step();
+            foreach (int aside in new[] { 0, 200, 400 })
+            {
+                Touches.Move(0, start + new Vector2(aside, -down));
+                World.Step();
+            }
+            Touches.Release(0, start);
+            World.Step(60);
+            Assert.Equal(page, sheet.pageLabel.text);
+        }
         Touch("rootPageMultiStamp/close");
         Assert.False(CommonManager.instance.isOpenMultiStampMenu);
         Assert.Empty(errors);
