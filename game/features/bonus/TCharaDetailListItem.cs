@@ -69,6 +69,8 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
 
     public UILabel beforeTitle, beforeDesc, afterTitle, afterDesc, number;
     public UISprite beforeSkillTitleBG, arrow;
+    /// <summary>The seals of a ring that is full enough for a skill, or for an art.</summary>
+    public SceneObject skillIcon, skillSeal;
 
     public override void SetItem(TokkouGain gain, TokkouInfoWithDate info)
     {
@@ -76,6 +78,8 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
         (beforeTitle.text, beforeDesc.text) = gain.Usual(info.unit, info.stageCategory);
         (afterTitle.text, afterDesc.text) = gain.Raised();
         number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1}" : "";
+        skillIcon.SetActive(kind <= StatusTokkouType.SSkill2);
+        skillSeal.SetActive(kind == StatusTokkouType.Skill);
         Arrange();
         beforeSkillTitleBG.color = kind switch
         {

@@ -16,4 +16,8 @@ public sealed class TCharaListItem : LanguageUtil
         secondName.text = ed.GetLanguageData(unit.langId2);
         tokkouIconCreater.SetIcon(isValid);
     }
+
+    /// <summary>For whoever only knows the unit's number.</summary>
+    [Offered]
+    public void SetItem(uint charaId, bool[] isValid) => SetItem(ed.GetUnit(charaId, GameConfig.BattleMode.Normal), isValid, false);
 }
