@@ -52,6 +52,9 @@ public sealed class Particles : Renderer
 
     public Material trailMaterial;
 
+    /// <summary>Cuts them off where it cuts off its own widgets.</summary>
+    [NotKept] public UIPanel panel;
+
     private readonly ParticleShape shape = new();
     private Particle[] living = new Particle[16];
     private float time, owed;
@@ -175,7 +178,7 @@ public sealed class Particles : Renderer
     private void Add(DrawList list, Geometry geometry, Material drawnWith, in Matrix place, float z) => list.Add(new Batch
     {
         geometry = geometry, indexCount = geometry.vertexCount / 4 * 6, material = drawnWith, place = place,
-        sortingOrder = sortingOrder, queue = drawnWith.renderQueue, z = z,
+        clip = panel == null ? null : panel.FindRegion(), sortingOrder = sortingOrder, queue = drawnWith.renderQueue, z = z,
     });
 
     internal Color ColorOf(in Particle particle) => Color.Lerp(color, lateColor, particle.age / particle.lifetime) * particle.color;

@@ -271,7 +271,7 @@ public partial class UIPanel
     }
 
     /// <summary>The region that holds for this panel: its own, or one further up.</summary>
-    private ClipRegion FindRegion()
+    internal ClipRegion FindRegion()
     {
         var above = panelAbove;
         var outer = above == null ? null : above.FindRegion();

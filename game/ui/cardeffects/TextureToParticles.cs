@@ -47,8 +47,8 @@ public sealed class TextureToParticles : Component
         for (int i = 0; i < colours.width * colours.height; i++)
         {
             var pixel = colours.pixels.AsSpan(4 * i, 4);
-            if (pixel[3] < 128) continue;
-            var colour = new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f);
+            if (pixel[3] == 0) continue;
+            var colour = new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
             if (look.UseEmissionFromColor && !IsAbout(colour)) continue;
             cells.Add((new Vector2((i % colours.width + 0.5f) / colours.width - 0.5f, 0.5f - (i / colours.width + 0.5f) / colours.height),
                 look.UsePixelSourceColor ? colour : Color.white));
@@ -89,9 +89,10 @@ public sealed class TextureToParticles : Component
 
     public void Clear() => sparks.Clear();
 
-    /// <summary>They lie right over the card, wherever that is drawn.</summary>
+    /// <summary>They lie right over the card, wherever that is drawn, and end where it is cut off.</summary>
     public void SetRenderQueue(int queue)
     {
+        sparks.panel = card.panel;
         sparks.material.renderQueue = queue;
         if (sparks.trailMaterial != null) sparks.trailMaterial.renderQueue = queue;
     }
