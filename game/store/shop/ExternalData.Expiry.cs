@@ -1,5 +1,6 @@
 using System.Text;
 using Net;
+using static TutorialPageManager.PageDescriptionBase;
 
 /// <summary>Tickets and limited gems run out. The player is warned in time, of each once a day.</summary>
 public partial class ExternalData
@@ -74,15 +75,20 @@ public partial class ExternalData
         && rest < TimeSpan.FromSeconds(seconds);
 
     /// <summary>A text for the window that warns: the icons, their names, and two buttons, each with its caption, colour and link.</summary>
-    public string GetLimitedDialogMessage(List<uint> ids, TutorialPageManager.PageDescriptionBase.ObjectType kind, params string[] buttons)
+    public string GetLimitedDialogMessage(List<uint> ids, ObjectType kind, params string[] buttons)
     {
         if (ids.Count == 0) return "";
-        bool isTicket = kind == TutorialPageManager.PageDescriptionBase.ObjectType.TicketIcons;
+        var (icons, nameOf) = kind switch
+        {
+            ObjectType.TicketIcons => ("TICKETICONS", (Func<uint, string>)GetGashaTicketName),
+            ObjectType.LimitedGemIcons => ("LIMITEDGEMICONS", GetGemLimitedName),
+            _ => ("", static _ => "名称を設定する"), // for whoever adds a kind
+        };
         var layout = playerParamInfo.limitedDialogParam;
         var text = new StringBuilder();
         text.Append($"[(STYLE)Alignment=Center,FontSize=26,Height={layout.GetDialogHeight(ids.ConvertAll(static id => (int)id))},WindowType=0,RemoveIndention=true,Close=close,CloseButtonColor=1]");
-        text.Append($"[{(isTicket ? "(TICKETICONS)" : "(LIMITEDGEMICONS)")}{string.Join(',', ids)}][(SPACE){layout.GetIconHeight(ids.Count)}][(SPACE){layout.stringSpace}]");
-        foreach (uint id in ids) text.Append($"[(TEXT)#000000,26,Center,{(isTicket ? GetGashaTicketName(id) : GetGemLimitedName(id))}]\n");
+        text.Append($"[({icons}){string.Join(',', ids)}][(SPACE){layout.GetIconHeight(ids.Count)}][(SPACE){layout.stringSpace}]");
+        foreach (uint id in ids) text.Append($"[(TEXT)#000000,26,Center,{nameOf(id)}]\n");
         return text.Append(string.Format("[(YESORNOBUTTON)<{0},{1},{2}>,<{3},{4},{5}>]", buttons)).ToString();
     }
 
