@@ -152,7 +152,7 @@ internal sealed partial class Api
     private static void Close(Player player, uint mission)
     {
         string key = $"{mission}";
-        player.record.u_mission[key] = new MissionData { mission_id = mission };
+        player.record.u_mission[key] = new Net.MissionData { mission_id = mission };
         player.record.u_mission_solo_clear.Remove(key);
         player.record.u_mission_sub.Remove(key);
         player.record.u_mission_drop_complete.Remove(key);

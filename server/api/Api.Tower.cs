@@ -76,7 +76,7 @@ internal sealed partial class Api
         answer.sa_correction_jewel_normal = RaiseGems(battle, PresentItemType.Gem, player, gains,
             [.. floors.rare.Values.Select(static floor => floor.info), answer.mission_bonus_event_info, answer.hit_bonus_event_info]);
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
-        player.record.u_mission[$"{battle.mission}"] = new MissionData { mission_id = battle.mission, clear_flag = 1 };
+        player.record.u_mission[$"{battle.mission}"] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
         Count(visit, Deed.ThisMission, battle.mission);
         player.Recover(tables);
         return answer;

@@ -24,7 +24,7 @@ public sealed class RoadTests : ServedTest
         ed.ApplyAllStageData();
         AssertBanners(ed.IsOpenStage(2005) ? [1, 5, 2, 3] : [1, 2, 3]); // the fifth belongs to the weekend's letters
         MustAnswer(heard => nm.ModMission(new(ed.GetStageData(2005).missionList.Select(static letter =>
-            KeyValuePair.Create($"{letter}", new MissionData { mission_id = letter, clear_flag = 1 }))), heard));
+            KeyValuePair.Create($"{letter}", new Net.MissionData { mission_id = letter, clear_flag = 1 }))), heard));
         ed.ApplyAllStageData();
         AssertBanners([1, 2, 3]); // he has delivered them all
 

@@ -5,6 +5,20 @@ public class CombinedMissionData
     public MissionInfo missionInfo;
 }
 
+/// <summary>The same table as a part of a scene.</summary>
+[Offered]
+public sealed class MissionDataList : Component
+{
+    [NotKept] public List<CombinedMissionData> missionInfos = [];
+}
+
+/// <summary>One mission as a part of a scene.</summary>
+[Offered]
+public sealed class MissionData : Component
+{
+    [NotKept] public MissionInfo missionInfo = new();
+}
+
 /// <summary>What a mission needs before it can start: enemies, map objects, backgrounds and gimmicks.</summary>
 public class CombinedOnDemandMissionData
 {

@@ -52,6 +52,9 @@ public partial class MissionInfo
     public static string GetPackingPrefix() => GetPackingAssetName();
 
     [Offered]
+    public static string GetAssetName(int id) => $"{GetPrefix()}{id}";
+
+    [Offered]
     public static string GetAssetBinPath(int id) => $"{GetPackingAssetBinPath()}{id}.bytes";
 
     /// <summary>How many titles and dropping enemies a mission has at most.</summary>
