@@ -40,8 +40,9 @@ public partial class LocationPageManager
         private readonly DataPageLocationTop data = manager.dataPageLocationTop;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Location_Top and <= Location_Top_mission_Guest_mode_Setting
-            or >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting or Location_SubMission_Mission_Solo
-            or Location_SubMission_BattleSkip_LocationTop or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
+            or >= Location_Top_ChangePosition and <= Location_Top_ChangePosition_mission_Guest_mode_Setting
+            or Location_SubMission or Location_SubMission_Mission_Solo or Location_SubMission_BattleSkip_LocationTop
+            or Location_BattleSkip_LocationTop or Location_BattleSkip_ChangePosition;
 
         public override void Start()
         {
@@ -54,7 +55,7 @@ public partial class LocationPageManager
             data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
             data.veil.SetActive(isChangingPlaces);
-            bool isLookedAfter = page is Location_Top or Location_Top_ChangePosition;
+            bool isLookedAfter = page is Location_Top or Location_Top_ChangePosition or Location_SubMission;
             data.helperInfo.SetActive(isLookedAfter);
             if (isLookedAfter) data.helperUnitIcon.SetUnitDetail(ed.getHelperCharaData);
             manager.rollListAdviser.ResetAllItems();

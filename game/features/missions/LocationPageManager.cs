@@ -21,13 +21,24 @@ public partial class LocationPageManager : ManagerPageBase
         pages.AddPage(new PageLocationMeeting(this, rootPageMeeting));
         pages.AddPage(new PageLocationStandby(this, rootPageStandby));
         pages.AddPage(new PageLocationRoomEnd(this, rootPageRoomEnd));
+        pages.AddPage(new PlainPage(this, null, () => sm.Go(backTransitMode), Location_TopReload));
         pages.AddPage(new PageSubMission(this, rootPageSubMission, dataPageSubMission, static () => ed.missionId, OnClickSubMissionOk,
-            Location_SubMission_BattleSkip,
+            Location_SubMission, Location_SubMission_BattleSkip,
             Location_SubMission_Mission_Solo, Location_SubMission_Mission_Host, Location_SubMission_Mission_Guest, Location_SubMission_Mission_Guest_mode,
             Location_SubMission_BattleSkip_LocationTop));
         pages.AddPage(new PageLocationBattleSkipTop(this, rootPageBattleSkipTop));
         pages.AddPage(skipResult = new PageLocationBattleSkipResult(this, rootPageBattleSkipResult));
         OpenScene(Location_Top);
+    }
+
+    private TransitMode backTransitMode = Location_Top;
+
+    /// <summary>Enters one of the pages with teams anew.</summary>
+    [Offered]
+    public void ReloadLocationTop(TransitMode page)
+    {
+        backTransitMode = page;
+        sm.Go(Location_TopReload);
     }
 
     // ---- all extra goals of the mission -------------------------------------------------------------------------
@@ -40,7 +51,7 @@ public partial class LocationPageManager : ManagerPageBase
     public void OnClickSubMissionButton()
     {
         sm.Go(SceneManager.IsMultPlayStandBy(page) ? page + GoalsOfRoom
-            : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : Location_SubMission_Mission_Solo);
+            : isSkipTeam ? Location_SubMission_BattleSkip_LocationTop : isMission ? Location_SubMission_Mission_Solo : Location_SubMission);
     }
 
     public void OnClickSubMissionOk()
@@ -48,6 +59,7 @@ public partial class LocationPageManager : ManagerPageBase
         Play(SE_Type.SE_SELECT);
         sm.Go(page switch
         {
+            Location_SubMission => Location_Top,
             Location_SubMission_BattleSkip => Location_BattleSkip_Top,
             Location_SubMission_BattleSkip_LocationTop => Location_BattleSkip_LocationTop,
             Location_SubMission_Mission_Solo => Location_Top_mission_Solo_Setting,
