@@ -15,7 +15,9 @@ public sealed class GashaUXManager : Component
 
     private const float cPullMaxHeight = 200, cPullStartLimit = 1084, cPullCancelTime = 1 / 0.3f;
     private const int MostDrops = 10, OverPanel = 100;
-    private const string cSubFolder = "Gasha";
+    /// <summary>The sparks go with the section that they belong to, of which the last picture is still seen.</summary>
+    private const int cWaitChildFrame = 1;
+    private const string cSubFolder = "Gasha", cUXEffectNodeName = "C_effect";
 
     private static readonly PlayLabel start = new("", "wait_start"), wait = new("wait_start", "wait_end"), loop = new("loop", "loop_end"),
         shoot = new("shoot", "shoot_end"),
@@ -33,6 +35,7 @@ public sealed class GashaUXManager : Component
     private BranchPattern branch;
     private float pullT, catchY;
     private bool pullS;
+    private int waitChildFrame = -1;
 
     private static ExternalData ed => ExternalData.instance;
     private static InputManager input => InputManager.getInstance;
@@ -96,8 +99,9 @@ public sealed class GashaUXManager : Component
         if (template == null) return;
         sprite = Make(template, transform);
         player.offsetFrame = 1;
-        if (!hasEffect || effectPrefab == null) return;
-        child = Make(effectPrefab, transform);
+        var place = sprite.sceneObject.FindBelow(cUXEffectNodeName);
+        if (!hasEffect || effectPrefab == null || place == null) return;
+        child = Make(effectPrefab, place.transform);
         child.show = false;
     }
 
@@ -128,14 +132,17 @@ public sealed class GashaUXManager : Component
         (player.startLabel, player.endLabel) = (label.from, label.to);
         player.Play(null, isEndless ? 0 : 1, false);
         if (child == null) return;
-        child.show = label == loop;
-        if (child.show) child.cachedSSYWPlayer.Play(null, 0, false);
+        waitChildFrame = label == loop ? -1 : cWaitChildFrame;
+        if (label != loop) return;
+        child.show = true;
+        child.cachedSSYWPlayer.Play(null, 0, false);
     }
 
     // ---- what happens -------------------------------------------------------------------------------------------
 
     protected override void OnAfterFrame()
     {
+        if (waitChildFrame >= 0 && waitChildFrame-- == 0 && child != null) child.show = false;
         bool isHurried = phase is Phase.branch or Phase.drop && input.isTouch_End;
         switch (phase)
         {
@@ -227,5 +234,6 @@ public sealed class GashaUXManager : Component
     {
         foreach (var template in new[] { startPrefab, effectPrefab, branchPrefab, dropPrefab })
             if (template != null) template.Free();
+        ExternalData.FreeTexture2D(rareTextures);
     }
 }
