@@ -58,7 +58,7 @@ public partial class TutorialPageManager
         {
             base.Start();
             backKey = _ => Close();
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(true);
+            SetSystemCollider(true);
             var category = ed.achievementsCategoryDataList.Find(row => row.category == achievementData.category);
             data.titleLabel.text = category == null ? "" : ed.GetLanguageData(category.categoryLangID);
             data.nameLabel.text = ed.GetAchievementTitle(achievementData);
@@ -114,7 +114,7 @@ public partial class TutorialPageManager
             base.End();
             opened++;
             LeaveExtensions();
-            if (CommonManager.isInstance) cm.pageManager.dataPageCommon.SystemColliderEnable(false);
+            SetSystemCollider(false);
         }
 
         /// <summary>A text may say where that leads.</summary>

@@ -43,6 +43,13 @@ public partial class TutorialPageManager
 
         /// <summary>Where the window leads when it is closed.</summary>
         public string closeLink { get; set; } = "";
+
+        /// <summary>Holds what lies below. Under a dialog the lock is the dialog's.</summary>
+        protected void SetSystemCollider(bool isLocked)
+        {
+            if (CommonManager.isInstance && cm.pageManager != null && (isLocked || !manager.isUnderDialog))
+                cm.pageManager.dataPageCommon.SystemColliderEnable(isLocked);
+        }
     }
 
     public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
@@ -115,7 +122,7 @@ public partial class TutorialPageManager
             builds++;
             EndWait();
             LeaveExtensions();
-            if (!manager.isUnderDialog) SetSystemCollider(false); // else the lock is the dialog's now
+            SetSystemCollider(false);
         }
 
         public override void Update()
@@ -124,11 +131,6 @@ public partial class TutorialPageManager
             bool isDialog = manager.isUnderDialog;
             if (isOn && isDialog && !wasDialog) manager.GiveWay();
             wasDialog = isDialog;
-        }
-
-        private static void SetSystemCollider(bool isLocked)
-        {
-            if (CommonManager.isInstance && cm.pageManager != null) cm.pageManager.dataPageCommon.SystemColliderEnable(isLocked);
         }
 
         /// <summary>The window comes when its pictures are there.</summary>

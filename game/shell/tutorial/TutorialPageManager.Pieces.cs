@@ -64,6 +64,8 @@ public partial class TutorialPageManager
         private void PlaceOn(UIWidget ground, UIWidget piece, string[] place)
         {
             float top = ground.transform.localPosition.y + ground.height / 2f, x = ground.transform.localPosition.x;
+            var collider = piece.Get<BoxCollider>();
+            if (collider != null) collider.enabled = false; // a touch is the picture's
             if (piece is UILabel words)
             {
                 words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : ground.width;
@@ -103,7 +105,7 @@ public partial class TutorialPageManager
                     var text = MakeLabel(piece.objectType == ObjectType.Text ? At(3) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
                     if (At(0) != "") text.color = ToColor(At(0));
                     return text;
-                case ObjectType.HeaderLabel: return MakeLabel(At(0), "", "Center", "");
+                case ObjectType.HeaderLabel: return MakeLabel($"[b]{At(0)}[/b]", "28", "Center", "");
                 case ObjectType.Texture when pictures.TryGetValue(piece.fileName, out var picture):
                     var shown = Empty<UITexture>(Math.Min(width, picture.width), picture.height * Math.Min(width, picture.width) / picture.width);
                     (shown.mainTexture, shown.color) = (picture, piece.objectColor);
@@ -131,7 +133,7 @@ public partial class TutorialPageManager
                 case ObjectType.CharaIcon or ObjectType.NextEvolveIcon when Number(0) != 0:
                     return MakeRow([Number(0)], templates.descriptionCharaIconPrefab, 170, static (icon, id) => icon.Get<UnitIconBase>().EditUnitData(id));
                 case ObjectType.EvolveMaterialIcon when Number(0) != 0: return MakeMaterial(Number(0));
-                case ObjectType.ItemIcon:
+                case ObjectType.ItemIcon when piece.paramScripts.Length > 2 && piece.paramScripts.Take(3).All(static number => uint.TryParse(number, out _)):
                     return MakeRow([0u], templates.descriptionItemIconPrefab, 130, (icon, _) =>
                         icon.Get<PresentIconBase>().EditItemData((GameConfig.PresentItemType)Number(0), Number(1), Number(2), 0));
                 case ObjectType.TicketIcons or ObjectType.LimitedGemIcons:
