@@ -65,6 +65,9 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
     public void OnClickTeamDetail()
     {
         Play(SE_Type.SE_SELECT);
-        GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, page);
+        NetworkManager.instance.Detail(friendData.player_id, answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, page);
+        });
     }
 }
