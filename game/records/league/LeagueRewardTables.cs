@@ -37,3 +37,30 @@ public class RTPvPChampCombinedRankingData
     public uint rankingId;
     public List<RTPvPChampRankingData> rankingDatas = [];
 }
+
+/// <summary>A reward in the league's older table of final ranks, which has the same bands but no frames for the world.</summary>
+public class LeagueReward : RewardCommon
+{
+    public LeagueReward Clone() => CloneAs<LeagueReward>();
+}
+
+public class LeagueRankingData
+{
+    public uint rankingId;
+    public uint rankingStart = 1, rankingEnd = 1, rankingStartGlobal = 1, rankingEndGlobal = 1;
+    public List<LeagueReward> rewards = [];
+    public uint frameId;
+
+    public LeagueRankingData Clone()
+    {
+        var clone = (LeagueRankingData)MemberwiseClone();
+        clone.rewards = rewards.Select(reward => reward.Clone()).ToList();
+        return clone;
+    }
+}
+
+public class LeagueCombinedRankingData
+{
+    public uint rankingId;
+    public List<LeagueRankingData> rankingDatas = [];
+}
