@@ -27,7 +27,8 @@ public partial class DebugAPIPageManager
         {
             if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.OpenLotteryWinDisplay(message);
             else Tell("当選した抽選券がありません");
-        }), To(Debug_FrameDialogSelect),
+        }),
+        new("フレームダイアログ", static () => sm.Go(Debug_FrameDialogSelect)),
         new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
         Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
         Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart), Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
