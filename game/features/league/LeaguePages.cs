@@ -74,7 +74,7 @@ internal static class LeaguePages
             scenery = Scenery.Result, hasBars = false,
             pages =
             [
-                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, instead = ResultOfMatch, units = Levels },
+                new(LeagueResult_Reward) { title = "common_name_686", back = League_Top, hasBackButton = false, isHigh = true, refusesBackKey = true, instead = ResultOfMatch, units = Levels },
                 new(LeagueResult_RewardDetail) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true, units = Levels },
                 new(LeagueResult_FriendRequestConfirm) { title = "common_name_686", back = LeagueResult_Reward, hasBackButton = false, isHigh = true, units = Levels },
                 new(LeagueResult_FriendBattle) { title = "common_name_686", back = LeagueResult_FriendBattleFriendRequest, hasBackButton = false, isHigh = true, units = Levels },

@@ -93,6 +93,7 @@ public sealed class LeagueResultTests : VisitorTest
     public void WhoeverLooksAtHisOpponentComesBackToWhatWasCounted()
     {
         var reward = Enter(SeasonType.Prelim, LeagueResult_Reward).dataPageLeagueResultReward;
+        SceneManager.instance.BackAction(); // nobody leaves while it counts
         StepUntil(() => reward.nextButton.isActive);
         reward.friendListItemAnchor.GetAllBelow<InfiniteScrollLeagueMatchingRecordListItem>()[0].OnClickFriendListItem();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
