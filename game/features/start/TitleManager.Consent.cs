@@ -43,6 +43,7 @@ public partial class TitleManager
         public override void Start()
         {
             base.Start();
+            backKey = static _ => { }; // the game waits for an answer
             nowViewType = null;
             accepted.Clear();
             InitLayout();

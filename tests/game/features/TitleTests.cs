@@ -76,8 +76,11 @@ public sealed class TitleTests : WorldTest
                 ["3"] = new() { id = 3, url = $"{NetworkManager.ownServer}webview/sums.html", up_date = changed } },
         });
         Services.attribution = told;
-        Enter(Title_GDPRAgreementConfirm);
+        Enter(Title_AgreementCheck);
+        Assert.Null(Finger.Click("ok", World.Step));
         StepUntil(static () => WebViewManager.instance.isLoadGDPR);
+        World.Step(40);
+        SceneManager.instance.BackAction(); // is no answer
         Assert.NotNull(Finger.Click("acceptSelectedBtnSetting", World.Step)); // nothing is ticked
         Assert.Null(Finger.Click("analyticsBtnSetting", World.Step));
         StepUntil(static () => WebViewManager.instance.isLoadGDPR);
