@@ -65,7 +65,7 @@ public partial class CommonPageManager
     public void OnReleaseSeSlider() => Play(SE_Type.SE_SELECT);
     public void OnReleaseVoiceSlider() => PlayVoice("voice_ren_atk_1");
 
-    /// <summary>Everything can be heard and seen at once, but only its button keeps it, or another language.</summary>
+    /// <summary>Everything can be heard and seen at once, but only its button keeps it, or the start in another language.</summary>
     public sealed class PageOtherMenuSetting(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_OtherMenu_Setting, manager.dataPageOtherMenuSetting)
     {
@@ -77,11 +77,17 @@ public partial class CommonPageManager
 
         private static UserInfo player => ed.userInfo;
 
+        private static (float bgm, float se, float voice, bool isPush, bool isStoryPlay, bool isLocalPush) values
+        {
+            get => (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush);
+            set => (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush) = value;
+        }
+
         /// <param name="isLanguageLocked">The language must stay as it is.</param>
         /// <param name="isPushEnable">Asks for more than volumes.</param>
         public void Open(bool isLanguageLocked, bool isPushEnable, Action callback)
         {
-            before = (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush);
+            before = values;
             settingMode = SettingMode.System;
             data.languageButton.isEnabled = !isLanguageLocked;
             data.pushObject.SetActive(isPushEnable && Services.push.isThere);
@@ -108,19 +114,19 @@ public partial class CommonPageManager
         {
             base.Start();
             isKept = false;
-            SetValues();
+            SetValues(values);
             ShowTab();
         }
 
         public override void End()
         {
             base.End();
-            if (!isKept)
-            {
-                (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush) = before;
-                SetValues();
-                return;
-            }
+            if (isKept) Keep();
+            else SetValues(before);
+        }
+
+        private void Keep()
+        {
             if (player.isPush != before.isPush) PushNotificationManager.SetPushNotification(player.isPush);
             player.Save();
         }
@@ -148,8 +154,9 @@ public partial class CommonPageManager
             ShowChoices();
         }
 
-        private void SetValues()
+        private void SetValues((float, float, float, bool, bool, bool) wanted)
         {
+            values = wanted;
             (data.BgmSlider.value, data.SeSlider.value, data.VoiceSlider.value) = (player.bgm, player.se, player.voice);
             ShowChoices();
         }
@@ -180,15 +187,16 @@ public partial class CommonPageManager
         private static void Paint(CommonButtonSetting button, bool isChosen) =>
             button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
 
-        /// <summary>The game starts again in the other language; or the list comes back with the old one.</summary>
+        /// <summary>The game starts again in the other language, with all that was set before; or the list comes back with the old one.</summary>
         private void AskForLanguage(Language language)
         {
-            isKept = true; // whoever wants another language hasn't taken back the rest
+            var wanted = values; // the question takes them back
             cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>
             {
                 close();
+                SetValues(wanted);
                 player.language = (int)language;
-                player.Save();
+                Keep();
                 sm.Go(Boot_Top);
             }, _ => manager.returnSettingDialog());
         }

@@ -272,12 +272,23 @@ public sealed class DialogTests : WorldTest
             else SceneManager.instance.UseBackKeyCallback();
             Assert.Equal((!isKept, !isKept), (player.isLocalPush, player.isStoryPlay));
         }
+        var window = cm.pageManager.dataPageOtherMenuSetting;
+        float before = player.bgm;
         cm.OpenMenuSettingDialog(false, true, null);
-        Press("storyObject/on");
-        cm.pageManager.OnClickSettingLanguageButton();
-        cm.pageManager.dataPageOtherMenuSetting.languageList.selectLanguage = Engine.UILabel.Language.ko;
-        StepUntil(() => cm.pageManager.transitMode != TransitMode.Common_OtherMenu_Setting);
-        Assert.True(player.isStoryPlay); // another language is a choice, too
+        foreach (bool isKept in new[] { false, true }) // another language takes the rest along, but not before it is certain
+        {
+            cm.pageManager.OnClickSettingSystemButton();
+            Press("storyObject/on");
+            window.BgmSlider.value = before / 2;
+            cm.pageManager.OnClickSettingLanguageButton();
+            window.languageList.selectLanguage = Engine.UILabel.Language.ko;
+            StepUntil(static () => Shown != TransitMode.Common_OtherMenu_Setting);
+            Assert.Equal((before, false), (player.bgm, player.isStoryPlay));
+            World.Step(60);
+            Press($"rootPageDialogWindow/CommonButton(Clone){(isKept ? ":2" : "")}");
+            Assert.Equal((isKept ? before / 2 : before, isKept), (player.bgm, player.isStoryPlay));
+        }
+        Assert.Equal((int)Engine.UILabel.Language.ko, player.language);
         Assert.Empty(errors);
     }
 
