@@ -13,12 +13,22 @@ public partial class PreCommonPageManager
         {
             base.Start();
             var dialog = pcpm.dataPageNetworkError;
-            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickErrorWindow, sm.ApplicationQuit);
+            if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, pcpm.OnClickErrorWindow, null);
             var (header, body) = GetTexts();
+            var reason = errorCode;
             errorCode = ErrorCode.None;
-            dialog.SetState(header, body, ed.GetLanguageData("common_name_372"), ed.GetLanguageData("boot_close"), null, null, false);
+            dialog.SetState(header, body, "", null, false);
             dialog.UpdateUI();
+            backKey = _ => AskToLeave(reason);
         }
+
+        /// <summary>Whoever stays reads again why he has to wait.</summary>
+        private void AskToLeave(ErrorCode reason) =>
+            pcpm.pageDialogWindow.Open("", ed.GetLanguageData("system_569"), "", "", static _ => sm.ApplicationQuit(), _ =>
+            {
+                errorCode = reason;
+                pcpm.TransitPage(PreCommon_NetworkError);
+            }, isSceneClose: false);
 
         private static StatusCode status => (StatusCode)pcm.statusCode;
 

@@ -25,6 +25,8 @@ public partial class PreCommonPageManager : ManagerPageBase
     public DataPageCommon dataPageCommon;
     public Transform rootPageNetworkError, rootPageDialogWindow;
 
+    public PageDialogWindow pageDialogWindow { get; private set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -83,5 +85,4 @@ public partial class PreCommonPageManager : ManagerPageBase
 public partial class PreCommonPageManager
 {
     public PageNetworkError pageNetworkError { get; private set; }
-    public PageDialogWindow pageDialogWindow { get; private set; }
 }

@@ -54,7 +54,7 @@ public sealed class BootTests : WorldTest
             Folders.data = data;
             File.Delete(taken);
         }
-        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         WaitFor(Boot_SelectCountry);
     }
 
@@ -75,7 +75,7 @@ public sealed class BootTests : WorldTest
             PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
 
         road.lost = null;
-        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
+        Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         WaitFor(Notes_Top);
         Assert.False(PreCommonManager.isInstance);
         Assert.Equal((CommonManager.isInstance, true), (true, Drawing.Collect()[0].clears)); // what fills the window hangs behind all scenery
@@ -95,8 +95,12 @@ public sealed class BootTests : WorldTest
         {
             StepUntil(() => refusing.Asked.Length == (isAskedAgain ? asked : 1) && PreCommonManager.instance.pageManager.transitMode == PreCommon_NetworkError);
             World.Step(40);
+            SceneManager.instance.BackAction(); // asks whether he wants to close the game
+            World.Step(40);
+            Assert.Null(Finger.Click("rootPageDialogWindow/CommonButton(Clone)", World.Step));
+            World.Step(40);
             Assert.Equal(body, PreCommonManager.instance.pageManager.dataPageNetworkError.bodyLabel.text);
-            Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
+            Assert.Null(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         }
     }
 
