@@ -20,7 +20,7 @@ internal static class OtherMenuPages
                 new(OtherMenu_HelpMain) { title = "common_name_281", back = OtherMenu_Top, tip = "ticker_13" },
                 new(OtherMenu_Inherit_Top) { title = "common_name_284", back = OtherMenu_Top, tip = "ticker_17" },
                 new(OtherMenu_InheritData) { title = "common_name_284", back = OtherMenu_Inherit_Top, tip = "ticker_17" },
-                new(OtherMenu_CopyRight) { title = "common_name_285", back = OtherMenu_Top, tip = "ticker_18" },
+                new(OtherMenu_CopyRight) { title = "common_name_285", back = OtherMenu_Top, tip = "ticker_13" },
                 new(OtherMenu_Agreement_Top) { title = "common_name_286", back = OtherMenu_Top, tip = "ticker_18" },
                 new(OtherMenu_PrivacyPolicy) { title = "system_570", back = OtherMenu_Top },
                 new(OtherMenu_RightsExpression) { title = "system_571", back = OtherMenu_Top, tip = "ticker_12" },
