@@ -9,9 +9,6 @@ public partial class DownLoaderPageManager
 {
     private const int PageSize = 5;
 
-    /// <summary>Between two pages, so that the next one doesn't peep in.</summary>
-    private const float PageGap = 2;
-
     public Transform rootPageDownLoaderLoginBonus, rootPageDownLoaderBonusFriend;
     public DataPageDownLoaderLoginBonus dataPageDownLoaderLoginBonus = new();
     public DataPageDownLoaderBonusFriend dataPageDownLoaderBonusFriend = new();
@@ -190,7 +187,7 @@ public partial class DownLoaderPageManager
                 foreach (var (place, day) in days.Index())
                 {
                     var item = data.loginBonusItemPrefab.Copy(contents).Get<LoginBonusItem>();
-                    item.transform.localPosition = new(page * (data.itemSize + PageGap) + (place - (PageSize - 1) / 2f) * data.itemSize / PageSize, 0);
+                    item.transform.localPosition = new(page * data.itemSize + (place - (PageSize - 1) / 2f) * data.itemSize / PageSize, 0);
                     item.Initialize(dayOf(day) == reached, dayOf(day) <= reached, textOf(day), itemOf(day));
                     items.Add(item);
                 }
@@ -216,9 +213,7 @@ public partial class DownLoaderPageManager
             bool HasCome(float moment) => before < moment && time >= moment;
         }
 
-        /// <summary>Today comes first then, and the next days follow.</summary>
-        private void Turn(Transform contents) =>
-            UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize * (PageSize - 1) / PageSize + PageGap, 0), 8);
+        private void Turn(Transform contents) => UISpring.Begin(contents.sceneObject, contents.localPosition - new Vector3(data.itemSize, 0), 8);
     }
 
     private sealed class PageDownLoaderBonusFriend(DownLoaderPageManager manager, Transform root) : PageBase(manager, root)

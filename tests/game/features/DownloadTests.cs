@@ -38,7 +38,7 @@ public sealed class DownloadTests : WorldTest
     }
 
     [Fact]
-    public void WhoeverSeesWhatTheNextDaysBringStillSeesToday()
+    public void TheNextDaysComeIntoViewAndTodayCanBePulledBack()
     {
         ReadFirstTables();
         NetworkManager.instance.startUpData = new() { m_loginbonus_continuity =
@@ -48,9 +48,16 @@ public sealed class DownloadTests : WorldTest
         SceneManager.instance.Go(TransitMode.DownLoader_DownLoader);
         StepUntil(static () => World.Find<DownLoaderPageManager>()?.dataPageDownLoaderLoginBonus.loginBonusOKButton.isActive == true);
         World.Step(60);
-        var today = World.FindAll<LoginBonusItem>().Single(static day => day.isToday).transform;
-        Assert.Equal(-256, today.localPosition.x + today.parent.localPosition.x, 5f); // the first of five
+        var days = World.FindAll<LoginBonusItem>().Where(static day => day.transform.parent.sceneObject.name == "loginBonusContinuityListContents").ToList();
+        Assert.Equal([-256f, -128, 0, 128, 256], Places()[5..]);
+        Pupil.Pull(new(-200, -170), new(200, -170));
+        World.Step(60);
+        Pupil.Pull(new(-200, -170), new(200, -170));
+        World.Step(60);
+        Assert.InRange(Places()[4], 200, 256); // today is the last of its page
         Assert.Empty(errors);
+
+        List<float> Places() => [.. days.Select(static day => MathF.Round(day.transform.localPosition.x + day.transform.parent.localPosition.x))];
     }
 
     [Fact]
