@@ -32,7 +32,6 @@ public partial class FriendPageManager
     private void SortEnterCallback()
     {
         ShowChoice();
-        dataPageFriendTop.friendList.ResetScrollPosition();
         dataPageFriendTop.friendList.ListFilter(choice.getFilter());
         dataPageFriendTop.friendList.ListSort((SortType)choice.data.sortType, (SortOrder)choice.data.sortOrder);
     }

@@ -183,7 +183,7 @@ public partial class UnitPageManager : ManagerPageBase
         else
         {
             pageTop.SetListCategory(category, true);
-            ShowFromTop();
+            pageTop.SetUnitIcons();
         }
     }
 
@@ -191,12 +191,6 @@ public partial class UnitPageManager : ManagerPageBase
     {
         if (!CommonManager.isInstance) return;
         Play(SE_Type.SE_SELECT);
-        cm.OpenSortFilterWindow(sortFilterWindow, ShowFromTop);
-    }
-
-    private void ShowFromTop()
-    {
-        dataPageTop.list.ResetScrollPosition();
-        pageTop.SetUnitIcons();
+        cm.OpenSortFilterWindow(sortFilterWindow, pageTop.SetUnitIcons);
     }
 }
