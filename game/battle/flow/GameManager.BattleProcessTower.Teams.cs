@@ -17,6 +17,7 @@ public partial class GameManager
             {
                 foreach (var buddy in teams[team]) buddy.color = deckHP[team].value < 1 ? Beaten : Color.white;
             }
+            if (deckHP[deckIdx].value < 1) ed.DefeatUsedTowerTeam();
             btMng.isWithdrawal = isMapDefeat || gm.mapIndex != 0;
             btMng.SelectTeam(Array.ConvertAll(deckHP, static hp => hp.value), ShowTeam, SelectTeam);
             gm.UpdateAutoIcon();
@@ -46,7 +47,6 @@ public partial class GameManager
             }
             viewDeckIdx = team;
             gm.SetSelectHP(deckHP[team], deckMaxHP[team]);
-            ed.UpdateUsedTowerTeam((uint)team + 1);
             MarkPlaces(phase == Phase.ChangeWait ? team : null);
             if (phase != Phase.ChangeWait) return;
             foreach (var buddy in deck.Where(static buddy => buddy.isFront)) buddy.front.ShowFigure(team == deckIdx && buddy.front.isAlive);
@@ -57,6 +57,7 @@ public partial class GameManager
             int chosen = number - 1;
             phase = Phase.ChangeStart;
             gm.bpMng.EnableMenuButton(true);
+            ed.UpdateUsedTowerTeam((uint)number);
             ed.SendTowerTeam((uint)number);
             if (ed.isBattleCharaDetail) gm.bpMng.CloseCharaDetail();
             if (chosen != deckIdx)

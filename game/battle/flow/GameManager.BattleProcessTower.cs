@@ -74,7 +74,11 @@ public partial class GameManager
         public override IEnumerator StartUp()
         {
             FindUnits();
-            if (gm.interruptedData == null) deckIdx = Math.Max(0, Array.FindIndex(myDeck, static chara => chara != null)) / (2 * Places);
+            if (gm.interruptedData == null)
+            {
+                deckIdx = Math.Max(0, Array.FindIndex(myDeck, static chara => chara != null)) / (2 * Places);
+                ed.UpdateUsedTowerTeam((uint)deckIdx + 1);
+            }
             btMng.SetSelectTeamCallback(ShowTeam, SelectTeam);
             btMng.ChangeTeam(deckIdx + 1);
             yield return base.StartUp();
@@ -134,7 +138,6 @@ public partial class GameManager
             if (!defeatMng.IsFailed)
             {
                 gm.timeMng.SetTime(BattleTimeManager.TimeCase.Failed, true);
-                ed.DefeatUsedTowerTeam();
                 defeatMng.GameDefeat();
             }
             defeatMng.Update();

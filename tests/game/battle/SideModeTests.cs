@@ -36,7 +36,9 @@ public sealed class SideModeTests : WorldTest
         Assert.Equal((false, "plates3"), (tower.isSelectingTeam, Seen()));
 
         tower.SelectTeam([0, 200, 0], seen.Add, sent.Add);
-        Assert.Equal((2, true), (tower.currentTeamNo, tower.decideButton.root.isEnabled)); // who has fallen isn't offered first
+        Assert.Equal((3, false), (tower.currentTeamNo, tower.decideButton.root.isEnabled)); // they have fallen
+        World.Step(120);
+        Assert.Equal((2, true), (tower.currentTeamNo, tower.decideButton.root.isEnabled));
         Assert.Empty(errors);
     }
 

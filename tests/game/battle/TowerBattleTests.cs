@@ -90,7 +90,12 @@ public sealed class TowerBattleTests : WorldTest
         Choose(1);
         battle.currentHP.value = 0;
         Assert.Equal(Phase.ChangeWait, Fight());
-        Assert.Equal((0, 3, true), (battle.mapIndex, choice.currentTeamNo, choice.isWithdrawal));
+        Assert.Equal((0, 1, true, "1"), (battle.mapIndex, choice.currentTeamNo, choice.isWithdrawal, store.GetUsedTowerTeam()));
+        store.userInfo.selectMissionData.SetInterrupted(true);
+        BareBattle.Enter(Tower, 3); // the player comes back to the choice
+        ReachChoice();
+        World.Step(120);
+        Assert.Equal((3, "1"), (choice.currentTeamNo, store.GetUsedTowerTeam())); // whoever can go on is offered
         Choose(1); // they rest until the player leaves
         Assert.Equal(Phase.ChangeWait, battle.GetPhase());
         Choose(3);

@@ -51,16 +51,17 @@ public class BattleTowerManager : Component
     /// <summary>The plates of each team.</summary>
     public void SetTeamRoots(params Transform[] roots) => rollListAdviser.SetTeamRoots(roots, currentTeamNo);
 
-    /// <summary>Begins with the present team, or with the next one that is left.</summary>
+    /// <summary>Begins with the present team. If nobody of it is left, the next one comes by itself.</summary>
     /// <param name="hps">What each team has left.</param>
     /// <param name="changed">Told of each team that comes to the middle.</param>
     /// <param name="ended">Told of the one that is chosen.</param>
     public void SelectTeam(IReadOnlyList<int> hps, Action<int> changed, Action<int> ended)
     {
         this.hps = hps;
-        currentTeamNo = Enumerable.Range(currentTeamNo - 1, hps.Count).Select(place => place % hps.Count + 1).FirstOrDefault(isSelectableTeam, currentTeamNo);
         SetSelectTeamCallback(changed, ended);
         ChangePhase(Phase.On);
+        int steps = Enumerable.Range(0, hps.Count).FirstOrDefault(step => isSelectableTeam((currentTeamNo - 1 + step) % hps.Count + 1));
+        if (steps > 0) rollListAdviser.Turn(steps);
     }
 
     public void SetSelectTeamCallback(Action<int> changed, Action<int> ended) => (changeCallback, endCallback) = (changed, ended);
