@@ -2,10 +2,14 @@
 public static class GreyButtons
 {
     /// <param name="why">Told to whoever taps it while it isn't open.</param>
-    public static void SetOpen(this UIButton button, bool isOpen, string why)
+    /// <param name="told">Called when he has read it: a window that the button lies in has closed meanwhile.</param>
+    public static void SetOpen(this UIButton button, bool isOpen, string why, Action told = null)
     {
-        button.whyGrey = isOpen ? null : () => CommonManager.instance.OpenNotice("", why, ExternalData.instance.GetLanguageData("common_name_372"),
-            static close => close());
+        button.whyGrey = isOpen ? null : () => CommonManager.instance.OpenNotice("", why, ExternalData.instance.GetLanguageData("common_name_372"), close =>
+        {
+            close();
+            told?.Invoke();
+        });
         button.isEnabled = isOpen;
     }
 

@@ -26,7 +26,8 @@ public sealed class LeagueItemList : LanguageUtil
         rows.Reposition();
         bool hasItems = rows.transform.childCount > 0;
         itemsTab.isEnabled = hasItems;
-        fieldsTab.whyGrey = OnClickFields; // there one reads that there are none
+        fieldsTab.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
+            () => CommonManager.instance.MapItemOpen(missionId));
         Choose(isItems: hasItems);
     }
 
@@ -41,7 +42,6 @@ public sealed class LeagueItemList : LanguageUtil
 
     private void Choose(bool isItems)
     {
-        fieldsTab.isEnabled = !isItems || fieldRows.transform.childCount > 0;
         list.SetActive(isItems);
         fields.SetActive(!isItems);
         Light(itemsTab, isItems);
