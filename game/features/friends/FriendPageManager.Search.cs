@@ -22,8 +22,7 @@ public partial class FriendPageManager
 
     public void OnClickSerchStartButton()
     {
-        if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId))
-            cm.OpenNotice("", ed.GetLanguageData("ticker_41"), "", static close => close());
+        if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
         else if (ed.searchId == ed.getPublicId) Tell(ConfirmDialogType.SearchMySelf);
         else nm.Search(ed.searchId, answer =>
         {
