@@ -82,7 +82,7 @@ public class MissionListItem : LanguageUtil
         var found = ed.GetMissionDropCompleteData(missionId);
         int targets = drops.dropUnits.Count(static unit => unit != 0), collected = found?.GetDropNormalFlagArray().Count(static flag => flag) ?? 0;
         bool hasLuck = drops.luckDropRewards.Count > 0, isLucky = found?.drop_luck_flag == true;
-        dropBgRoot.sceneObject.SetActive((targets > 0 || hasLuck) && !ed.isNowTutorialPlay); // nobody comes back to a lesson for the others
+        dropBgRoot.sceneObject.SetActive(targets > 0 || hasLuck);
         dropCompletePerfect.SetActive((targets > 0 || hasLuck) && collected == targets && isLucky == hasLuck);
         dropNormalRoot.sceneObject.SetActive(targets > 0);
         dropLuckRoot.sceneObject.SetActive(hasLuck);
