@@ -110,7 +110,7 @@ public abstract class WalkingTest : WorldTest
         World.Step(20);
         Touch("tap");
         WaitFor(SceneList.SceneTitle, TransitMode.Title_Title);
-        Touch("banner(Clone)"); // like any other place, while it tells nothing more
+        Touch("375,1167"); // where a banner lies that tells nothing more
     }
 
     protected void AgreeToDownload(Action<string> ask)

@@ -16,15 +16,6 @@ public class TitleBannerRollListAdviser : HomeBannerRollListAdviser
 
 public class BannerTitleBase : BannerHomeBase
 {
-    /// <summary>Nobody has signed in yet: a banner can only lead out. A touch on any other begins the game, as everywhere here.</summary>
-    public override void OnClickHomeBanner()
-    {
-        if (string.IsNullOrEmpty(data.url))
-        {
-            SceneManager.instance.GetPageManager<TitleManager>().OnClickNextPage();
-            return;
-        }
-        Play(SE_Type.SE_SELECT);
-        base.OnClickHomeBanner();
-    }
+    /// <summary>Nobody has signed in yet: a banner can only lead out. Any other leaves its touches to the title below.</summary>
+    protected override void OnStart() => Get<BoxCollider>().enabled = !string.IsNullOrEmpty(data.url);
 }

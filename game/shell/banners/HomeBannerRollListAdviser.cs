@@ -58,5 +58,5 @@ public class BannerHomeBase : Component
         uiTexture.color = nearness >= Bright ? Color.white : Color.grey;
     }
 
-    public virtual void OnClickHomeBanner() => UIManager.instance.OnClickHomeBanner(data);
+    public void OnClickHomeBanner() => UIManager.instance.OnClickHomeBanner(data);
 }
