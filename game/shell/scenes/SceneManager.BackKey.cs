@@ -10,6 +10,8 @@ public partial class SceneManager
 
     public void UseBackKeyCallback() => FindBackKey()?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
 
+    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
+
     private Action<Action> FindBackKey() => backKeyWindowCallback
         ?? FromTop().Where(static layer => layer != null).Select(static layer => layer.pages.FindBackKey(layer.transitMode))
             .FirstOrDefault(static answer => answer != null);
@@ -54,8 +56,6 @@ public partial class SceneManager
     public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
 
     public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
-
-    public void ClearBackKeyCallback() => backKeyWindowCallback = null;
 
     /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
     public bool CloseDialog()

@@ -49,7 +49,11 @@ public partial class SceneManager
         bool isFromUnits = WasIn(SceneUnit) || WasIn(SceneUnitDetail);
         switch (target)
         {
-            case SceneNotes or SceneDownLoader or SceneTitle or SceneConnect or SceneGacha or SceneLeagueResult or SceneBoot or SceneBattle:
+            case SceneNotes:
+                ForgetAll();
+                ClearBackKeyCallback();
+                break;
+            case SceneDownLoader or SceneTitle or SceneConnect or SceneGacha or SceneLeagueResult or SceneBoot or SceneBattle:
                 ForgetAll();
                 break;
             case SceneLeague:
