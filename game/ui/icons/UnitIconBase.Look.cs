@@ -96,10 +96,17 @@ public partial class UnitIconBase
         noticeItemController.SetGlimmaxIcon(look.isEvoGlimmax);
         noticeItemController.SetRevertIcon(look.isEvoRevert);
         UnitAdressIcon.sceneObject.SetActive(false);
-        notEvolveLabel.sceneObject.SetActive(look.missing != null);
-        if (look.missing != null) notEvolveLabel.text = ed.GetLanguageData(look.missing);
-        notExLimitLabel.sceneObject.SetActive(look.isNotExLimit);
+        bool isLimitBreak = look.sortType == InfiniteScrollItemBase.SortType.NextStepDialog_ExLimit;
+        Tell(notEvolveLabel, isLimitBreak ? null : look.missing);
+        Tell(notExLimitLabel, look.isNotExLimit ? "unit_not_exlimit" : isLimitBreak ? look.missing : null);
         SetDisableColor(look.isGrey);
+    }
+
+    /// <param name="text">The key of what lies across the portrait; null for nothing.</param>
+    private static void Tell(UILabel label, string text)
+    {
+        label.sceneObject.SetActive(text != null);
+        if (text != null) label.text = ed.GetLanguageData(text);
     }
 
     /// <summary>Nothing of a unit is left.</summary>
