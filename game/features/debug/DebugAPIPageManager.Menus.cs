@@ -7,8 +7,10 @@ public partial class DebugAPIPageManager
     {
         [Debug_APITop] = static () =>
         [
-            To(Debug_FriendAPI), To(Debug_PlayerAPI), To(Debug_CharaAPI), To(Debug_MissionAPI), To(Debug_PvPAPI), To(Debug_TarnwoldAPI), To(Debug_RTPvP2API),
-            To(Debug_SystemAPI), To(Debug_GashaAPI), To(Debug_BannerAPI),
+            .. Menu(ed.playerParamInfo.getdebugAPITopDataList, static () => sm.Go(Debug_FriendAPI), static () => sm.Go(Debug_PlayerAPI),
+                static () => sm.Go(Debug_CharaAPI), static () => sm.Go(Debug_MissionAPI), static () => sm.Go(Debug_PvPAPI),
+                static () => sm.Go(Debug_RTPvP2API), static () => sm.Go(Debug_SystemAPI), static () => sm.Go(Debug_GashaAPI)),
+            To(Debug_TarnwoldAPI), To(Debug_BannerAPI),
         ],
         [Debug_FriendAPI] = FriendRows,
         [Debug_PlayerAPI] = PlayerRows,

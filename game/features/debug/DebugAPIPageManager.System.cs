@@ -7,28 +7,41 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> SystemRows() =>
     [
-        new("アカウント削除", () => Ask(AccountWarning, DeleteAccount)), new("プレゼントボックス追加", () => ChooseItem(true)), To(Debug_TutorialInput), To(Debug_ModLoginInput),
-        To(Debug_DialogWindow), To(Debug_UserDetailView), To(Debug_UserInfoDataViewer), To(Debug_BeginnerAchievementUpdate),
-        To(Debug_BeginnerPanelMissionUpdate),
+        .. Menu(ed.playerParamInfo.getdebugSystemDataList, () => Ask(AccountWarning, DeleteAccount), () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
+            static () => sm.Go(Debug_ModLoginInput),
+            () => Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo),
+            () => Forget("初心者忍トライアル初回閲覧データを\n破棄します", "初心者忍トライアル初回閲覧データを破棄しました", ed.ResetBeginnerAchievement),
+            () => Forget("忍ランク値チェックデータを\n破棄します", "忍ランク値チェックデータを破棄しました", ed.ResetStartAchievementRank, restarts: true),
+            () => Forget("利用規約閲覧データを\nリセットします", "利用規約閲覧データをリセットしました", ed.ResetRuleViewData, restarts: true),
+            () => Ask("イベントストーリーデモ閲覧データをリセットします。\nよろしいですか？", static () =>
+            {
+                ed.userInfo.ClearPlayedEventDemo();
+                Tell("リセットしました");
+            }, static () => Tell("リセットに失敗しました")),
+            () => Forget("お知らせ訴求閲覧データを\n全て破棄します", "お知らせ訴求閲覧データを破棄しました", ed.userInfo.ResetPlayNewsNo),
+            () => SwitchPurchases(1, "ON"), () => SwitchPurchases(0, "OFF"),
+            () => Forget("初心者マークスクロール閲覧データを\nリセットします", "初心者マークスクロール閲覧データをリセットしました", ed.userInfo.DeleteBeginnerSignScrollStageId),
+            () => Forget("GDPR最終同意時刻を\nリセットします", "GDPR最終同意時刻をリセットしました", ed.ResetGDPRLastAgreement, restarts: true),
+            () => Forget("忍トライアルNEWフラグをリセットします", "忍トライアルNEWフラグをリセットしました", ed.ResetSawAchievement),
+            static () => sm.Go(Debug_DialogWindow), static () => sm.Go(Debug_BeginnerAchievementUpdate), static () => sm.Go(Debug_UserDetailView)),
+        To(Debug_BeginnerPanelMissionUpdate), To(Debug_UserInfoDataViewer),
         new("ログ", ShowLog), new("サウンド", ShowSounds), new("ムービー", ShowMovies),
-        Forget("機能説明閲覧データ", ed.userInfo.ResetPlayDescriptionNo, "全て破棄"),
-        Forget("初心者忍トライアル初回閲覧データ", ed.ResetBeginnerAchievement, "破棄"),
-        Forget("忍ランク値チェックデータ", ed.ResetStartAchievementRank, "破棄", restarts: true),
-        Forget("利用規約閲覧データ", ed.ResetRuleViewData, restarts: true),
-        Forget("イベントストーリーデモ閲覧データ", ed.userInfo.ClearPlayedEventDemo),
-        Forget("お知らせ訴求閲覧データ", ed.userInfo.ResetPlayNewsNo, "全て破棄"),
-        new("課金APIデバッグモードON", () => SwitchPurchases(1, "ON")), new("課金APIデバッグモードOFF", () => SwitchPurchases(0, "OFF")),
-        Forget("初心者マークスクロール閲覧データ", ed.userInfo.DeleteBeginnerSignScrollStageId),
-        Forget("GDPR最終同意時刻", ed.ResetGDPRLastAgreement, restarts: true),
         new("GDPR同意ページ", static () => sm.Go(Title_GDPRAgreementConfirm)), // players are asked from a day on that hasn't come
-        Forget("忍トライアルNEWフラグ", ed.ResetSawAchievement),
-        Forget("クラス・レベルリセットダイアログ閲覧データ", ed.userInfo.DebugResetBrowseDialogData, restarts: true),
-        Forget("初心者パネルミッション初回閲覧データ", ed.ResetSawBeginnerPanelMission, "破棄"),
-        Forget("ターンウォルド頂上決戦遷移確認閲覧データ", ed.ResetSawCanChallengeLeagueDialog, "破棄"),
-        Forget("特効期間終了予告ダイアログ閲覧データ", ed.userInfo.DebugResetEndTokkouNotice, restarts: true),
-        Forget("有効期限ダイアログ(ガシャチケット)閲覧データ", ed.userInfo.DebugResetAlertGashaTicketDate),
-        Forget("有効期限ダイアログ(限定タヴォレンコイン)閲覧データ", ed.userInfo.DebugResetAlertGemLimitedDate),
-        Forget("幻影情報ダイアログ初回閲覧データ", ed.userInfo.DebugResetPhantomInfoDialogData),
+        new("初心者トライアル進捗再設定", static () => Forget("初心者トライアル進捗を\n再設定します", "初心者トライアル進捗を再設定しました", static () => { }, restarts: true)),
+        new("クラス・レベルリセットダイアログ閲覧データリセット", static () => Forget("クラス・レベルリセットダイアログ\n閲覧データをリセットします",
+            "クラス・レベルリセットダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetBrowseDialogData, restarts: true)),
+        new("初心者パネルミッション初回閲覧データリセット", static () => Forget("初心者パネルミッション初回閲覧データを\n破棄します",
+            "初心者パネルミッション初回閲覧データを破棄しました", ed.ResetSawBeginnerPanelMission)),
+        new("ターンウォルド頂上決戦遷移確認閲覧データリセット", static () => Forget("ターンウォルド頂上決戦遷移確認閲覧データを\n破棄します",
+            "ターンウォルド頂上決戦遷移確認閲覧データを破棄しました", ed.ResetSawCanChallengeLeagueDialog)),
+        new("特効期間終了予告ダイアログ閲覧データリセット", static () => Forget("特効期間終了予告ダイアログ\n閲覧データをリセットします",
+            "特効期間終了予告ダイアログ\n閲覧データをリセットしました", ed.userInfo.DebugResetEndTokkouNotice, restarts: true)),
+        new("有効期限ダイアログ(ガシャチケット)閲覧データリセット", static () => Forget("有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットします",
+            "有効期限ダイアログ(ガシャチケット)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGashaTicketDate)),
+        new("有効期限ダイアログ(限定タヴォレンコイン)閲覧データリセット", static () => Forget("有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットします",
+            "有効期限ダイアログ(限定タヴォレンコイン)\n閲覧データをリセットしました", ed.userInfo.DebugResetAlertGemLimitedDate)),
+        new("幻影情報ダイアログ初回閲覧データリセット", static () => Forget("幻影情報ダイアログ\n初回閲覧データをリセットします",
+            "幻影情報ダイアログ\n初回閲覧データをリセットしました", ed.userInfo.DebugResetPhantomInfoDialogData)),
     ];
 
     /// <summary>The newest line comes first. What is saved can be read in a later run.</summary>
@@ -50,20 +63,15 @@ public partial class DebugAPIPageManager
     }
 
     /// <param name="restarts">What was read at the start is read again.</param>
-    private static DebugRow Forget(string what, Action reset, string verb = "リセット", bool restarts = false) =>
-        new($"{what}リセット", () => Ask($"{what}を\n{verb}します\nよろしいですか？", () =>
-        {
-            if (ed.userInfo.playerData == null) Tell("リセットに失敗しました");
-            else
-            {
-                reset();
-                Tell($"{what}を{verb}しました" + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
-            }
-        }));
+    private static void Forget(string question, string done, Action reset, bool restarts = false) => Ask($"{question}\nよろしいですか？", () =>
+    {
+        reset();
+        Tell(done + (restarts ? "\nタイトルへ戻ります" : ""), restarts ? Restart : null);
+    });
 
     /// <summary>The server only takes note: it asks no store.</summary>
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
-        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」と伝えました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません", "エラーが発生しました", Debug_SystemAPI)));
+        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません", "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
 
     private static void DeleteAccount() => nm.DelPlayer(static answer =>
     {

@@ -111,14 +111,13 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> UnitRows() =>
     [
-        new("キャラクター追加", () => OpenAdding(Debug_AddChara)), new("キャラクター追加【限界突破】", () => OpenAdding(Debug_AddExLimitChara)),
-        new("キャラクター追加【一括追加】", () => Ask("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false))),
-        new("キャラクター【最大値一括追加】", () => Ask("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true))),
-        new("キャラクター追加【特効一括追加】",
-            () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true))),
-        new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)),
-        new("一括削除【キャラリスト内】", () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI)),
-        To(Debug_ModChara), To(Debug_ModBook), To(Debug_CheckConnectSkill),
+        .. Menu(ed.playerParamInfo.getdebugCharaDataList, () => OpenAdding(Debug_AddChara), () => OpenAdding(Debug_AddExLimitChara),
+            () => Ask("全キャラ一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, false)),
+            () => Ask("全キャラ最大値で一括追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.gameUnits.Values, true)),
+            () => Ask("特攻キャラを一括で追加します\nよろしいですか？", () => ExecuteAddCharacter(ed.GetTokkouStageInChara().Select(static entry => entry.unit), true)),
+            () => Ask("チーム編成していない、お気に入り登録していない\n全キャラクターを解任します\nよろしいですか？", CallSaleAPI),
+            static () => sm.Go(Debug_ModChara), static () => sm.Go(Debug_ModBook)),
+        new("素材【一括追加】", () => Ask("素材を一括で追加します\nよろしいですか？\n※デバッグキャラを除く", ExecuteAddMaterialAll)), To(Debug_CheckConnectSkill),
     ];
 
     private void OpenAdding(TransitMode page)

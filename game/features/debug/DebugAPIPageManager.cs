@@ -46,6 +46,10 @@ public partial class DebugAPIPageManager : ManagerPageBase
     /// <summary>Leads on to a page that is called as its heading says.</summary>
     private static DebugRow To(TransitMode page) => new(PageBook.Of(page).title, () => sm.Go(page));
 
+    /// <param name="does">What each entry does, by its number.</param>
+    private static IEnumerable<DebugRow> Menu(List<MenuListItemData> entries, params Action[] does) =>
+        entries.Select(entry => new DebugRow(ed.GetLanguageData(entry.langId), does[entry.menuId]));
+
     /// <summary>A page that asks for numbers, and who gets them. What is no number goes nowhere.</summary>
     private static Func<IEnumerable<DebugRow>> Form(Action<uint[]> entered, params (string title, Func<object> now)[] fields) =>
         () => Form(entered, static _ => [], fields);
@@ -64,15 +68,18 @@ public partial class DebugAPIPageManager : ManagerPageBase
         })];
     }
 
-    private static void Ask(string question, Action yes) =>
-        cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(null));
+    private static void Ask(string question, Action yes, Action no = null) =>
+        cm.pageManager.pageFrameWindow.Open("", question, ed.GetLanguageData("ui_other_0053"), ed.GetLanguageData("ui_other_0052"), Then(yes), Then(no));
 
     private static void Tell(string text, Action next = null) =>
         cm.pageManager.pageConfirmFrameWindow.Open("", text, ed.GetLanguageData("common_name_372"), Then(next));
 
     /// <summary>A call's outcome in words. What was asked for is shown afresh then.</summary>
-    private Action<Net.CommonData> Report(string done, string failed, TransitMode next) =>
-        answer => Tell(IsDone(answer) ? done : failed + ReasonOf(answer), () => sm.Go(next));
+    private Action<Net.CommonData> Report(string done, string failed, TransitMode next, TransitMode? afterFailure = null) => answer =>
+    {
+        if (IsDone(answer)) Tell(done, () => sm.Go(next));
+        else Tell(failed + ReasonOf(answer), () => sm.Go(afterFailure ?? next));
+    };
 
     private static string ReasonOf(Net.CommonData answer) => answer == null ? "" : $"\n({(StatusCode)answer.status_code})";
 

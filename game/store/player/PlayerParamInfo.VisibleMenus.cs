@@ -28,6 +28,9 @@ public partial class PlayerParamInfo
         Visible(m_otherMenuList).FindAll(static entry => entry is not { menuId: PrivacyOptions, romType: RomType.GlobalOnly } || ed.IsValidGDPRAgreement());
 
     public List<MenuListItemData> getFriendMenuDataList => Visible(m_friendMenuList);
+    public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);
+    public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
+    public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
 
     private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
         menu.FindAll(static entry => entry.romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly));
@@ -41,10 +44,7 @@ public partial class PlayerParamInfo
     public List<MenuListItemData> getBeginnerArchivementList => (tutorialDatas ??= ed.achievementsCategoryDataListOnlyTutorial)
         .Select(static (achievement, place) => new MenuListItemData(place, place, RomType.All, achievement.languageTitleId, "")).ToList();
 
-    public List<MenuListItemData> getdebugSystemDataList => Visible(m_debugSystemList);
     public List<MenuListItemData> getDebugDialogDataList => Visible(m_debugDialogList);
-    public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
-    public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
     public MenuListItemData GetUnitMenuData(int menuId) => Find(getUnitMenuDataList, menuId);
     public MenuListItemData GetShopMenuData(int menuId) => Find(getShopMenuDataList, menuId);
     public MenuListItemData GetOtherMenuData(int menuId) => Find(getOtherMenuDataList, menuId);

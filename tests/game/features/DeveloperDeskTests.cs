@@ -89,6 +89,8 @@ public sealed class DeveloperDeskTests : VisitorTest
         StepUntil(static () => Rows.TrueForAll(static row => row.value.text == "✓"));
 
         visitor.Go(Debug_SystemAPI);
+        desk.menuList.MoveWindowTop(20);
+        World.Step(60);
         Rows.Find(static row => row.title.text == "サウンド").OnClickRow();
         World.Step(2);
         Rows.Find(static row => row.value.text is "SE" or "JG" or "VOICE").OnClickRow();
