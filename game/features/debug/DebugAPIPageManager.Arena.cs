@@ -14,13 +14,20 @@ public partial class DebugAPIPageManager
         },
     };
 
-    private void OnClickPvPEnergyInputOk(uint[] numbers) => nm.ModPvPEnergy(numbers[0], Report("ザルモア行動力を更新しました", "ザルモア行動力更新に失敗しました", Debug_PvPAPI));
+    private void OnClickPvPEnergyInputOk(uint[] numbers)
+    {
+        nm.ModPvPEnergy(numbers[0], Report("ザルモア行動力を更新しました", "ザルモア行動力更新に失敗しました", Debug_PvPAPI));
+        sm.Go(Debug_PvPAPI);
+    }
 
     private void OnClickPvPPointInputOk(uint[] numbers) =>
         nm.ModPvPPoint(ed.getOpenPvPId, numbers[0], Report("ザルモアポイントを更新しました", "ザルモアポイント更新に失敗しました", Debug_PvPAPI));
 
-    private void OnClickPvPWinLoseInputOk(uint[] numbers) =>
+    private void OnClickPvPWinLoseInputOk(uint[] numbers)
+    {
         nm.ModPvPWinLose(ed.getOpenPvPId, numbers[0], numbers[1], Report("ザルモア勝敗数を更新しました", "ザルモア勝敗数の更新に失敗しました", Debug_PvPAPI));
+        sm.Go(Debug_PvPAPI);
+    }
 
     private IEnumerable<DebugRow> DrawRows() =>
     [

@@ -18,21 +18,29 @@ public partial class DebugAPIPageManager
         yield return List(list => waitedBefore = list);
         if (waitedBefore == null)
         {
-            Tell("フレンド情報の取得に失敗しました");
+            Tell("フレンド情報の取得に失敗しました", static () => sm.Go(Debug_FriendAPI));
             yield break;
         }
-        for (int i = 0; i < friendNum; i++) yield return Wait(nm.AddFriendRequest, null);
+        for (int i = 0; i < friendNum; i++)
+        {
+            yield return Wait(nm.AddFriendRequest, null);
+            yield return new WaitSeconds(Pause);
+        }
         yield return List(list => waiting = list);
         if (waiting == null)
         {
-            Tell("フレンド情報の更新に失敗しました");
+            Tell("フレンド情報の更新に失敗しました", static () => sm.Go(Debug_FriendAPI));
             yield break;
         }
         waiting.ExceptWith(waitedBefore);
         int accepted = 0;
-        foreach (string id in waiting) yield return Wait(answered => nm.Accept(ulong.Parse(id), answered), answer => accepted += IsDone(answer) ? 1 : 0);
+        foreach (string id in waiting)
+        {
+            yield return Wait(answered => nm.Accept(ulong.Parse(id), answered), answer => accepted += IsDone(answer) ? 1 : 0);
+            yield return new WaitSeconds(Pause);
+        }
         string rest = accepted < waiting.Count ? $"\n{waiting.Count - accepted}件のフレンド申請の自動承認が未完了です" : "";
-        Tell($"ダミーフレンドを{accepted}人追加しました{rest}");
+        Tell($"ダミーフレンドを{accepted}人追加しました{rest}", static () => sm.Go(Debug_FriendAPI));
     }
 
     /// <summary>Null when the server doesn't tell.</summary>

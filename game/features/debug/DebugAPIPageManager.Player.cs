@@ -32,11 +32,8 @@ public partial class DebugAPIPageManager
     private void OnClickModLoginCountInputOk(uint[] numbers) =>
         nm.ModLoginCount(numbers[0], numbers[1], Report("ログイン回数を変更しました", "ログイン回数変更に失敗しました", Debug_SystemAPI));
 
-    private void OnClickPlayerBitthDayReset() => Ask("生年月日をリセットします\nよろしいですか？", () =>
-    {
-        ed.userInfo.ResetBirthDay();
-        Tell("生年月日をリセットしました");
-    });
+    private void OnClickPlayerBitthDayReset() =>
+        Ask("生年月日をリセットします\nよろしいですか？", static () => Tell("生年月日をリセットしました", ed.userInfo.ResetBirthDay));
 
     // ---- things -------------------------------------------------------------------------------------------------
 
@@ -87,6 +84,7 @@ public partial class DebugAPIPageManager
     /// <summary>Numbers the presents and sends them.</summary>
     private void ExecAddBox(IEnumerable<EventInfoData> presents, TransitMode next)
     {
+        Play(SE_Type.SE_CANCEL_AUDIO);
         var box = new OrderedDictionary<string, EventInfoData>();
         foreach (var present in presents)
         {
@@ -100,25 +98,29 @@ public partial class DebugAPIPageManager
     private void OnClickModItemSelectMax() =>
         Ask($"アイテム数を以下の数値に設定します\n\n・忍石：{MostJewels}\n・両：{MostCoins}\n・フレンドポイント：{MostFriendPoints}\n\nよろしいですか？", () => StartRoutine(Fill(
             [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins), Set(PresentItemType.FriendPoint, MostFriendPoints)],
-            Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect))));
+            Report("アイテム数を更新しました", "アイテム数の更新に失敗しました", Debug_ModItemSelect), Pause)));
 
     private void OnClickMaximizePlayerData() => Ask("忍ランク・両・忍宝石を最大に設定します\nよろしいですか？", () => StartRoutine(Fill(
         [Set(PresentItemType.Jewel, MostJewels), Set(PresentItemType.Coin, MostCoins),
             static answered => nm.ModPlayerRank((uint)ed.GetLastRank().rank, answered)],
-        Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI))));
+        Report("忍ランク・両・忍宝石を最大に設定しました", "忍ランク・両・忍宝石の設定に失敗しました", Debug_PlayerAPI), Pause)));
 
     private static Action<Action<CommonData>> Set(PresentItemType type, uint count) => answered => nm.ModItem((uint)type, count, answered);
 
     // ---- several calls ------------------------------------------------------------------------------------------
 
+    /// <summary>Seconds between calls that come without anybody's doing.</summary>
+    private const float Pause = 1;
+
     /// <summary>One call after the other, up to the first that fails. Its answer is reported, or the last one's.</summary>
-    private static IEnumerator Fill(Action<Action<CommonData>>[] calls, Action<CommonData> report)
+    private static IEnumerator Fill(Action<Action<CommonData>>[] calls, Action<CommonData> report, float pause = 0)
     {
         CommonData answer = null;
         foreach (var call in calls)
         {
             yield return Wait(call, result => answer = result);
             if (!IsDone(answer)) break;
+            if (pause > 0) yield return new WaitSeconds(pause);
         }
         report(answer);
     }
@@ -165,16 +167,18 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> LessonRows() =>
     [
-        new("チュートリアル開始", () => Ask(AccountWarning, () =>
-            nm.ModTutorial((uint)TutorialProgress.Start, static _ => DeleteAccount()))), // whoever takes his place is led as well
+        new("チュートリアル開始", () => Ask(AccountWarning, () => nm.ModTutorial((uint)TutorialProgress.Start,
+            static _ => DeleteAccount(LessonsMoved, LessonsStay, Debug_PvPAPI)))), // whoever takes his place is led as well
         new("ガシャから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Evolve, answered), Set(PresentItemType.Jewel, 5))),
         new("プレゼントから", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Mission2, answered))),
         new("チュートリアル終了", () => Teach(static answered => nm.ModTutorial((uint)TutorialProgress.Gasha, answered))),
     ];
 
+    private const string LessonsMoved = "チュートリアルの進行を更新しました\nタイトルへ戻ります", LessonsStay = "チュートリアルの進行更新に失敗しました";
+
     private void Teach(params Action<Action<CommonData>>[] calls) => StartRoutine(Fill(calls, static answer =>
     {
-        if (IsDone(answer)) Tell("チュートリアルの進行を更新しました\nタイトルへ戻ります", Restart);
-        else Tell("チュートリアルの進行更新に失敗しました");
+        if (IsDone(answer)) Tell(LessonsMoved, Restart);
+        else Tell(LessonsStay, static () => sm.Go(Debug_PvPAPI));
     }));
 }

@@ -7,7 +7,8 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> SystemRows() =>
     [
-        .. Menu(ed.playerParamInfo.getdebugSystemDataList, () => Ask(AccountWarning, DeleteAccount), () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
+        .. Menu(ed.playerParamInfo.getdebugSystemDataList, static () => Ask(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
+            () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
             static () => sm.Go(Debug_ModLoginInput),
             () => Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo),
             () => Forget("初心者忍トライアル初回閲覧データを\n破棄します", "初心者忍トライアル初回閲覧データを破棄しました", ed.ResetBeginnerAchievement),
@@ -73,15 +74,15 @@ public partial class DebugAPIPageManager
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
         () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません", "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
 
-    private static void DeleteAccount() => nm.DelPlayer(static answer =>
+    private static void DeleteAccount(string done, string failed, TransitMode afterFailure) => nm.DelPlayer(answer =>
     {
         if (!IsDone(answer))
         {
-            Tell("アカウント削除に失敗しました");
+            Tell(failed, () => sm.Go(afterFailure));
             return;
         }
         ed.userInfo.ResetAccountData();
         ed.userInfo.Reset();
-        Tell("アカウントを削除しました\n再起動します", Restart);
+        Tell(done, Restart);
     });
 }
