@@ -27,11 +27,12 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> FilterRows()
     {
-        yield return new DebugField("名前", () => nameFilter, text => Filter(() => nameFilter = text), filter: InputFilter.None) { isWhole = true };
-        yield return Switch("素材のみ表示", () => onlyMaterials, () => onlyMaterials = !onlyMaterials);
+        yield return new DebugField("名前入力", () => nameFilter, text => Filter(() => nameFilter = text), filter: InputFilter.None) { isWhole = true };
+        yield return new($"ヒット数：{choice.Count}");
+        yield return new(onlyMaterials ? "素材のみ表示" : "素材以外表示", () => Filter(() => onlyMaterials = !onlyMaterials));
         yield return Switch("特攻キャラのみ", () => onlyTokkou, () => onlyTokkou = !onlyTokkou);
-        yield return Switch("デバッグキャラ除く", () => withoutDebugUnits, () => withoutDebugUnits = !withoutDebugUnits);
-        for (int i = 1; i <= 6; i++) yield return Mask($"★{i}", hiddenRarities, i);
+        yield return new(withoutDebugUnits ? "デバッグキャラ除く" : "デバッグキャラ含む", () => Filter(() => withoutDebugUnits = !withoutDebugUnits));
+        for (int i = 1; i <= 6; i++) yield return Mask(hiddenRarities.Contains(i) ? $"- {i}" : $"★{i}", hiddenRarities, i);
         for (int i = 1; i <= 5; i++) yield return Mask($"属性{i}", hiddenAttributes, i);
         yield return new("全属性を表示", () => Filter(hiddenAttributes.Clear));
 
@@ -101,11 +102,11 @@ public partial class DebugAPIPageManager
         unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
     }
 
-    private DebugRow StatusRow() => new("ターンウォルド武闘場ステータス", () =>
+    private DebugRow StatusRow() => new(isLeagueStatus ? "ターンウォルド武闘場ステータス" : "通常任務ステータス", () =>
     {
         isLeagueStatus = !isLeagueStatus;
-        ShowUnit();
-    }, () => isLeagueStatus ? "✓" : "");
+        ShowUnitRows();
+    });
 
     // ---- giving -------------------------------------------------------------------------------------------------
 
@@ -143,11 +144,12 @@ public partial class DebugAPIPageManager
                 foreach (var value in GrownValues.Concat(BuiltValues)) yield return Field(value, master, unit);
                 yield return new("一括最大", () => Fill(GrownValues, master, unit, true));
                 yield return new("一括最小", () => Fill(GrownValues, master, unit, false));
-                yield return Recipe("覚醒", master.GetRecipe());
-                yield return Recipe("グリマックス覚醒", master.GetRecipe2());
-                yield return Recipe("原点回帰", master.GetRecipe3());
+                yield return Recipe("覚醒", master.GetRecipe(), "覚醒できません", "覚醒素材追加に失敗しました");
+                yield return Recipe("グリマックス覚醒", master.GetRecipe2(), "グリマックス覚醒できません", "グリマックス覚醒素材追加に失敗しました");
+                yield return Recipe("原点回帰", master.GetRecipe3(), "原点回帰できません", "原点回帰素材追加に失敗しました");
                 yield return Recipe("限界突破", Enumerable.Range(0, master.exLimitMax)
-                    .SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })));
+                    .SelectMany(count => master.GetExLimitRecipe(new CharaData(master.id) { exlimit_count = (ushort)count })),
+                    "このキャラクターは限界突破できません", "限界突破素材に失敗しました");
                 yield return StatusRow();
             }
             foreach (var row in SkillRows(master)) yield return row;
@@ -168,13 +170,13 @@ public partial class DebugAPIPageManager
     }
 
     /// <summary>What a step of its growth takes. A material that it takes twice is given twice.</summary>
-    private DebugRow Recipe(string name, IEnumerable<uint> ids)
+    private DebugRow Recipe(string name, IEnumerable<uint> ids, string never, string failed) => new($"{name}素材を追加", () =>
     {
         CharaMaterialData[] materials = [.. ids.Where(static id => id != 0).CountBy(static id => id)
             .Select(static entry => new CharaMaterialData(entry.Key, (uint)entry.Value))];
-        return materials.Length == 0 ? new($"{name}できません") { isOff = static () => true }
-            : new($"{name}素材を追加", () => Give(materials, Report($"{name}素材を追加しました", $"{name}素材追加に失敗しました", transitMode)));
-    }
+        if (materials.Length == 0) Tell(never);
+        else Give(materials, Report($"{name}素材を追加しました", failed, transitMode));
+    });
 
     private void ExecuteAddCharacter(IEnumerable<Unit> units, bool isMax)
     {
@@ -193,7 +195,8 @@ public partial class DebugAPIPageManager
     {
         var materials = ed.gameUnits.Values.Where(static unit => unit.enabled && !unit.CanBattle && !ed.IsDebugChara(unit.id))
             .ToLookup(static unit => unit.albumId != 0, static unit => unit.id);
-        string left = materials[false].Any() ? $"\n以下IDは図鑑ID未登録のため除外\n{string.Join(",  ", materials[false])}" : "";
+        string left = materials[false].Any() ? "\n以下IDは図鑑ID未登録のため除外" : "";
+        foreach (uint[] four in materials[false].Chunk(4)) left += "\n" + string.Concat(four.Select(static id => $"{id},  "));
         Give(materials[true].Select(static id => new CharaMaterialData(id, 1)), Report($"素材を一括で追加しました{left}", "一括追加に失敗しました", Debug_CharaAPI));
     }
 
@@ -257,7 +260,7 @@ public partial class DebugAPIPageManager
         else nm.Sale([.. sold], new(), ed.GetSellCoin(sold), answer =>
         {
             if (IsDone(answer)) CallSaleAPI();
-            else Tell("解任に失敗しました");
+            else Tell("解任に失敗しました", static () => sm.Go(Debug_PlayerAPI));
         });
     }
 

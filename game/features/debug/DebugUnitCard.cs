@@ -3,6 +3,7 @@ using Net;
 /// <summary>The unit that developers give or change, above its values.</summary>
 public sealed class DebugUnitCard : Component
 {
+    public UISprite ground;
     public UnitIconBase icon;
     public UILabel title, facts;
     public RadarChart chart;
@@ -13,6 +14,8 @@ public sealed class DebugUnitCard : Component
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
 
+    private static readonly Color League = new(1, 0.7f, 0.33f);
+
     private static ExternalData ed => ExternalData.instance;
 
     /// <param name="master">How it is in the battles that are looked at: leagues have their own values.</param>
@@ -21,16 +24,22 @@ public sealed class DebugUnitCard : Component
     {
         uint top = master.GetMaxLevel();
         long attack = master.GetAtk(values.chara_level) + values.plus_a, hp = master.GetHp(values.chara_level) + values.plus_s;
+        ground.color = master.mode == GameConfig.BattleMode.League ? League : Color.white;
         icon.EditUnitData(values);
-        title.text = $"{master.id}  {ed.GetLanguageData(master.langId)} / {ed.GetLanguageData(master.langId2)}";
+        title.text = $"ID:{master.id}  {ed.GetLanguageData(master.langId)}/{ed.GetLanguageData(master.langId2)}";
         string types = string.Join('・', master.charaTypes.TakeWhile(static type => type != 0).Select((_, place) => master.GetLeagueCharaTypeName(place)));
-        facts.text = $"★{master.rare}  HP {hp}/{master.GetHp(top)}\n攻 {attack}/{master.GetAtk(top)}  速 {master.GetSpeed(values.chara_level) + values.plus_sp}/{master.GetSpeed(top)}\n" +
+        facts.text = $"★{master.rare}  HP {Reach(master.GetHp, values.plus_s, GameConfig.rarePlusSValues)}\n" +
+            $"攻 {Reach(master.GetAtk, values.plus_a, GameConfig.rarePlusAValues)}  速 {Reach(master.GetSpeed, values.plus_sp, GameConfig.rarePlusSPValues)}\n" +
             $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト {master.cost}  総コスト {ed.getMaxTeamCost}\n{note}";
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
         ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);
         chart.RadarChart_Input((int)attack, (int)hp, master.CanBattle ? Math.Min(70, ed.GetCircleData(master.circleNormalId).width / 5) : 0,
             (int)values.luck, master.cost);
+
+        // Of a unit that the player has, one reads what its level brings.
+        string Reach(Func<uint, int> of, uint plus, Dictionary<int, uint> most) => values.chara_no != 0 ? $"{of(values.chara_level)}/{of(top)}"
+            : $"{of(values.chara_level) + plus}/{of(top) + most.GetValueOrDefault(master.rare)}";
     }
 
     /// <summary>It would lie over a long text.</summary>
