@@ -7,7 +7,15 @@ public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> MissionRows() =>
     [
-        To(Debug_ModMissionSelect), To(Debug_ModMissionIndividual), To(Debug_MissionSupport), To(Debug_DemoCategorySelect),
+        To(Debug_ModMissionSelect), To(Debug_ModMissionIndividual) with
+        {
+            click = () =>
+            {
+                checkedCategory = 0;
+                sm.Go(Debug_ModMissionIndividual);
+            },
+        },
+        To(Debug_MissionSupport), To(Debug_DemoCategorySelect),
         new("ストーリーのハードモード開放フラグリセット", () => Ask("ストーリーのハードモード\n開放フラグをリセットします\nよろしいですか？", static () =>
         {
             ed.userInfo.hardMissionState = UserInfo.HardMissionState.NotOpen;
@@ -32,17 +40,18 @@ public partial class DebugAPIPageManager
 
     private void SetModMission(bool isHard, byte flag) =>
         SendMissions(CheckedCategories.SelectMany(entry => isHard ? entry.hard is { } hard ? ed.GetStageDatas(hard) : []
-            : ed.GetStageDatas(entry.normal)).Where(IsWalked).SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag), Debug_ModMissionSelect);
+            : ed.GetStageDatas(entry.normal)).Where(IsWalked).SelectMany(static stage => stage.missionList).Distinct().ToDictionary(static id => id, _ => flag),
+            Debug_ModMissionSelect, Debug_ModMissionSelect);
 
     /// <summary>Nobody gets back to where he was led, so whoever hadn't been there would never get further.</summary>
     private static bool IsWalked(StageData stage) => stage.subCategory != (int)StageInfo.SubCategory.Tutorial;
 
     /// <summary>All missions go out, these changed. The player's own record follows the answer.</summary>
-    private void SendMissions(Dictionary<uint, byte> changes, TransitMode next)
+    private void SendMissions(Dictionary<uint, byte> changes, TransitMode next, TransitMode afterFailure)
     {
         var missions = new OrderedDictionary<string, Net.MissionData>(ed.getPlayerMissionClearData);
         foreach (var (id, flag) in changes) missions[$"{id}"] = new Net.MissionData { mission_id = id, clear_flag = flag };
-        nm.ModMission(missions, Report("ミッションの進捗を更新しました", "ミッションの進捗更新に失敗しました", next));
+        nm.ModMission(missions, Report("ミッションの進捗を更新しました", "ミッションの進捗更新に失敗しました", next, afterFailure));
     }
 
     private static readonly (string name, StageCategory normal, StageCategory? hard)[] CheckedCategories =
@@ -71,7 +80,7 @@ public partial class DebugAPIPageManager
             () => SendMissions(stages.Concat(twins).SelectMany(stage => stage.missionList.Select(id => (id, isCleared: cleared.Contains(stage.id))))
             .GroupBy(static entry => entry.id).ToDictionary(static group => group.Key,
                 static group => (byte)(group.Any(static entry => entry.isCleared) ? 1 : 0)),
-                Debug_ModMissionIndividual)) { isOff = () => cleared.SetEquals(before) };
+                Debug_ModMissionIndividual, Debug_MissionAPI)) { isOff = () => cleared.SetEquals(before) };
         yield return new("全てチェック / 解除", () =>
         {
             int[] all = [.. stages.Concat(twins).Select(static stage => stage.id)];
@@ -81,7 +90,8 @@ public partial class DebugAPIPageManager
         for (int i = 0; i < stages.Count; i++)
         {
             int place = i;
-            string title = (normal == StageCategory.Story ? $"STAGE {stages[i].publicID:D2} " : "") + ed.GetLanguageData(stages[i].langStageNameId);
+            string title = normal switch { StageCategory.Story => $"STAGE {stages[i].publicID:D2} ", StageCategory.SideStory => "外伝 ", _ => "" }
+                + ed.GetLanguageData(stages[i].langStageNameId);
             yield return new(title, () => Tick(stages, place), () => cleared.Contains(stages[place].id) ? "✓" : "");
             if (Twin(stages[i]) is { } twin)
                 yield return new($"{title}【HARD】", () => Tick(twins, twins.IndexOf(twin)), () => cleared.Contains(twin.id) ? "✓" : "");
@@ -119,28 +129,30 @@ public partial class DebugAPIPageManager
             sm.Go(Debug_StoryDemoStageSelect);
         }));
 
-    private IEnumerable<DebugRow> StoryStageRows() => ed.GetAllHasDemoStageData(storyCategory).Select(stage => new DebugRow(ed.GetLanguageData(stage.langStageNameId), () =>
-    {
-        storyStage = stage;
-        sm.Go(Debug_StoryDemoMissionSelect);
-    }, () => stage.publicID >= 1 ? $"STAGE {stage.publicID:D2}" : ""));
+    private IEnumerable<DebugRow> StoryStageRows() => ed.GetAllHasDemoStageData(storyCategory).Select(stage => new DebugRow(
+        (stage.publicID >= 1 ? $"STAGE {stage.publicID:D2}\n" : "") + ed.GetLanguageData(stage.langStageNameId), () =>
+        {
+            storyStage = stage;
+            sm.Go(Debug_StoryDemoMissionSelect);
+        }));
 
-    private IEnumerable<DebugRow> StoryMissionRows() => (storyStage?.missionList ?? []).Select(id => new DebugRow(ed.GetLanguageData(ed.GetMissionInfo(id)?.langMissionTitleId), () =>
+    private IEnumerable<DebugRow> StoryMissionRows() => (storyStage?.missionList ?? []).Select(id => new DebugRow(
+        $"ID{id}\n{ed.GetLanguageData(ed.GetMissionInfo(id)?.langMissionTitleId)}", () =>
         {
             storyMission = ed.GetMissionInfo(id);
             sm.Go(Debug_StoryDemoStorySelect);
-        }, () => $"ID{id}"));
+        }));
 
     private IEnumerable<DebugRow> StoryRows()
     {
         if (storyMission == null) yield break;
         foreach (var (when, id) in new[] { ("バトル開始前", storyMission.prologueEventId), ("ボスバトル前", storyMission.talkEventId),
             ("バトル終了後", storyMission.epilogueEventId) })
-            if (id > 0) yield return new(when, () =>
+            if (id > 0) yield return new($"{when}\n～ID: {id}…", () =>
             {
                 storyDemo = id;
                 sm.Go(Debug_StoryDemoPlayer); // nothing of the desk is there, and nothing below takes the touches
-            }, () => $"ID{id}");
+            });
     }
 
     /// <summary>The curtain that falls after a story rises over this list again.</summary>
