@@ -6,6 +6,7 @@ using static TransitMode;
 public partial class DebugAPIPageManager
 {
     private const string Day = "yyyyMMdd";
+    private const int MostOfTitle = 40;
 
     [GeneratedRegex(@"\(\/.*?\)|\[.*?\]|\n")]
     private static partial Regex Markup { get; }
@@ -20,7 +21,8 @@ public partial class DebugAPIPageManager
     ];
 
     private static IEnumerable<(string key, string title)> Descriptions => ed.descriptionDisplayDataList.Select(static entry =>
-        ($"{entry.id}", $"ID{entry.id}_{Markup.Replace(entry.textData is { Count: > 0 } texts ? ed.GetLanguageData(texts[0].textLangId) : "", "")}"));
+        ($"{entry.id}", string.Concat($"ID{entry.id}_{Markup.Replace(entry.textData is { Count: > 0 } texts
+            ? ed.GetLanguageData(texts[0].textLangId) : "", "")}".Take(MostOfTitle))));
 
     /// <summary>What is changed counts when it is written: a typed number passes through all its beginnings.</summary>
     private static DebugRow Write(Action write) => new("更新", () =>
@@ -30,12 +32,6 @@ public partial class DebugAPIPageManager
         Tell("更新しました");
     });
 
-    private static void Replace<T>(OrderedDictionary<string, T> entries, Dictionary<string, T> edited)
-    {
-        entries.Clear();
-        foreach (var (key, value) in edited) entries[key] = value;
-    }
-
     private static IEnumerable<DebugRow> CountRows(OrderedDictionary<string, int> counts, IEnumerable<(string key, string title)> entries)
     {
         var edited = counts.ToDictionary();
@@ -43,37 +39,42 @@ public partial class DebugAPIPageManager
         return entries.ToList().Select(entry =>
             new DebugField(entry.title, () => $"{Count(entry.key)}", text => edited[entry.key] = int.TryParse(text, out int count) ? count : 0)
             {
-                step = change => edited[entry.key] = Math.Max(0, Count(entry.key) + change),
-            }).Prepend(Write(() => Replace(counts, edited)));
+                step = change => edited[entry.key] = Math.Max(0, Count(entry.key) + change), isPale = () => Count(entry.key) == 0,
+            }).Prepend(Write(() =>
+        {
+            foreach (string key in edited.Keys)
+                if (Count(key) > 0 || counts.ContainsKey(key)) counts[key] = Count(key);
+        }));
     }
 
-    /// <summary>An empty field has never been shown. A tap takes a day away, or brings today.</summary>
+    /// <summary>A tap says whether there is a day: the one that stood there, or today. What is typed and no day becomes today, too.</summary>
     private static IEnumerable<DebugRow> DateRows()
     {
-        var edited = ed.userInfo.playDescriptionDateList.ToDictionary();
+        var kept = ed.userInfo.playDescriptionDateList;
+        var (days, known) = (kept.ToDictionary(), kept.Keys.ToHashSet());
         return Descriptions.ToList().Select(entry =>
-        {
-            string typed = Now();
-            string Now() => edited.TryGetValue(entry.key, out var day) ? day.ToString(Day, CultureInfo.InvariantCulture) : "";
-            return new DebugField(entry.title, () => typed, text =>
+            new DebugField(entry.title, () => days.TryGetValue(entry.key, out var day) ? day.ToString(Day, CultureInfo.InvariantCulture) : "", text =>
             {
-                typed = text;
-                if (text == "") edited.Remove(entry.key);
-                else if (DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) edited[entry.key] = date;
+                if (known.Contains(entry.key))
+                    days[entry.key] = DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : TimeUtility.GetNow().Date;
             }, () =>
             {
-                if (!edited.Remove(entry.key)) edited[entry.key] = ed.userInfo.playDescriptionDateList.TryGetValue(entry.key, out var kept) ? kept : TimeUtility.GetNow().Date;
-                typed = Now();
-            }, InputFilter.None);
-        }).Prepend(Write(() => Replace(ed.userInfo.playDescriptionDateList, edited)));
+                if (!known.Remove(entry.key)) known.Add(entry.key);
+                days.TryAdd(entry.key, TimeUtility.GetNow().Date);
+            }, InputFilter.None) { isWhole = true, isPale = () => !known.Contains(entry.key) }).Prepend(Write(() =>
+        {
+            foreach (var (key, day) in days)
+                if (known.Contains(key)) kept[key] = day;
+                else kept.Remove(key);
+        }));
     }
 
     private static IEnumerable<DebugRow> NewUnitRows() => Marks(ed.userInfo.newCharas, true, ed.userCharas.Values.Select(static unit =>
-        ($"No.{unit.chara_no} {ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
+        ($"No.{unit.chara_no}\nID{unit.chara_id}_{ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
 
     private static IEnumerable<DebugRow> NewFriendRows() => Marks(ed.userInfo.newFriends, false,
         (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>
-        ($"{friend.player_id} {friend.player_name}", friend.player_id, friend.chara_id)));
+        ($"ID_{friend.player_id}\n{friend.player_name}", friend.player_id, friend.chara_id)));
 
     /// <param name="areNew">Those in the list; else they have been seen, and all others are new.</param>
     private static IEnumerable<DebugRow> Marks(List<ulong> listed, bool areNew, IEnumerable<(string title, ulong id, uint unit)> entries)
@@ -82,7 +83,7 @@ public partial class DebugAPIPageManager
         return entries.ToList().Select(entry => new DebugRow(entry.title, () =>
         {
             if (!edited.Remove(entry.id)) edited.Add(entry.id);
-        }, () => edited.Contains(entry.id) == areNew ? "NEW" : "") { unit = entry.unit }).Prepend(Write(() =>
+        }, () => edited.Contains(entry.id) == areNew ? "NEW" : "") { unit = entry.unit, isPale = () => edited.Contains(entry.id) != areNew }).Prepend(Write(() =>
         {
             listed.Clear();
             listed.AddRange(edited);

@@ -12,6 +12,9 @@ public record DebugRow(string text, Action click = null, Func<string> value = nu
     /// <summary>Grey and deaf as long as it says so.</summary>
     public Func<bool> isOff { get; init; }
 
+    /// <summary>Grey, but it hears: what it is about isn't there.</summary>
+    public Func<bool> isPale { get; init; }
+
     /// <summary>Green: the last of several steps that is done.</summary>
     public bool isLatest { get; init; }
 
@@ -87,7 +90,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
     private const int Left = -322, Right = 302, WidthOfIcon = 84, WidthOfPortrait = (Right - Left) / 5, WidthOfPicture = 190,
         WidthOfValue = 120, WidthOfField = 220, WidthOfSteps = 150;
 
-    private static readonly Color Latest = new(0.47f, 0.71f, 0);
+    private static readonly Color Latest = new(0.47f, 0.71f, 0), Pale = new(0.78f, 0.78f, 0.78f);
 
     private readonly List<UnitIconBase> portraits = [];
     private DebugRow row;
@@ -108,7 +111,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         input.sceneObject.SetActive(field != null);
         less.SetActive(row.step != null);
         more.SetActive(row.step != null);
-        frame.color = row.isLatest ? Latest : IsOff(row) ? Color.grey : Color.white;
+        frame.color = row.isLatest ? Latest : IsOff(row) ? Color.grey : row.isPale?.Invoke() == true ? Pale : Color.white;
         icon.sceneObject.SetActive(row.unit != 0);
         if (row.unit != 0) icon.EditUnitData(row.unit);
         picture.sceneObject.SetActive(row.picture != null);
