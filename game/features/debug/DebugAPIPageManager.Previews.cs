@@ -77,13 +77,13 @@ public partial class DebugAPIPageManager
     private static IEnumerable<DebugRow> ConnectRows() => ed.teamUnits.Values.SelectMany(static unit => unit.connectSkills.TakeWhile(static id => id != 0).Select(id =>
         new DebugRow(new BattleScript.ConnectBuff(null, ed.GetConnectSkillData(id)).getLabel, value: () => $"{unit.id}") { unit = unit.id }));
 
-    private const string NoPage = "お知らせURL未設定";
+    private const string NoPage = "[ff0000]お知らせURL未設定[-]";
 
     /// <summary>Banners whose page doesn't answer are grey. They are asked for one after another.</summary>
     private IEnumerable<DebugRow> BannerRows()
     {
-        var states = nm.startUpData.m_banner.Values.Where(static banner => banner.banner_division == 2 && !string.IsNullOrEmpty(banner.url))
-            .ToDictionary(static banner => banner, static _ => "…");
+        var states = ed.GetDivisionBannsers(GameConfig.BannerType.Home)
+            .Where(static banner => !string.IsNullOrEmpty(banner.url) && ed.banners.IsCache(banner.banner_id)).ToDictionary(static banner => banner, static _ => "…");
         StartRoutine(Check(states));
         return states.Keys.Select(banner => new DebugRow(banner.url,
             value: () => states[banner]) { picture = () => ed.banners[banner.banner_id], isOff = () => states[banner] == NoPage });
@@ -95,7 +95,15 @@ public partial class DebugAPIPageManager
         {
             int? code = null;
             HttpConnect.instance.GETHSC(WebviewPageManager.AddressOf(banner.url.Contains(".html") ? banner.url
-                : $"{banner.url}.html?news_division=0"), status => code = status, _ => code = 0);
+                : $"{banner.url}.html?news_division=0"), status =>
+            {
+                DebugLog.Log($"return code : {status}");
+                code = status;
+            }, error =>
+            {
+                DebugLog.Log($"failed return : {error}");
+                code = 0;
+            });
             while (code == null) yield return null;
             if (transitMode != Debug_CheckBannerURL) yield break;
             states[banner] = code == 200 ? "✓" : NoPage;

@@ -63,7 +63,7 @@ internal static class DebugPages
                 new(Debug_ModFreeGashaWindow) { title = "忍宝石0個ガシャ回数更新", back = Debug_GashaAPI },
                 new(Debug_RTPvP2SpecialRule) { title = "特殊ルール任意設定", back = Debug_RTPvP2API },
                 new(Debug_BannerAPI) { title = "バナー関連API", back = Debug_APITop },
-                new(Debug_CheckBannerURL) { title = "お知らせURLチェック", back = Debug_BannerAPI },
+                new(Debug_CheckBannerURL) { title = "お知らせURLチェック", back = Debug_BannerAPI, banners = [GameConfig.BannerType.Home] },
                 new(Debug_CheckConnectSkill) { title = "共鳴スキル確認", back = Debug_CharaAPI },
                 new(Debug_UserInfoDataViewer) { title = "UserInfoデータ確認", back = Debug_SystemAPI },
                 new(Debug_DescriptionCount) { title = "機能説明閲覧回数", back = Debug_UserInfoDataViewer },

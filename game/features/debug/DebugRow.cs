@@ -115,7 +115,7 @@ public sealed class DebugMenuListItem : InfiniteScrollItemBase
         icon.sceneObject.SetActive(row.unit != 0);
         if (row.unit != 0) icon.EditUnitData(row.unit);
         picture.sceneObject.SetActive(row.picture != null);
-        if (row.picture != null) picture.mainTexture = row.picture();
+        if (row.picture != null) (picture.mainTexture, picture.color) = (row.picture(), frame.color);
         if (field != null) (input.filter, input.value) = (field.filter, field.value());
         ShowPortraits(row as DebugPortraits);
         this.row = row;
