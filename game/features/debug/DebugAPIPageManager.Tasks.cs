@@ -17,12 +17,12 @@ public partial class DebugAPIPageManager
     {
         bool areTrials = page == Debug_BeginnerAchievementUpdate;
         var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
-        yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, page));
+        yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, Debug_RTPvP2LockStateWindow)) { isOff = () => tasks.TrueForAll(IsDone) };
         foreach (var task in tasks)
         {
             string title = string.Format(ed.GetLanguageData(task.languageTitleId), task.value1);
-            yield return new(title, () => DoAll(areTrials ? [.. tasks.TakeWhile(one => one != task), task] : [task], title, page),
-                () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task), isLatest = task == latest };
+            yield return new(title, () => DoAll(areTrials ? [.. tasks.TakeWhile(one => one != task), task] : [task], areTrials ? "トライアル" : title, page),
+                () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) && task != latest, isLatest = task == latest };
         }
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
@@ -107,12 +107,16 @@ public partial class DebugAPIPageManager
                 ed.missionId = id;
                 nm.StartSolo(id, [], 0, Helper, 1, 1, 0, 2, 0, answered);
             },
-            static answered => nm.ResultSolo(ed.userInfo.hash, [], 0, Left(nm.startSoloData), [], answered),
+            answered =>
+            {
+                ed.userInfo.DeleteNewMission(id);
+                cm.HeaderStaminaInfoUpdate(ed.GetMissionInfo(id).stamina, () => nm.ResultSolo(ed.userInfo.hash, [], 0, Left(nm.startSoloData), [], answered));
+            },
         ], told);
 
     /// <summary>Nobody was beaten, so nobody has dropped anything.</summary>
     private static ExcludeDropUnitData[] Left(NetworkManager.ResStartSolo start) =>
-        [.. (start.drop_units ?? []).Where(static drop => drop.ids is { Length: > 0 })
+        [.. (start.drop_units ?? []).Where(static drop => drop is { enemy.Length: > 0, ids.Length: > 0 })
             .Select(static drop => new ExcludeDropUnitData { map_id = drop.map_id, enemy = drop.ids })];
 
     private static IEnumerator Draw(Action<CommonData> told)
@@ -120,7 +124,11 @@ public partial class DebugAPIPageManager
         var draw = nm.startUpData.m_gasha_rare.Values.FirstOrDefault(static draw => draw.gasha_rare_type is 1 or 2);
         if (draw != null)
             yield return Fill([Set(PresentItemType.Jewel, draw.once_consume_num),
-                answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answered)], told);
+                answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answer =>
+                {
+                    if (IsDone(answer)) ed.deletefirstFreeGashaCount(draw.gasha_rare_id);
+                    answered(answer);
+                })], told);
     }
 
     /// <summary>A unit is fed with another of its kind; both are new.</summary>
