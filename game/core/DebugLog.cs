@@ -28,7 +28,7 @@ public static class DebugLog
     {
         if (init) return;
         init = true;
-        Engine.Log.heard += static (level, text) => LogInternal(text, (LogType)level);
+        Engine.Log.heard += static (level, text) => LogInternal((LogType)level == LogType.Normal ? text : $"{(LogType)level}: {text}", (LogType)level);
     }
 
     public static void Log(object message) => LogSpliter(TextOf(message), Engine.Log.Info);
@@ -45,7 +45,7 @@ public static class DebugLog
 
     public static void LogInternal(object message, LogType type)
     {
-        string text = (type == LogType.Normal ? "" : $"{type}: ") + TextOf(message);
+        string text = TextOf(message);
         lock (Gate)
         {
             if (kept.Count >= max) kept.RemoveAt(0);
