@@ -9,8 +9,8 @@ public sealed class ConnectTest : Component
 
     private GameUtility.CLerp lerp;
     private ConnectLine line;
-    private int index;
-    private bool start = true;
+    private int index = int.MaxValue; // nothing runs yet
+    private bool start;
 
     protected override void OnStart()
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 /// <summary>
 /// Shows developers a card with its sparks, or as both players of a league match have it: <c>./play --scene SceneCardTest</c>. A drag moves
-/// the card; one that begins in the lower strip makes it larger or smaller.
+/// the card; one that begins in the lowest strip makes it larger or smaller.
 /// </summary>
 public sealed class TestTtP : Component
 {
@@ -12,6 +12,7 @@ public sealed class TestTtP : Component
     public Transform ParticleRoot, ownSide, otherSide;
     public UnitCardBase cardTemplate;
     public SceneObject HelpRoot;
+    public UILabel told;
     public DebugMenuList controls;
 
     private int cardImageId;
@@ -26,7 +27,11 @@ public sealed class TestTtP : Component
     {
         ProjectManager.Create();
         yield return MasterLoader.Load(MasterKind.Main, withFirst: true);
-        if (known.Count == 0) yield break;
+        if (known.Count == 0)
+        {
+            told.text = "Test Partcile\nTtPデータなし";
+            yield break;
+        }
         cardImageId = known[0];
         controls.Show([
             new("カード絵ID", value: () => $"{cardImageId}") { step = change => Choose(GetNextCardImageId(change)) },
@@ -34,7 +39,6 @@ public sealed class TestTtP : Component
             {
                 if (known.Contains(id)) Choose(id);
             }),
-            new("TtPデータ数", value: () => $"{rm.ttpDatas[cardImageId].Count}"),
             new("対戦表示", () =>
             {
                 isMatching = !isMatching;
@@ -52,6 +56,7 @@ public sealed class TestTtP : Component
     private void Choose(int id)
     {
         cardImageId = id;
+        told.text = $"パーティクルテスト\nカード絵ID:{id} TtPデータ数{rm.ttpDatas[id].Count}";
         foreach (var side in (Transform[])[ParticleRoot, ownSide, otherSide])
             foreach (var card in side) Destroy(card.sceneObject);
         (ParticleRoot.localPosition, ParticleRoot.localScale) = (Vector3.zero, Vector3.one);
