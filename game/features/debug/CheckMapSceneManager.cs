@@ -85,10 +85,11 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
 
     private void DeleteMapObject() => mapLoader?.Unload();
 
+    /// <summary>The line says to which size a tap leads.</summary>
     private void OnClickChangeZoom()
     {
-        isZoomIn = !isZoomIn;
         zoom = new(isZoomIn ? TimeToNear : TimeToFar) { start = zoom, next = isZoomIn ? Near : Far, easing = GameUtility.EaseOutQuart };
+        isZoomIn = !isZoomIn;
     }
 
     protected override void OnFrame()
