@@ -18,15 +18,19 @@ public partial class DebugAPIPageManager
         bool areTrials = page == Debug_BeginnerAchievementUpdate;
         var latest = areTrials && !tasks.TrueForAll(IsDone) ? tasks.LastOrDefault(IsDone) : null; // they follow each other
         yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, Debug_RTPvP2LockStateWindow)) { isOff = () => tasks.TrueForAll(IsDone) };
-        foreach (var task in tasks)
+        foreach (var task in tasks.OrderByDescending(IsForAll))
         {
             string title = string.Format(ed.GetLanguageData(task.languageTitleId), task.value1);
-            yield return new(title, () => DoAll(areTrials ? [.. tasks.TakeWhile(one => one != task), task] : [task], areTrials ? "トライアル" : title, page),
+            var wanted = areTrials ? [.. tasks.TakeWhile(one => one != task), task] : IsForAll(task) ? tasks : [task];
+            yield return new(title, () => DoAll(wanted, areTrials ? "トライアル" : title, page),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) && task != latest, isLatest = task == latest };
         }
 
         static bool IsDone(DadododAchievementsData task) => ed.IsClearAchievement((uint)task.id, true);
     }
+
+    /// <summary>The prize for all panels.</summary>
+    private static bool IsForAll(DadododAchievementsData task) => (Deed)task.state == Deed.Panel;
 
     private void DoAll(List<DadododAchievementsData> tasks, string name, TransitMode next) => StartRoutine(Do(tasks, left =>
     {
@@ -42,8 +46,7 @@ public partial class DebugAPIPageManager
         var left = new List<string>();
         CommonData answer = null;
         yield return Wait(nm.AchievementList, null); // some may be done meanwhile
-        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true))
-            .OrderBy(static task => (Deed)task.state == Deed.Panel)) // the prize for all panels comes last
+        foreach (var task in tasks.Where(static task => !ed.IsClearAchievement((uint)task.id, true)).OrderBy(IsForAll)) // it comes last
         {
             answer = null;
             for (uint i = 0; i < task.value1 && !ed.IsClearAchievement((uint)task.id, false); i++)
