@@ -8,6 +8,26 @@ public partial class DebugAPIPageManager
 {
     private IEnumerable<DebugRow> DialogRows() =>
     [
+        new("抽選券報酬ダイアログ", static () =>
+        {
+            if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.OpenLotteryWinDisplay(message);
+            else Tell("当選した抽選券がありません");
+        }),
+        new("フレームダイアログ", static () => sm.Go(Debug_FrameDialogSelect)),
+        new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
+        Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
+        Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart),
+        Description("アドバイスダイアログ", 48), Description("ヴォスレルリーグ参加権獲得ダイアログ", 98), Description("ヴォスレルリーグ参加権未獲得ダイアログ", 97),
+        Description("リーグ予選", 101), Description("エキシビション", 102), Description("決勝(参加)", 103), Description("決勝(不参加)", 104),
+        Description("決勝シーズン(参加)", 105), Description("決勝シーズン(不参加)", 106), Description("アカデミーリーグ", 107),
+        Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
+        new("限定タヴォレンコイン期限", static () => Warn(ed.getReleaseGemLimitedOpenList, tutorial.OpenLimitedGemMessage, "配信されている限定タヴォレンコインがありません")),
+        new("ガシャチケット期限",
+            static () => Warn([.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => (uint)ticket.g_ticket_id)],
+                tutorial.OpenLimitedGashaTicketMessage,
+            "配信されているガシャチケットがありません")),
+        new("特効終了予告", static () => ed.OpenEndTokkouNoticeDialog()),
+        new("空アイコン表示確認", static () => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "空アイコン表示確認", [new BoxData()], static () => { })),
         new("スクロールウィンドウ", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: true)),
         new("スクロールウィンドウ(本文見出し)", static () => cm.CommonScrollWindowOpen(LongText, "お知らせ", null, isDefaultTitle: false)),
         new("スクロールウィンドウ(枠外見出し)", static () => cm.CommonScrollWindowWithTitleBoxOpen(LongText, "お知らせ", null)),
@@ -23,25 +43,6 @@ public partial class DebugAPIPageManager
         new("ルームID入力(OKのみ)", static () => cm.pageManager.pageRoomIDInputWindow.Open("system_403", "", "system_78", InputFilter.Digits,
             RoomSettingData.ROOM_ID_LENGTH_MAX, static _ => { }, null)),
         new("仲間上限ダイアログ", static () => cm.OpenCharaListFullDialog(static () => { }, static () => { }, static () => { }, cm.CloseDialog)),
-        new("抽選券報酬ダイアログ", static () =>
-        {
-            if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.OpenLotteryWinDisplay(message);
-            else Tell("当選した抽選券がありません");
-        }),
-        new("フレームダイアログ", static () => sm.Go(Debug_FrameDialogSelect)),
-        new("称号リセットダイアログ", static () => cm.OpenLeagueResetWindow(0, FirstRealTitle, static () => { })),
-        Notice("シーズン開始ダイアログ", ConfirmDialogType.ReturnHomeForChangeSeason), Notice("期間更新ダイアログ", ConfirmDialogType.UpdateSeason),
-        Notice("アプリ再起動期間更新ダイアログ", ConfirmDialogType.UpdateSeason_AppStart), Notice("特効期間終了ダイアログ", ConfirmDialogType.EndTokkouTerm),
-        Description("アドバイスダイアログ", 48), Description("ヴォスレルリーグ参加権獲得ダイアログ", 98), Description("ヴォスレルリーグ参加権未獲得ダイアログ", 97),
-        Description("リーグ予選", 101), Description("エキシビション", 102), Description("決勝(参加)", 103), Description("決勝(不参加)", 104),
-        Description("決勝シーズン(参加)", 105), Description("決勝シーズン(不参加)", 106), Description("アカデミーリーグ", 107),
-        new("限定タヴォレンコイン期限", static () => Warn(ed.getReleaseGemLimitedOpenList, tutorial.OpenLimitedGemMessage, "配信されている限定タヴォレンコインがありません")),
-        new("ガシャチケット期限",
-            static () => Warn([.. nm.startUpData.GetGashaTicketExpireDatas().Select(static ticket => (uint)ticket.g_ticket_id)],
-                tutorial.OpenLimitedGashaTicketMessage,
-            "配信されているガシャチケットがありません")),
-        new("特効終了予告", static () => ed.OpenEndTokkouNoticeDialog()),
-        new("空アイコン表示確認", static () => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "空アイコン表示確認", [new BoxData()], static () => { })),
     ];
 
     private static string LongText => ed.GetAgreementData();
