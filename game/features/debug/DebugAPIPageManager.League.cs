@@ -137,8 +137,8 @@ public partial class DebugAPIPageManager
     {
         uint points = Math.Max(1, numbers[0]), title = ed.GetLeagueTitleID(points);
         if (ed.isCompleteLeagueTutorialBattle && ed.IsAcademyLeague(title)) Tell("既にアカデミーリーグ修了済です\nアカデミーリーグに変更できません");
-        else SendLeagueRecord(points, findFinalStatus(), numbers[1], [.. numbers.Skip(2).Select(static number => (ushort)Math.Min(number, ushort.MaxValue))],
-            Debug_RTPvP2RankTitleWinInputWindow);
+        else SendLeagueRecord(points, findFinalStatus(), numbers[1],
+            [.. numbers.Skip(2).Select(static number => number > ushort.MaxValue ? (ushort)0 : (ushort)number)], Debug_RTPvP2RankTitleWinInputWindow);
     }
 
     private void OnClickRTPvP2ClearFRank() => WithLeagueRecord(() =>

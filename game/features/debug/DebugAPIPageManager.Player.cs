@@ -45,15 +45,13 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> ItemRows()
     {
-        foreach (var kind in ItemKind.All.Where(static kind => kind.purse != null)) yield return Item(kind.type);
-        if (isForPresentBox)
-        {
-            yield return new("キャラクター", static () => sm.Go(Debug_AddChara));
-            yield return Item(PresentItemType.GashaTicket);
-            yield return Item(PresentItemType.Gem_Limited);
-        }
-        else yield return new("最大値", OnClickModItemSelectMax);
+        foreach (var type in ItemKind.All.Where(IsOffered).Select(static kind => kind.type).Order())
+            yield return type == PresentItemType.Charactor ? new("キャラクター", static () => sm.Go(Debug_AddChara)) : Item(type);
+        if (!isForPresentBox) yield return new("最大値", OnClickModItemSelectMax);
     }
+
+    private bool IsOffered(ItemKind kind) => kind.purse != null
+        || isForPresentBox && kind.type is PresentItemType.Charactor or PresentItemType.GashaTicket or PresentItemType.Gem_Limited;
 
     private DebugRow Item(PresentItemType type) => new(ed.GetItemLanguage((uint)type, 0), () =>
     {

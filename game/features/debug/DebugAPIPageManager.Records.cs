@@ -55,8 +55,9 @@ public partial class DebugAPIPageManager
         return Descriptions.ToList().Select(entry =>
             new DebugField(entry.title, () => days.TryGetValue(entry.key, out var day) ? day.ToString(Day, CultureInfo.InvariantCulture) : "", text =>
             {
-                if (known.Contains(entry.key))
-                    days[entry.key] = DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : TimeUtility.GetNow().Date;
+                if (!known.Contains(entry.key)) return;
+                bool isDay = DateTime.TryParseExact(text, Day, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day);
+                days[entry.key] = isDay ? day : TimeUtility.GetNow().Date;
             }, () =>
             {
                 if (!known.Remove(entry.key)) known.Add(entry.key);

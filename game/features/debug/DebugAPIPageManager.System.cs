@@ -7,7 +7,8 @@ public partial class DebugAPIPageManager
 
     private IEnumerable<DebugRow> SystemRows() =>
     [
-        .. Menu(ed.playerParamInfo.getdebugSystemDataList, static () => Ask(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
+        .. Menu(ed.playerParamInfo.getdebugSystemDataList,
+            static () => Ask(AccountWarning, static () => DeleteAccount("アカウントを削除しました\n再起動します", "アカウント削除に失敗しました", Debug_SystemAPI)),
             () => ChooseItem(true), static () => sm.Go(Debug_TutorialInput),
             static () => sm.Go(Debug_ModLoginInput),
             () => Forget("機能説明閲覧データを\n全て破棄します", "機能説明閲覧データを破棄しました", ed.userInfo.ResetPlayDescriptionNo),
@@ -72,7 +73,8 @@ public partial class DebugAPIPageManager
 
     /// <summary>The server only takes note: it asks no store.</summary>
     private void SwitchPurchases(byte flag, string state) => Ask($"課金APIデバッグモードを\n「{state}」にします\nよろしいですか？",
-        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません", "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
+        () => nm.ModShopiOSVerify511(flag, Report($"課金APIデバッグモードを「{state}」にしました\nこのゲームのサーバーはストアに問い合わせないため\n動作は変わりません",
+            "エラーが発生しました", Debug_SystemAPI, Debug_PlayerAPI)));
 
     private static void DeleteAccount(string done, string failed, TransitMode afterFailure) => nm.DelPlayer(answer =>
     {
