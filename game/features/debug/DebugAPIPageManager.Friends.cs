@@ -14,7 +14,7 @@ public partial class DebugAPIPageManager
     /// <summary>Lets so many strangers ask, and accepts them. Whoever has asked before goes on waiting.</summary>
     private static IEnumerator AutoAddFriends(int friendNum)
     {
-        HashSet<string> waitedBefore = null, waiting = null;
+        HashSet<string> waitedBefore = null, waiting = null, left = null;
         yield return List(list => waitedBefore = list);
         if (waitedBefore == null)
         {
@@ -33,12 +33,13 @@ public partial class DebugAPIPageManager
             yield break;
         }
         waiting.ExceptWith(waitedBefore);
-        int accepted = 0;
         foreach (string id in waiting)
         {
-            yield return Wait(answered => nm.Accept(ulong.Parse(id), answered), answer => accepted += IsDone(answer) ? 1 : 0);
+            yield return Wait(answered => nm.Accept(ulong.Parse(id), answered), null);
             yield return new WaitSeconds(Pause);
         }
+        yield return List(list => left = list);
+        int accepted = left == null ? 0 : waitedBefore.Count + waiting.Count - left.Count;
         string rest = accepted < waiting.Count ? $"\n{waiting.Count - accepted}件のフレンド申請の自動承認が未完了です" : "";
         Tell($"ダミーフレンドを{accepted}人追加しました{rest}", static () => sm.Go(Debug_FriendAPI));
     }

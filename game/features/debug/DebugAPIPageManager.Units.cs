@@ -247,8 +247,13 @@ public partial class DebugAPIPageManager
         foreach (var value in GrownValues) yield return Field(value, master, edited);
         yield return new("一括最大", () => Fill(GrownValues, master, edited, true));
         yield return StatusRow();
+        yield return Skill("忍術", master.skillId, master.chakuraMax);
+        yield return Skill("奥義", master.sSkillId, 2 * master.chakuraMax);
         foreach (var row in SkillRows(master)) yield return row;
     }
+
+    private static DebugRow Skill(string name, uint id, int cost) => id == 0 ? new($"{name}( )：")
+        : new($"{name}({cost})：", () => Read(name, [ed.GetSkillInfoText(id)]));
 
     /// <summary>All that stand in no team, are no favourites and help nobody, some at a time.</summary>
     private void CallSaleAPI()
