@@ -230,6 +230,19 @@ public sealed class DeveloperDeskTests : VisitorTest
         Choose("更新");
         Read("更新しました");
         Assert.Equal(2, store.userInfo.playDescriptionCounterList[id]);
+
+        visitor.Go(Debug_DescriptionDateLast);
+        Rows[1].OnClickRow();
+        Write(Rows[1].title.text, "20260131");
+        Choose("更新");
+        Read("更新しました");
+        Assert.Equal(new DateTime(2026, 1, 31), store.userInfo.playDescriptionDateList[id]);
+        Write(Rows[1].title.text, "2026"); // no day
+        Rows[2].OnClickRow();
+        Rows[2].OnClickRow();
+        Choose("更新");
+        Read("更新しました");
+        Assert.Equal([KeyValuePair.Create(id, TimeUtility.GetNow().Date)], store.userInfo.playDescriptionDateList);
         Assert.Empty(errors);
     }
 }
