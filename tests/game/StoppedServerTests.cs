@@ -22,8 +22,9 @@ public sealed class StoppedServerTests : WalkingTest
     private static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
         || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
 
-    /// <summary>After the boot there is a way out, too.</summary>
-    private static void TryAgain() => Touch($"rootPageNetworkError/CommonButton(Clone):{(CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog ? 2 : 1)}");
+    /// <summary>After a retry in vain there is a way out beside it.</summary>
+    private static void TryAgain() => Touch($"rootPageNetworkError/CommonButton(Clone){(CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog
+        && CommonManager.instance.pageManager.dataPageNetworkError.isNoButton ? ":2" : "")}");
 
     /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
     private void Stopped(string touched)

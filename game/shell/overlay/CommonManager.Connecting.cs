@@ -21,6 +21,7 @@ public partial class CommonManager
     public void ConnectClose()
     {
         sm.isConnectOpen = false;
+        if (isReady) pageManager.pageNetworkError.ForgetRetry();
         if (mode == Common_Connecting) pageManager.pageConnecting.Close();
     }
 

@@ -82,7 +82,7 @@ public partial class CommonPageManager
         private const int Megabyte = 1 << 20;
 
         private Action retryCallback;
-        private bool isLeaving;
+        private bool hasRetried, isLeaving;
 
         /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
         public void Open(Action retryCallback)
@@ -98,19 +98,24 @@ public partial class CommonPageManager
             base.Start();
             isLeaving = false;
             var dialog = manager.dataPageNetworkError;
+            if (dialog.isNoButton != hasRetried) dialog.DestoryWindow();
+            dialog.isNoButton = hasRetried;
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, AskToLeave);
-            string again = ed.GetLanguageData("system_936"), leave = ed.GetLanguageData("connection_leave");
-            if (AssetBundleCaching.errorCode == AssetBundleCaching.ErrorCode.NoSpace)
-            {
-                int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
-                dialog.SetState(ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size), again, leave, null, null, false);
-            }
-            else if (nm.lossText is { } told) dialog.SetState(told.header, told.body, again, leave, null, null, false);
-            else dialog.SetState(ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"), again, leave, null, null, false);
+            var (header, body) = GetTexts();
+            if (hasRetried) dialog.SetState(header, body, ed.GetLanguageData("system_936"), ed.GetLanguageData("connection_leave"), null, null, false);
+            else dialog.SetState(header, body, "", null, false);
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.None;
             dialog.UpdateUI();
             manager.dataPageCommon.SystemColliderEnable(true);
-            backKey = _ => AskToLeave();
+            backKey = hasRetried ? _ => AskToLeave() : _ => OnClickErrorWindow();
+        }
+
+        private static (string header, string body) GetTexts()
+        {
+            if (AssetBundleCaching.errorCode != AssetBundleCaching.ErrorCode.NoSpace)
+                return nm.lossText is { } told ? (told.header, told.body) : (ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"));
+            int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
+            return (ed.GetLanguageData("ui_title_0073"), string.Format(ed.GetLanguageData("ui_title_0074"), size));
         }
 
         /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>
@@ -133,10 +138,13 @@ public partial class CommonPageManager
         {
             if (manager.transitMode != Common_NetworkError) return;
             var retry = retryCallback;
-            retryCallback = null;
+            (retryCallback, hasRetried) = (null, true);
             manager.TransitPage(sm.isConnectOpen ? Common_Connecting : retry == null ? Common_Out : Common_In);
             retry?.Invoke();
         }
+
+        /// <summary>The server has answered: what is lost from now on is lost for the first time.</summary>
+        public void ForgetRetry() => hasRetried &= retryCallback != null;
 
         /// <summary>The server may never come back. Who can't leave, since another way is under way and waits for the lost call, can still try again.</summary>
         private void AskToLeave() => cm.OpenCommonDialog(CommonManager.CommonDialogType.ConnectionLeft, close =>

@@ -71,7 +71,7 @@ public sealed class LeagueHallTests : VisitorTest
         CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
         World.Step(60);
         Assert.False(windows.pageCommonLeagueMatching.activateRoot.isActive);
-        Press("rootPageNetworkError/CommonButton(Clone):2");
+        Press("rootPageNetworkError/CommonButton(Clone)");
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneBattle));
         Assert.Equal((201ul, 201ul, 1), (store.otherLeagueTeam.playerID, store.opponentPlayerData.opponentId, store.GetCPUBattleCount()));
         Assert.Equal((MissionPlayMode.League, GameConfig.BattleMode.League, store.selectedLeagueMissionId),

@@ -83,21 +83,21 @@ public sealed class DialogTests : WorldTest
         World.Step(2);
         Assert.True(cm.isOpenNetworkErrorDialog);
         cm.ConnectOpen(); // another call begins under the notice
-        Press("rootPageNetworkError/CommonButton(Clone):2");
+        Press("rootPageNetworkError/CommonButton(Clone)");
         Assert.Equal((1, TransitMode.Common_Connecting), (calls, cm.pageManager.transitMode));
         cm.ConnectClose();
         World.Step(30);
         Assert.False(cm.isOpenNetworkErrorDialog);
-        Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone):2", World.Step));
+        Assert.NotNull(Finger.Click("rootPageNetworkError/CommonButton(Clone)", World.Step));
         Assert.Equal(1, calls);
 
         int bundles = 0;
         cm.OpenNetwokError(() => bundles++);
         cm.OpenNetwokError(() => calls++); // lost at the same time
-        Press("rootPageNetworkError/CommonButton(Clone):2");
+        Press("rootPageNetworkError/CommonButton(Clone)");
         Assert.Equal((1, 2), (bundles, calls));
 
-        cm.OpenNetwokError(() => calls++); // and nobody will ever answer
+        cm.OpenNetwokError(() => calls++); // again, and nobody will ever answer: there is a way out now
         Press("rootPageNetworkError/CommonButton(Clone)");
         SceneManager.instance.UseBackKeyCallback(); // he stays
         World.Step(30);
@@ -114,6 +114,8 @@ public sealed class DialogTests : WorldTest
     public void WhoeverCanNotLeaveSinceAnotherWayHasBegunStillHasTheLostCall()
     {
         int calls = 0;
+        cm.OpenNetwokError(static () => { });
+        Press("rootPageNetworkError/CommonButton(Clone)");
         cm.OpenNetwokError(() => calls++);
         Press("rootPageNetworkError/CommonButton(Clone)");
         World.Step(15);
