@@ -137,7 +137,7 @@ public partial class LeaguePageManager
         pageLeagueMatchingFriendBattle.SetOut();
     }
 
-    public void OnClickMatching_KickGuestButton() => AskToKick(MultiplayManager.instance.GetPlayerByIndex(1));
+    public void OnClickMatching_KickGuestButton() => MultiplayManager.instance.KickPlayerByIndex(1);
 
     public void OnClickPWCopyButton()
     {

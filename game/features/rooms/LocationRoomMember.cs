@@ -33,5 +33,8 @@ public sealed class LocationRoomMember : Component
         cell.SetTabItem(ExternalData.TabItemTypeLocation.Parameter);
     }
 
-    public void OnClickKick() => UIManager.AskToKick(MultiplayManager.instance.GetPlayerByUserId($"{playerId}"));
+    public void OnClickKick()
+    {
+        if (MultiplayManager.instance.GetPlayerByUserId($"{playerId}") is { } player) MultiplayManager.instance.KickPlayer(player.number);
+    }
 }

@@ -80,15 +80,6 @@ public partial class UIManager
         return gone.Count + come.Count > 0;
     }
 
-    public static void AskToKick(MultiplayPlayer guest)
-    {
-        if (guest != null) cm.OpenCommonDialog(CommonManager.CommonDialogType.KickGuest, close =>
-        {
-            close();
-            mm.KickPlayer(guest.number);
-        }, static close => close(), guest.NickName);
-    }
-
     // ---- his guests ----------------------------------------------------------------------------------------------
 
     public bool ConnectMultiGuest(string lobbyId)

@@ -15,7 +15,7 @@ public partial class CommonManager
         LeagueWillDeleteHostRoom, LeagueFriendBattleNotExistRoom, BeginnerAchievementComplete, ExpiredTokkouAndEnter,
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
-        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, KickGuest, ConnectionLeft, LvOverCharaMixConfirmation,
+        TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, ConnectionLeft, LvOverCharaMixConfirmation,
         AbilityOverCharaMixConfirmation,
     }
 
@@ -66,7 +66,6 @@ public partial class CommonManager
         [CommonDialogType.SettingChangeLanguage] = new("", "system_603"),
         [CommonDialogType.LeaveMultiPlayRoomConfirmation] = new("", "system_586"),
         [CommonDialogType.CloseRoom] = new("", "rooms_close"),
-        [CommonDialogType.KickGuest] = new("", "rooms_kick_ask", isFormat: true),
         [CommonDialogType.ApplicationReviewConfirm] = new("", "system_617", yes: "system_618"),
         [CommonDialogType.DeadlineCloseTicketPop] = new("", "system_659", yes: "system_660", no: "common_name_257", isFormat: true),
         [CommonDialogType.DebugPuctureBookAddAll] = new("", "図鑑を一括更新されますか？"),

@@ -78,6 +78,8 @@ public partial class MultiplayManager
     public void LeaveRoom() => Client?.SetLeaveRoom(LeaveCause.MySelf);
 
     public void KickPlayer(int number) => Client?.SetRequestKick(number);
+
+    public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
 }
 
 [Offered]
@@ -87,8 +89,6 @@ public partial class MultiplayManager
 
     /// <summary>The room that the player is asked about.</summary>
     public RoomListing toEntryRoom { get; set; }
-
-    public bool KickPlayerByIndex(int index) => GetPlayerByIndex(index) is { } player && Client.SetRequestKick(player.number);
 
     /// <summary>Sends everybody away.</summary>
     public void DeleteRoom() => Client?.SetDeleteRoom();

@@ -88,7 +88,6 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Contains(null, store.getCurrentTeamCharaDatas); // also with free places in his team
         Assert.True(store.CanBe(ExternalData.DeserializeMultiPlayerList(heard[nameof(JsonDataKind.MultiPlayerList).Length..])));
         Touch("member2/kickButton");
-        Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(() => taro.LastLeaveCause == LeaveCause.Kicked && !data.members[1].kickButton.isActiveAndEnabled);
 
         heard = "";
