@@ -64,12 +64,14 @@ public sealed partial class PackedTableTests : WorldTest
         store.gameUnits.Values.Any(unit => (unit.rare, unit.type2) == (stars.rareValue, (int)stars.rareType))), store.playerParamInfo.filterMask.rares);
 
     [Fact]
-    public void WhoeverLearnsFromFewGetsWhatStaysForGoodFromAll()
+    public void WhoeverLearnsFromFewCanStillGetAllThatStaysForGood()
     {
-        var spirits = store.gameUnits.Values.Where(static unit => !unit.CanBattle).ToLookup(static spirit =>
-            spirit.dropPlus_s + spirit.dropPlus_a + spirit.dropPlus_sp > 0);
         foreach (var learner in store.teamUnits.Values.Where(static unit => unit.IsSpecialMixEnabled()))
-            Assert.True(spirits[true].All(learner.CanLearnFrom) && !spirits[false].All(learner.CanLearnFrom));
+        {
+            var teachers = store.gameUnits.Values.Where(unit => !unit.CanBattle && learner.CanLearnFrom(unit)).ToList();
+            Assert.True(teachers.Exists(static spirit => spirit.dropPlus_s > 0) && teachers.Exists(static spirit => spirit.dropPlus_a > 0)
+                && teachers.Exists(static spirit => spirit.dropPlus_sp > 0));
+        }
     }
 
     [Fact]

@@ -21,14 +21,13 @@ public partial class Unit
 
     public bool IsSpecialMixEnabled() => growthCharaType > 0;
 
-    /// <summary>Most learn from everybody but spirits that teach only one of them; those learn from their own spirit, and from what adds something for good.</summary>
-    public bool CanLearnFrom(Unit food)
+    /// <summary>Most learn from all but spirits that teach only one of them. He learns from these, from his like, and from who is there for speed, traits or luck.</summary>
+    public bool CanLearnFrom(Unit food) => (CharaType)food.type3 switch
     {
-        var kind = (CharaType)food.type3;
-        if (!IsSpecialMixEnabled()) return kind != CharaType.GrowthCharaType;
-        bool addsPlus = food.dropPlus_s + food.dropPlus_a + food.dropPlus_d + food.dropPlus_sp > 0;
-        return addsPlus || kind is CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp || food.type3 == growthCharaType || food.sameId == sameId;
-    }
+        CharaType.GrowthCharaType => food.type3 == growthCharaType,
+        CharaType.Plus or CharaType.AbilityUp or CharaType.LuckUp => true,
+        _ => !IsSpecialMixEnabled() || food.sameId == sameId,
+    };
 
     public bool IsLegendaryType() => type == LegendaryType;
 }
