@@ -13,7 +13,13 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
         (changeStateCallback, maskAction, changeGrayOkButton) = (changeState, mask, grayOkButton);
         var total = CreateTotalRewardData(battles);
         isSingle = battles.Count == 1;
-        if (isSingle) total.listNo = 0;
+        if (isSingle)
+        {
+            total.listNo = 0;
+            // What the sums leave out is told nowhere else.
+            total.luckDropItemList = battles[0].luckDropItemList.FindAll(static line =>
+                (PresentItemType)line.type is not (PresentItemType.Jewel or PresentItemType.Gem_Rare or PresentItemType.GashaTicket));
+        }
         SetRecords(isSingle ? [total] : [.. battles, total], true);
     }
 
@@ -32,10 +38,16 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
         set => Panel.takesTouches = value;
     }
 
-    /// <summary>No sheet stands half in the window once the player has let go.</summary>
+    private const int Patience = 20, Nearly = 5;
+    private float lastY;
+    private int still;
+
+    /// <summary>No sheet stands half in the window for longer than the wheel of a mouse takes for its next step.</summary>
     public void Settle()
     {
-        if (Touches.all.Count == 0 && table.mDeltaScrollY == 0) MoveWindowTop(NowIndex);
+        still = Touches.all.Count == 0 && table.y == lastY ? still + 1 : 0;
+        lastY = table.y;
+        if (still >= Patience && Math.Abs(table.y - contentsHeight * NowIndex) > Nearly) MoveWindowTop(NowIndex);
     }
 
     protected override void ShowRecord(BattleSkipDropInfoListItem row, BattleSkipReward record) => row.Show(record, this);
@@ -83,11 +95,6 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
             case PresentItemType.Jewel: total.jewel += line.num; break;
             case PresentItemType.Gem_Rare: total.trialCoin += line.num; break;
             case PresentItemType.GashaTicket: total.gashaTickets[line.g_ticket_id] = total.gashaTickets.GetValueOrDefault(line.g_ticket_id) + line.num; break;
-            default:
-                var sum = total.luckDropItemList.Find(other => (other.type, other.id) == (line.type, line.id));
-                if (sum == null) total.luckDropItemList.Add(sum = new(0, 0, line.type, 0, line.id));
-                sum.num += line.num;
-                break;
         }
     }
 }

@@ -248,19 +248,39 @@ public sealed class DepartureRoadTests : VisitorTest
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
         store.battleSkipRewards = [.. Enumerable.Range(0, battles).Select(static number => new BattleSkipDropInfoListItem.BattleSkipReward
-            { listNo = number, coin = 5, beforeRank = 1, afterRank = 1 })];
+            { listNo = number, coin = 5, beforeRank = 1, afterRank = 1, luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)] })];
         visitor.Go(TransitMode.Location_BattleSkip_Result);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
-        StepUntil(() => manager.dataPageLocationBattleSkipResult.infiniteScrollList.IsTotalIndex, "the last sheet");
+        var list = manager.dataPageLocationBattleSkipResult.infiniteScrollList;
+        StepUntil(() => list.IsTotalIndex, "the last sheet");
+        Assert.Equal(battles == 1 ? 1 : 0, list.TotalRewardInfo.GetAllBelow<BattleSkipDropRewardIcon>().Count);
         for (int i = 0; i < touches; i++)
         {
             Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
             World.Step(90);
             StepUntil(() => manager.dataPageLocationBattleSkipResult.okButton.isEnabled, "the button");
+            if (i == 3) LeafByWheel(list);
             manager.OnClickBattleSkipResultOk();
         }
         StepUntil(() => (TransitMode)store.transitParamTo != TransitMode.Location_BattleSkip_Result, "the way on");
         Assert.Empty(errors);
+    }
+
+    /// <summary>A step of the wheel is far less than a sheet.</summary>
+    private static void LeafByWheel(InfiniteScrollBattleSkipDropInfoList list)
+    {
+        foreach (int way in new[] { 1, -1 })
+        {
+            int before = list.NowIndex;
+            for (int i = 0; i < 4; i++)
+            {
+                Touches.Scroll(new Vector2(Screen.width / 2, Screen.height / 2), way);
+                World.Step(15);
+            }
+            World.Step(60);
+            Assert.Equal(before - way, list.NowIndex);
+            Assert.InRange(Math.Abs(list.table.y - 700 * list.NowIndex), 0, 5);
+        }
     }
 
     [Fact]
