@@ -17,9 +17,15 @@ public partial class SceneManager
         SetTransitMaskCollider(true);
         isBack = false;
         isSceneBack = request._isBackKey || request._nextSceneName == Back;
-        if (OpensDialog(request) || StepsBackInWebview())
+        bool isStopped = OpensDialog(request);
+        if (isStopped && !(WebviewPageManager.instance is var web && web != null && web.isFollowingLink))
         {
-            ReleaseMask(); // nobody has arrived anywhere, so the windows of an arrival go on
+            request._callback();
+            yield break;
+        }
+        if (isStopped || StepsBackInWebview())
+        {
+            ReleaseMask(); // the player reads on, and the windows of his arrival come afterwards
             yield break;
         }
         if (PurchaseManager.isInstance && !PageBook.Of(request._nextTransit).isPurchase && PurchaseManager.instance.ppm != null)

@@ -21,6 +21,9 @@ public partial class WebviewPageManager : ManagerPageBase
     private WebviewType webviewType = WebviewType.None;
     private string redrawURL = "";
 
+    /// <summary>One of its links leads into the game, or tells why it can't.</summary>
+    public bool isFollowingLink { get; private set; }
+
     /// <summary>The one in the loaded scenes, or null.</summary>
     public static WebviewPageManager instance
     {
@@ -89,6 +92,7 @@ public partial class WebviewPageManager : ManagerPageBase
     {
         var place = sm.nowScene;
         Hide();
+        isFollowingLink = true;
         um.OnClickWebPage(target);
         StartRoutine(ReadOn(place));
     }
@@ -97,6 +101,7 @@ public partial class WebviewPageManager : ManagerPageBase
     private IEnumerator ReadOn(TransitParam place)
     {
         while (sm.isTransitMaskCollider || CommonManager.isInstance && (cm.isAnyDialogOpen || cm.pageManager.transitMode > Common_Out)) yield return null;
+        isFollowingLink = false;
         if (sm.nowScene == place && !isOpenTransitWebview) OnRedrawWebview();
     }
 

@@ -54,6 +54,14 @@ public sealed class HomeVisitTests : VisitorTest
         Assert.False(isRestTold);
         news.OnClickWebviewClose();
         Assert.True(isRestTold);
+
+        // Whoever goes by himself has heard enough.
+        isRestTold = false;
+        UIManager.instance.EnqueuePOPUP_Action(() => isRestTold = true);
+        SceneManager.instance.Go(TransitMode.Mission_Story_Stage_Normal);
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+        UIManager.instance.DequeuePOPUP_Action();
+        Assert.False(isRestTold);
         Assert.Empty(errors);
     }
 
