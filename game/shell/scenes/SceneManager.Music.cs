@@ -9,11 +9,11 @@ public partial class SceneManager
 
     public void PlayBattleSceneBGM(TransitParam _nextScene)
     {
-        if (MusicOf(_nextScene) is { Length: > 0 } cue) PlayMusic(cue);
+        if (MusicOf(_nextScene) is { } cue) PlayMusic(cue);
     }
 
     public bool IsChangeBGMTransit(TransitParam _nextScene) => _nextScene.to == (uint)TransitMode.Battle_Main;
 
-    /// <summary>Nothing leaves the music that plays.</summary>
+    /// <summary>Null leaves the music that plays.</summary>
     private static string MusicOf(TransitParam place) => PageBook.Of((TransitMode)place.to).music ?? PageBook.Of(place.scene).music;
 }

@@ -1,9 +1,6 @@
 /// <summary>The music of places.</summary>
 internal static class Music
 {
-    /// <summary>For a page that several places lead to: what plays there goes on.</summary>
-    public const string AsBefore = "";
-
     public const string Menu = "bgm_1_menu_home", Title = "BGM_2_tittle", Arena = "bgm_3_menu_pvp", League = "BGM_014_butou_top", Gasha = "bgm_7_gasha",
         Missions = "bgm_8_menu_mission", Shop = "bgm_9_menu_shop";
 }
