@@ -11,7 +11,7 @@ public class MailInvitation : LanguageUtil
         stageName.text = stage == null ? Nothing : ed.GetLanguageData(stage.langStageNameId);
         missionName.text = mission == null ? Nothing : ed.GetLanguageData(mission.langMissionTitleId);
         difficulty.text = stage == null || mission == null ? Nothing
-            : string.Join('/', new[] { LevelOf(StageKind.Of(stage.category)), Grade(mission.difficultyName) }.Where(static part => part != ""));
+            : string.Join('/', new[] { LevelOf(StageKind.Of(stage.category)), mission.difficultyName }.Where(static part => part != ""));
     }
 
     /// <summary>Rooms that anybody can enter have names that nobody types.</summary>
@@ -20,10 +20,6 @@ public class MailInvitation : LanguageUtil
         roomId.text = string.IsNullOrEmpty(room) || room.StartsWith('_') ? Nothing : room;
         roomPass.text = string.IsNullOrEmpty(password) ? Nothing : password;
     }
-
-    /// <summary>A letter alone wouldn't tell whether that is much.</summary>
-    private static string Grade(string name) =>
-        name == "" ? "" : $"{name} ({GameConfig.missionDifficultyName[0]}–{GameConfig.missionDifficultyName[^1]})";
 
     private static string LevelOf(StageKind kind) => kind.isStory ? ed.GetLanguageData(kind.isHard ? "common_name_376" : "common_name_375") : "";
 }
