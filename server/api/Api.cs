@@ -173,8 +173,7 @@ internal sealed partial class Api
         {
             store.Forget(failure);
             Log.WarnOnce($"{path} can't be kept: {failure.Message}");
-            // A break has no error. With one the player can ask again as often as he likes: there may be room by then.
-            return Write(new CommonData { status_code = (int)StatusCode.ServiceUnavailable, error_message = "nothing can be kept",
+            return Write(new CommonData { status_code = (int)StatusCode.ServiceUnavailable, error_message = CommonData.NothingKept,
                 dialog_message = new() { body = tables.Text(request.language, "server_full") } }, null);
         }
         catch (Exception failure)

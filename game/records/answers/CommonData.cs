@@ -3,6 +3,9 @@ namespace Net;
 /// <summary>The envelope that every answer carries beside the call's own keys.</summary>
 public class CommonData : ServerRecord
 {
+    /// <summary>The error of a server that can't save anything now. There may be room the next time.</summary>
+    public const string NothingKept = "nothing can be kept";
+
     public DateTime date;
     public int status_code;
     public string reason_phrase = "";

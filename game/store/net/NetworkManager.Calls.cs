@@ -172,9 +172,9 @@ public partial class NetworkManager
                 Lose("unreadable answer");
                 return;
             }
-            if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message.Length: > 0, dialog_message: { } why })
+            if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message: CommonData.NothingKept, dialog_message: { } why })
             {
-                // It can't keep anything now. A server within the program has the player's own disk.
+                // A server within the program has the player's own disk.
                 if (isServerWithin) why.body = string.Format(ed.GetLanguageData("boot_folder"), Folders.players);
                 if (lost == null && overlay != null)
                 {

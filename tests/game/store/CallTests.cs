@@ -310,7 +310,7 @@ public sealed class CallTests : WorldTest
     [InlineData(570, "answered")]
     public void ThePlayerIsToldWhatAStatusMeans(int status, params string[] pages)
     {
-        using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon,
+        using var server = new AnsweringServer((_, _) => new CommonData { status_code = status, date = Noon, error_message = "a word for the log",
             dialog_message = new() { body = "closed until noon" } });
         using var seen = new SeenCalls();
         Manager.Name("Mori", _ => seen.Pages.Add("answered"));
