@@ -112,8 +112,11 @@ public partial class GameManager
                 gm.connecter.SyncRestart();
                 gm.connecter.DisconnectNextCheck();
                 DisconnectCheck(); // others may have gone meanwhile
-                // The server may have gone with them.
-                if (!isNetwork) NetworkManager.instance.LookForServer(() => TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { }));
+                // The server may have gone with them. That takes a while to find out: the battle may be over by then.
+                if (!isNetwork) NetworkManager.instance.LookForServer(() =>
+                {
+                    if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor) TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
+                });
             });
             return false;
         }
