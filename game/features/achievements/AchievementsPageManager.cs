@@ -103,12 +103,6 @@ public partial class AchievementsPageManager : ManagerPageBase
     {
         public override bool isOnTransitMode(TransitMode mode) => mode is Achievements_PageListNotAchieved or Achievements_PageListAchieved;
 
-        public override void End()
-        {
-            base.End();
-            manager.achievementsRewardList.MarkSeen();
-        }
-
         protected override void Initialize()
         {
             bool isNotAchieve = ed.transitParamTo != (uint)Achievements_PageListAchieved;
@@ -130,12 +124,10 @@ public partial class AchievementsPageManager : ManagerPageBase
     public void OnClickNotAchieve() => Turn(Achievements_PageListNotAchieved);
     public void OnClickAchieve() => Turn(Achievements_PageListAchieved);
 
-    private void Turn(TransitMode page)
+    private static void Turn(TransitMode page)
     {
         Play(SE_Type.SE_SELECT);
-        if (ed.transitParamTo == (uint)page) return;
-        achievementsRewardList.MarkSeen();
-        sm.Go(page);
+        if (ed.transitParamTo != (uint)page) sm.Go(page);
     }
 
     /// <summary>Panels pay on their own page.</summary>

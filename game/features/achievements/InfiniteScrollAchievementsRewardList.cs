@@ -39,12 +39,6 @@ public sealed class InfiniteScrollAchievementsRewardList : InfiniteScrollCommonL
 
     protected override void ShowRecord(InfiniteScrollAchievementsRewardListItem row, AchievementsReward reward) => row.SetData(reward);
 
-    /// <summary>The player leaves them, and they are new to him no more.</summary>
-    public void MarkSeen()
-    {
-        foreach (var row in records) ed.SetSawAchievement(row.achievementKeyData);
-    }
-
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -208,7 +208,7 @@ public sealed class TaskTests : VisitorTest
         Press("achieve");
         Assert.Equal(1, manager.achievementsRewardList.max);
         Assert.False(manager.MessageBox.isActiveSelf);
-        Assert.False(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // he has seen the others, too
+        Assert.True(ed.ExistNewAchievementInCategory((int)AchievementsCategory.RankC)); // the others were only passed by
         Assert.Empty(errors);
     }
 
