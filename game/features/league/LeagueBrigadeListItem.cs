@@ -28,6 +28,11 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
         foreach (var cell in itemUnits.Cast<LeagueBrigadeListItemUnit>()) cell.ShowViolation(isOn && number == ed.currentLeagueTeamNo);
     }
 
-    public void OnClickTeamLeftButton() => Turn(-1);
-    public void OnClickTeamRightButton() => Turn(1);
+    public void OnClickTeamLeftButton() => TurnInPlace(-1);
+    public void OnClickTeamRightButton() => TurnInPlace(1);
+
+    private void TurnInPlace(int direction)
+    {
+        if (GetAbove<LeagueBrigadeRollListAdviser>().isInPlace) Turn(direction);
+    }
 }

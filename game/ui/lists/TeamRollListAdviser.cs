@@ -29,6 +29,9 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <summary>It moves.</summary>
     public bool isRollListStatic => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
 
+    /// <summary>A team stands in the middle, though a touch alone has the list spring there.</summary>
+    public bool isInPlace => Math.Abs(scrollView.localPosition.x + PlaceOf(-scrollView.localPosition.x) * itemSize) <= 1;
+
     private UIWrapContent ring => contents.Get<UIWrapContent>();
 
     protected void CreateRows()

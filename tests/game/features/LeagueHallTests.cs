@@ -286,7 +286,9 @@ public sealed class LeagueHallTests : VisitorTest
         Press("teams");
         foreach (var (arrow, team) in new[] { ("RightButton", 2), ("LeftButton:2", 1) })
         {
-            Press(arrow);
+            Assert.Null(Finger.Click(arrow, World.Step));
+            World.Step(5);
+            manager.dataPageLeagueBrigadeTeam.rollListAdviser.centerRow.OnClickTeamRightButton(); // it turns already
             World.Step(90);
             Assert.Equal(team, store.currentLeagueTeamNo);
         }
