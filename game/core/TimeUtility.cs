@@ -57,12 +57,9 @@ public static class TimeUtility
     public static string GetDifferenceDate(DateTime time, string day_more, string day, string hour, string minute)
     {
         var span = GetNow() - time;
-        if (span.Days > MaxShownDays) return Count(MaxShownDays, day_more);
-        if (span.Days >= 1) return Count(span.Days, day);
-        return span.Hours < 1 ? Count(span.Minutes, minute) : Count(span.Hours, hour);
-
-        // Japanese and Korean write a unit close to its number.
-        static string Count(int number, string unit) => unit is [>= '\u2E80', ..] ? $"{number}{unit}" : $"{number} {unit}";
+        if (span.Days > MaxShownDays) return $"{MaxShownDays} {day_more}";
+        if (span.Days >= 1) return $"{span.Days} {day}";
+        return span.Hours < 1 ? $"{span.Minutes} {minute}" : $"{span.Hours} {hour}";
     }
 
     /// <summary>How long something still takes, in its largest unit. Unlike the others the minutes' text is a format.</summary>

@@ -16,7 +16,7 @@ public sealed class InfiniteScrollMapRewardList : InfiniteScrollCommonListBase<T
     {
         var reward = new SubMissionReward();
         foreach (var line in map.info.Values) reward.AddInfoData(line);
-        string name = string.Format(ed.GetLanguageData("system_738"), number);
+        string name = $"{number} {ed.GetLanguageData("common_name_128")}";
         return new(name, new TowerRewardInfo(TowerRewardInfo.RewardType.Map, name, reward), false);
     }
 

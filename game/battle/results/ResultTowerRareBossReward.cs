@@ -25,7 +25,7 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
     /// <param name="isTrial">The maps of a trial are no floors.</param>
     public void SetState(int mapNo, EventInfoData reward, bool isTrial)
     {
-        mapNameLabel.text = string.Format(ed.GetLanguageData(isTrial ? "result_wave" : "system_738"), mapNo);
+        mapNameLabel.text = isTrial ? string.Format(ed.GetLanguageData("result_wave"), mapNo) : $"{mapNo}{ed.GetLanguageData("common_name_128")}";
         itemIconBase.EditItemData(new BoxData(reward));
         SetActive(true);
     }

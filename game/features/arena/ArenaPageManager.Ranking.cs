@@ -49,7 +49,8 @@ public partial class ArenaPageManager
             } ?? new();
             data.scrollList.Initialize(ranking, !manager.hasSeenTeam);
             manager.hasSeenTeam = false;
-            data.rankLabel.text = ed.GetPlaceText((long)(ranking.GetValueOrDefault($"{ed.getPlayerId}")?.ranking ?? 0));
+            data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2
+                ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
         }
     }
 

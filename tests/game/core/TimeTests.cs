@@ -28,9 +28,8 @@ public class TimeTests
     [InlineData(0, 60, "1 hour")]
     [InlineData(0, 59, "59 minute")]
     [InlineData(0, 0.5, "0 minute")]
-    [InlineData(0, 17, "17분 전", "분 전")]
-    public void HowLongAgo(int days, double minutes, string expected, string minute = "minute") =>
-        Assert.Equal(expected, TimeUtility.GetDifferenceDate(Noon.AddDays(-days).AddMinutes(-minutes), "more", "day", "hour", minute));
+    public void HowLongAgo(int days, double minutes, string expected) =>
+        Assert.Equal(expected, TimeUtility.GetDifferenceDate(Noon.AddDays(-days).AddMinutes(-minutes), "more", "day", "hour", "minute"));
 
     [Theory]
     [InlineData(100, 0, 0, "90+", "")]
