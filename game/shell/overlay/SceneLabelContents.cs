@@ -112,7 +112,10 @@ public partial class SceneLabelContents : Component
 
     // ---- buttons ------------------------------------------------------------------------------------------------
 
-    public void OnClickBackButton() => SceneManager.instance.BackAction();
+    public void OnClickBackButton()
+    {
+        if (!ed.isNowTutorialPlay) SceneManager.instance.BackAction();
+    }
 
     public void OnClickHelpButton()
     {
