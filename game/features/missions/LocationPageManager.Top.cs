@@ -97,7 +97,7 @@ public partial class LocationPageManager
             data.dropRateSoloValue, data.dropRateSoloBoxSprite, isOpen);
     }
 
-    /// <param name="isOpen">It isn't known yet which mission it will be: then only what the team adds is.</param>
+    /// <param name="isOpen">It isn't known yet which mission it will be: then only the team's share is.</param>
     private void ShowDropRate(MissionInfo mission, SceneObject parent, UILabel value, UISprite box, bool isOpen = false)
     {
         bool hasLuck = isOpen || mission is { missionDropComplete.luckDropRewards.Count: > 0 };
@@ -105,7 +105,7 @@ public partial class LocationPageManager
         if (!hasLuck) return;
         int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate
             ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
-        value.text = (isOpen ? "+" : "") + (total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%"));
+        value.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
         bool isFound = !isOpen && ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }
