@@ -312,7 +312,6 @@ public sealed class GrowthTests : VisitorTest
         StepUntil(static () => page == TransitMode.UnitDetail_Status, "the unit's page");
         World.Step(60);
         Assert.Equal(store.userCharas.Values.First().chara_no, store.getDatailCharaData.chara_no);
-        Assert.True(World.Find<UnitDetail>().infoPanel.isActiveAndEnabled); // still on the skills
         Assert.Empty(World.FindAll<SpriteUnitController>());
         Assert.Empty(errors);
     }

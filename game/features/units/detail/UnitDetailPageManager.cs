@@ -36,9 +36,6 @@ public partial class UnitDetailPageManager : ManagerPageBase
 
     private sealed class PageDetailStatus(UnitDetailPageManager manager, Transform root) : PageBase(manager, root)
     {
-        /// <summary>The player has only gone to see a skill, and finds the page as he left it.</summary>
-        private bool isWatching;
-
         public override bool isOnTransitMode(TransitMode mode) =>
             mode is Title_UnitAlbum_Detail_Status or UnitDetail_Status or >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_Gasha_Top;
 
@@ -53,7 +50,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
-            manager.ShowUnit(isTabReset: !isWatching, null);
+            manager.ShowUnit(isTabReset: true, null);
             manager.SetChangeViewObject();
             manager.BeginGrowth();
             if (IsAgain) manager.celebration.PlayExpressUX();
@@ -72,8 +69,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
             base.End();
             LockBars(false);
             manager.EndGrowth();
-            isWatching = ed.skillViewerUnitData is { id: not 0 };
-            if (!isWatching) ed.ClearLongPressCharaDataDetail();
+            if (ed.skillViewerUnitData is not { id: not 0 }) ed.ClearLongPressCharaDataDetail();
             manager.unitDetail.DeleteUnitDetailCard();
         }
     }
