@@ -64,7 +64,7 @@ public partial class ShopPageManager
         {
             Play(SE_Type.SE_CANCEL_AUDIO);
             close();
-            sm.Go(new TransitParam(SceneList.SceneShop, canPay ? places.choice : Shop_MenuTop), isBack: true);
+            sm.Go(canPay ? places.choice : Shop_MenuTop);
         }, steps, places.limit(), places.size(), places.size() + GameConfig.PlacesForJewel * steps);
     }
 }

@@ -23,9 +23,7 @@ public partial class CommonPageManager
         public override void UpdateUI()
         {
             base.UpdateUI();
-            int last = count;
             own.multiSelectCounter.Initialize(maxPossibleCnt, 1);
-            if (SceneManager.instance.isSceneBack) own.multiSelectCounter.SetCurrentCnt(last); // the player only thought twice
             bodyLabel.overflow = own.bodyLabel2nd.overflow = LabelOverflow.ResizeHeight;
             WriteBodies();
             int first = HeightOf(bodyLabel, body1st), second = HeightOf(own.bodyLabel2nd, body2nd);

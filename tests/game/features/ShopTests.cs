@@ -47,14 +47,6 @@ public sealed class ShopTests : VisitorTest
         visitor.Go(Shop_UnitListExtend);
         Assert.Equal(ExternalData.PresentIconType.Default, store.presentIconType); // elsewhere frames are as usual
         WaitFor(Common_MultiselectWindow);
-        var counter = World.FindAll<MultiSelectCounter>().Single();
-        counter.SetCurrentCnt(3);
-        SceneManager.instance.Go(Shop_UnitListExtendConfirm);
-        WaitFor(Common_DialogWindow);
-        SceneManager.instance.UseBackKeyCallback();
-        WaitFor(Common_MultiselectWindow);
-        Assert.Equal(3, counter.currentCnt); // who thinks twice doesn't begin anew
-        counter.SetCurrentCnt(1);
         SceneManager.instance.Go(Shop_UnitListExtendConfirm);
         WaitFor(Common_DialogWindow);
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
