@@ -63,6 +63,7 @@ public sealed class EveryPageTests : VisitorTest
     /// <summary>Touches what he hasn't touched elsewhere, and goes back when nothing new is left. True if he got lost before he had touched all.</summary>
     private bool LeadsAway(TransitMode page)
     {
+        ExternalData.instance.SetCurrentLeagueTeamNo(1); // he may have turned to one without anybody, with whom no page beyond can be reached
         errors.Clear(); // of what nobody can touch who came by himself
         visitor.Go(page);
         troubles.AddRange(errors.Select(error => $"{page}: {error}"));
