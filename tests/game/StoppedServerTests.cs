@@ -23,8 +23,11 @@ public sealed class StoppedServerTests : WalkingTest
         || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
 
     /// <summary>After a retry in vain there is a way out beside it.</summary>
-    private static void TryAgain() => Touch($"rootPageNetworkError/CommonButton(Clone){(CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog
-        && CommonManager.instance.pageManager.dataPageNetworkError.isNoButton ? ":2" : "")}");
+    private static void TryAgain()
+    {
+        bool hasWayOut = CommonManager.isInstance && CommonManager.instance.pageManager.dataPageNetworkError is { isNoButton: true };
+        Touch("rootPageNetworkError/CommonButton(Clone)" + (hasWayOut ? ":2" : ""));
+    }
 
     /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
     private void Stopped(string touched)

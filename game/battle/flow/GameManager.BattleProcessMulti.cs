@@ -115,7 +115,8 @@ public partial class GameManager
                 // The server may have gone with them. That takes a while to find out: the battle may be over by then.
                 if (!isNetwork) NetworkManager.instance.LookForServer(() =>
                 {
-                    if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor) TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
+                    if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor)
+                        TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
                 });
             });
             return false;

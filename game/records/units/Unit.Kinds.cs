@@ -21,7 +21,7 @@ public partial class Unit
 
     public bool IsSpecialMixEnabled() => growthCharaType > 0;
 
-    /// <summary>Most learn from all but spirits that teach only one of them. He learns from these, from his like, and from who is there for speed, traits or luck.</summary>
+    /// <summary>Most learn from all but spirits that teach only one of them. He learns from these, his like, and those for speed, traits or luck.</summary>
     public bool CanLearnFrom(Unit food) => (CharaType)food.type3 switch
     {
         CharaType.GrowthCharaType => food.type3 == growthCharaType,

@@ -248,7 +248,10 @@ public sealed class DepartureRoadTests : VisitorTest
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
         store.battleSkipRewards = [.. Enumerable.Range(0, battles).Select(static number => new BattleSkipDropInfoListItem.BattleSkipReward
-            { listNo = number, coin = 5, beforeRank = 1, afterRank = 1, luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)] })];
+        {
+            listNo = number, coin = 5, beforeRank = 1, afterRank = 1,
+            luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)],
+        })];
         visitor.Go(TransitMode.Location_BattleSkip_Result);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         var list = manager.dataPageLocationBattleSkipResult.infiniteScrollList;
