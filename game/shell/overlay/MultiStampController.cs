@@ -48,6 +48,7 @@ public sealed class MultiStampController : RollListAdviser
     private void Turn(int step)
     {
         Play(SE_Type.SE_SELECT);
+        GetAbove<BattleMultiStamp>().ResetMultiStampInterval();
         UISpring.Begin(scrollView.sceneObject, new(-(place + step) * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }
 
@@ -67,7 +68,7 @@ public sealed class MultiStampController : RollListAdviser
         Allow();
     }
 
-    /// <summary>One can leaf on while the next stamp has to wait.</summary>
+    /// <summary>Nor while the next stamp has to wait.</summary>
     public void SetTargetActiveColliderAll(bool canSend)
     {
         this.canSend = canSend;
@@ -76,9 +77,10 @@ public sealed class MultiStampController : RollListAdviser
 
     private void Allow()
     {
-        foreach (var page in pages) page.SetActive(isActive && canSend);
-        LeftButton.isEnabled = RightButton.isEnabled = isActive;
-        if (scrollViewScript != null) scrollViewScript.enabled = isActive && max > 1;
+        bool isOpen = isActive && canSend;
+        foreach (var page in pages) page.SetActive(isOpen);
+        LeftButton.isEnabled = RightButton.isEnabled = isOpen;
+        if (scrollViewScript != null) scrollViewScript.enabled = isOpen && max > 1;
     }
 }
 

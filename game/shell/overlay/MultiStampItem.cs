@@ -3,8 +3,9 @@ public sealed class MultiStampItem() : SheetPicture("multistamp", 512, Size)
 {
     public const int Size = 128;
 
-    /// <summary>One that isn't known here, or has no picture, shows nothing.</summary>
-    public void Show(uint stampId) => ShowCell((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId)?.imageId ?? 0) - 1);
+    /// <summary>One that isn't known here, is off or has no picture shows nothing.</summary>
+    public void Show(uint stampId) =>
+        ShowCell((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId && stamp.enabled > 0)?.imageId ?? 0) - 1);
 }
 
 /// <summary>Sends a stamp to all who share the battle.</summary>

@@ -15,6 +15,9 @@ public sealed class SidePull : Component
         pulled += way.x;
         if (isTold || Math.Abs(pulled) < Way) return;
         isTold = true;
-        (pulled < 0 ? onLeft : onRight).Run();
+        var side = pulled < 0 ? onLeft : onRight;
+        if (side.count == 0) return;
+        Play(SE_Type.SE_SELECT);
+        side.Run();
     }
 }

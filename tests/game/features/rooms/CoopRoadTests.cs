@@ -186,7 +186,7 @@ public sealed class CoopRoadTests : VisitorTest
         Finger.Click("stamp3", World.Step); // too soon
         World.Step(60);
         Touch("stamp3");
-        World.Step(60);
+        World.Step(100);
         Touch("rootPageMultiStamp/RightButton");
         Touch("stamp1:2");
         Assert.Equal([2u, 3, 9], sent);
