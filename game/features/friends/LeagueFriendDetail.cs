@@ -3,6 +3,8 @@ using Net;
 /// <summary>Another player: who he is, how he stands in the league, his unit, and what can be between him and the player.</summary>
 public class LeagueFriendDetail : LanguageUtil
 {
+    private const string Nothing = "-";
+
     /// <summary>Where he was found. It decides what can be done.</summary>
     public enum Caller { FriendList, SerchId, AcceptList, RequestList, MatchingList, DebugAPI }
 
@@ -12,8 +14,8 @@ public class LeagueFriendDetail : LanguageUtil
     public UILabel unitName;
     public UIButton favoriteButton, requestButton, removeButton, requestCancelButton, receiveCancelButton, receiveOkButton;
     public UISprite userFavoriteSprite;
-    /// <summary>What only people have, and what stands there for a team of the computer's.</summary>
-    public SceneObject ofPlayer, ofComputer;
+    /// <summary>Says that this is a team of the computer's, which has little of what people have.</summary>
+    public SceneObject ofComputer;
 
     private FriendData friendData;
 
@@ -21,17 +23,16 @@ public class LeagueFriendDetail : LanguageUtil
     {
         friendData = friend;
         bool isPlayer = !ExternalData.IsCPUData(friend.player_id);
-        ofPlayer.SetActive(isPlayer);
         ofComputer.SetActive(!isPlayer);
         userNameLabel.text = ed.GetCPUPlayerName(friend);
-        userRankLabel.text = $"{friend.player_rank}";
-        userIdLabel.text = $"{friend.public_id:#,0}";
-        userLastPlayTimeLabel.text = ed.GetLastTimeText(friend.last_access_date);
+        userRankLabel.text = isPlayer ? $"{friend.player_rank}" : Nothing;
+        userIdLabel.text = isPlayer ? $"{friend.public_id:#,0}" : Nothing;
+        userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Nothing;
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
-        bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && friend.rtpvp2_ranking > 0;
-        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), friend.rtpvp2_ranking)
+        bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && (friend.rtpvp2_ranking > 0 || !isPlayer);
+        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Nothing)
             : ed.GetLanguageData("common_name_653");
-        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), friend.rtpvp2_ranking_pt);
+        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Nothing);
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);
@@ -40,7 +41,7 @@ public class LeagueFriendDetail : LanguageUtil
     private void ResetFromCaller(Caller caller, bool isPlayer)
     {
         bool isFriend = ed.GetFriendData(friendData.player_id).player_id != 0;
-        requestButton.isEnabled = true;
+        requestButton.SetOpen(isPlayer, ed.GetLanguageData("friend_of_computer"));
         ResetFavoriteButton();
         switch (caller)
         {
@@ -57,8 +58,8 @@ public class LeagueFriendDetail : LanguageUtil
             case Caller.RequestList: Show(false, requestCancelButton); break;
             case Caller.AcceptList: Show(false, receiveCancelButton, receiveOkButton); break;
             case Caller.MatchingList:
-                Show(isFriend, !isPlayer ? [] : isFriend ? [removeButton] : [requestButton]);
-                requestButton.isEnabled = !UIManager.instance.isFinishLeagueResultFriendRequest;
+                Show(isFriend, isFriend ? removeButton : requestButton);
+                if (UIManager.instance.isFinishLeagueResultFriendRequest) requestButton.isEnabled = false;
                 break;
             default: Show(true); break;
         }

@@ -91,7 +91,7 @@ public sealed class LeagueListTests : VisitorTest
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneFriend) && page == Friend_Detail);
         World.Step(60);
         var opponent = SceneManager.instance.GetPageManager<FriendPageManager>().leagueFriendDetail;
-        Assert.Equal((true, false), (opponent.ofComputer.isActiveSelf, opponent.requestButton.sceneObject.isActiveSelf));
+        Assert.Equal((true, "-", false), (opponent.ofComputer.isActiveSelf, opponent.userRankLabel.text, opponent.requestButton.isEnabled));
         SceneManager.instance.BackAction();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
         Assert.Empty(errors);
