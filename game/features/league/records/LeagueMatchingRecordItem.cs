@@ -5,20 +5,22 @@ using static ExternalData;
 public sealed class LeagueMatchingRecordItem : LanguageUtil
 {
     private const float Alone = -14, BelowRank = -36;
+    /// <summary>Where others are asked to be friends.</summary>
+    private static readonly Vector3 AtRight = new(393, 36);
 
     public FriendListItem friendListItem;
     public Transform standing;
     public SceneObject titlePointString, resultWin, resultLose, resultDraw;
     public UILabel titlePointLabel;
     public LeagueLeaguePlate leaguePlate;
-    /// <summary>In place of points, which nobody wins against the computer.</summary>
+    /// <summary>In place of points, or beside them.</summary>
     public SceneObject leaguePlateCPULimited;
 
     public void SetMatchingRecordItem(LeagueFriendBattleRecordMatchingInfo record)
     {
         var match = record as LeagueRecordMatchingInfo;
         var kind = match == null ? Kind.Points : match.finalTitleFlag ? Kind.LastTitle
-            : match.cpu_only_flag || IsCPUData(match.playerId) ? Kind.ComputerOnly : Kind.Points;
+            : match.cpu_only_flag ? Kind.ComputerOnly : Kind.Points;
         friendListItem.SetFriendState(record.ToFriendData(), FriendListType.LeagueRecordMatching);
         leaguePlate.SetLeaguePlate(ed.GetLeagueLastTitleData.titleId);
         Show(kind, match == null ? $"{record.titlePoint}" : getTitlePointText(record.playerId, record.titlePoint));
@@ -33,8 +35,9 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     public void SetMatchingRecordItem(FriendData opponent, FriendListType list, uint titlePoints)
     {
         friendListItem.SetFriendState(opponent, list);
-        Show(ed.isFriendBattle ? Kind.None : IsCPUData(opponent.player_id) ? Kind.ComputerOnly : Kind.Points,
-            getTitlePointText(opponent.player_id, titlePoints));
+        Show(ed.isFriendBattle ? Kind.None : Kind.Points, getTitlePointText(opponent.player_id, titlePoints));
+        leaguePlateCPULimited.SetActive(!ed.isFriendBattle && IsCPUData(opponent.player_id));
+        leaguePlateCPULimited.transform.localPosition = AtRight;
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
     }
 
