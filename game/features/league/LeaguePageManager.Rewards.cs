@@ -1,6 +1,7 @@
 using static TransitMode;
+using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>What titles and places bring at the end of a cycle. It can be seen at any time, since it is what players play for.</summary>
+/// <summary>What titles and places bring at the end of a cycle.</summary>
 public partial class LeaguePageManager
 {
     [Serializable]
@@ -21,7 +22,7 @@ public partial class LeaguePageManager
     {
         public InfiniteScrollLeagueRewardList scrollList;
         public UILabel leagueLabel;
-        /// <summary>The academy's titles bring nothing.</summary>
+        /// <summary>Titles are won in the preliminaries only, and the academy's bring nothing.</summary>
         public UILabel nonPeriodicLabel;
     }
 
@@ -29,7 +30,7 @@ public partial class LeaguePageManager
     public class DataPageLeagueRankingReward
     {
         public InfiniteScrollLeagueRewardList scrollList;
-        public UILabel rankingLabel;
+        public UILabel nonPeriodicLabel, rankingLabel;
     }
 
     public DataPageLeagueRewardTitleHeader dataPageLeagueRewardTitleHeader = new();
@@ -42,6 +43,11 @@ public partial class LeaguePageManager
 
     private PageLeagueRewardTitle pageLeagueRewardTitle;
 
+    /// <summary>Why a list is empty, and where its rewards can be seen all the same.</summary>
+    private static string ClosedText(string reason, SeasonType season) =>
+        $"{ed.GetLeagueClosedText(reason, season)}\n{ed.GetLanguageData("league_rewards_all")}";
+
+    /// <summary>All that players play for. It can be seen at any time.</summary>
     private sealed class PageLeagueRewardLeague(LeaguePageManager manager) : PageLeagueScrollBase(manager, manager.rootPageLeagueRewardLeague)
     {
         private readonly DataPageLeagueLeagueReward data = manager.dataPageLeagueLeagueReward;
@@ -50,9 +56,9 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            var rewards = ed.GetLeagueLeagueRewards(ed.selectedCycleId);
-            rewards.Remove(Academy);
-            data.scrollList.Initialize(rewards);
+            var leagues = ed.GetLeagueLeagueRewards(ed.selectedCycleId);
+            leagues.Remove(Academy);
+            data.scrollList.Initialize([.. leagues.Values, .. ed.GetLeagueRankingRewards(ed.selectedCycleId).Values]);
         }
     }
 
@@ -63,13 +69,15 @@ public partial class LeaguePageManager
         private readonly List<LeagueRewardTitleLeagueTab> tabs = [];
         private uint leagueId;
 
+        private static bool isPrelim => ed.selectedSeasonType == SeasonType.Prelim;
+
         public override bool isOnTransitMode(TransitMode mode) => mode == League_RewardTitle;
 
         public override void Start()
         {
             base.Start();
             var leagues = ed.GetLeagueLeagueIds();
-            if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(leagues.Count > 1 ? 1 : 0).FirstOrDefault();
+            if (!leagues.Contains(leagueId)) leagueId = leagues.Skip(isPrelim && leagues.Count > 1 ? 1 : 0).FirstOrDefault();
             if (tabs.Count != leagues.Count) MakeTabs(leagues);
             SelectTab();
         }
@@ -94,9 +102,9 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            data.nonPeriodicLabel.text = ed.GetLanguageData("league_academy_rewards");
+            data.nonPeriodicLabel.text = isPrelim ? ed.GetLanguageData("league_academy_rewards") : ClosedText("league_titles_closed", SeasonType.Prelim);
             data.leagueLabel.text = ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(leagueId)?.leagueNameLangId ?? "");
-            data.scrollList.Initialize(leagueId != Academy ? ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId) : new());
+            data.scrollList.Initialize(isPrelim && leagueId != Academy ? [.. ed.GetLeagueTitleRewards(ed.selectedCycleId, leagueId).Values] : []);
         }
 
         public void ChangePage(uint league)
@@ -120,7 +128,8 @@ public partial class LeaguePageManager
         public override void SetPage()
         {
             data.rankingLabel.text = ed.getMyRRankingTotalText;
-            data.scrollList.Initialize(ed.GetLeagueRankingRewards(ed.selectedCycleId));
+            data.nonPeriodicLabel.text = ClosedText("league_places_closed", SeasonType.Final);
+            data.scrollList.Initialize(ed.selectedSeasonType == SeasonType.Final ? [.. ed.GetLeagueRankingRewards(ed.selectedCycleId).Values] : []);
         }
     }
 

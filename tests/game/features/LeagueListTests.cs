@@ -184,22 +184,30 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
-    public void WhatTitlesAndPlacesBringIsShownBeforeTheirSeasons()
+    public void TitlesAndPlacesAreRewardedInTheirSeasons()
     {
         var manager = Enter(League_RewardTitle, SeasonType.Exhibition);
         var titles = manager.dataPageLeagueTitleReward;
-        Assert.Equal(2, Rows<LeagueRewardItem>(titles.scrollList).Count);
+        manager.ChangeRewardTitlePage(2);
+        World.Step(60);
+        Assert.True(titles.scrollList.nobody.isActiveSelf);
+        store.selectedSeasonType = SeasonType.Prelim;
+        manager.ChangeRewardTitlePage(3);
+        World.Step(60);
+        Assert.Equal((false, 2), (titles.scrollList.nobody.isActiveSelf, Rows<LeagueRewardItem>(titles.scrollList).Count));
         manager.ChangeRewardTitlePage(1);
         World.Step(60);
         Assert.True(titles.scrollList.nobody.isActiveSelf && Rows<LeagueRewardItem>(titles.scrollList).Count == 0);
         manager.OnClickLeagueRewardTitle_LeftLeagueId(); // before the first comes the last
         World.Step(60);
         Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
+        store.selectedSeasonType = SeasonType.Final;
         manager.OnClickLeagueRewardHeader_RewardRanking();
         WaitFor(League_RewardRanking);
         var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
         Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame comes last
         Assert.True(first.cells[1].frameBadge.isActiveSelf);
+        store.selectedSeasonType = SeasonType.Exhibition; // all can be seen in any
         manager.OnClickLeagueRewardHeader_RewardLeague();
         WaitFor(League_RewardLeague);
         var cotton = Rows<LeagueRewardItem>(manager.dataPageLeagueLeagueReward.scrollList)[0]; // the academy's brings nothing

@@ -5,7 +5,7 @@ using static GameConfig;
 /// <summary>What titles or places bring, in the order of the table.</summary>
 public sealed class InfiniteScrollLeagueRewardList : InfiniteScrollCommonListBase<LeagueRewardInfo, LeagueRewardItem>
 {
-    public void Initialize(OrderedDictionary<uint, LeagueRewardInfo> rewards) => SetRecords([.. rewards.Values], true);
+    public void Initialize(IReadOnlyList<LeagueRewardInfo> rewards) => SetRecords(rewards, true);
 
     protected override void ShowRecord(LeagueRewardItem row, LeagueRewardInfo reward) => row.SetRewardItem(reward);
 }
@@ -52,7 +52,8 @@ public sealed class LeagueRewardCell : LanguageUtil
     {
         icon.Show(null);
         icon.itemIcon.EditItemData(frame);
-        label.text = ed.GetLanguageData(leagueRankingFrameNameList.GetValueOrDefault(frame, leagueRankingFrameNameList[0]));
+        string name = ed.GetLanguageData(leagueRankingFrameNameList.GetValueOrDefault(frame, leagueRankingFrameNameList[0]));
+        label.text = $"{name} {ed.GetLanguageData("common_name_463")}1";
         frameBadge.SetActive(true);
     }
 
