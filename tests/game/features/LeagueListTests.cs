@@ -109,7 +109,7 @@ public sealed class LeagueListTests : VisitorTest
         manager.OnClickLeagueRecordHeader_PastRecord();
         WaitFor(League_RecordSeason);
         var round = Assert.Single(Rows<LeagueSeasonRecordItem>(manager.dataPageLeagueSeasonRecord.scrollList));
-        Assert.Equal((string.Format(store.GetLanguageData("common_name_819"), last), true), (round.nameValueLabel.text, round.myRecordButton.isEnabled));
+        Assert.Equal((NameOf(last), true), (round.nameValueLabel.text, round.myRecordButton.isEnabled));
         round.OnClickMyRecordButton();
         WaitFor(League_MyPastRecord);
         var own = manager.dataPageLeagueMyPastRecord;
@@ -118,7 +118,15 @@ public sealed class LeagueListTests : VisitorTest
         manager.ShowPastRanking(last);
         WaitFor(League_GeneralPastRecord);
         Assert.NotEmpty(Rows<LeagueRankingItem>(manager.dataPageLeagueGeneralPastRecord.scrollList));
+        manager.OnClickLeagueRecordHeader_PastRecord();
+        WaitFor(League_RecordSeason);
+        store.selectedCycleId = 5;
+        var rounds = manager.dataPageLeagueSeasonRecord.scrollList;
+        rounds.Initialize(new(new uint[] { 7, 3, 12, 4 }.Select(static id => KeyValuePair.Create($"{id}", new Net.RtPvP2LogPastData { rtpvp2_id = id }))));
+        Assert.Equal([NameOf(4), NameOf(3), NameOf(12), NameOf(7)], Rows<LeagueSeasonRecordItem>(rounds).Select(static row => row.nameValueLabel.text));
         Assert.Empty(errors);
+
+        static string NameOf(uint round) => string.Format(store.GetLanguageData("common_name_819"), round);
     }
 
     [Fact]

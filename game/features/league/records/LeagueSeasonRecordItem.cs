@@ -1,10 +1,11 @@
 using Net;
 
-/// <summary>The cycles that are over, the last one first, as the server has them: their ids begin anew each year.</summary>
+/// <summary>The cycles that are over, the last one first. Where their ids begin anew each year, those above the open one's are from the year before.</summary>
 public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonListBase<RtPvP2LogPastData, LeagueSeasonRecordItem>
 {
     public void Initialize(OrderedDictionary<string, RtPvP2LogPastData> cycles) =>
-        SetRecords([.. cycles.Values], false);
+        SetRecords([.. cycles.Values.OrderByDescending(static past => past.rtpvp2_id < ExternalData.instance.selectedCycleId)
+            .ThenByDescending(static past => past.rtpvp2_id)], false);
 
     protected override void ShowRecord(LeagueSeasonRecordItem row, RtPvP2LogPastData cycle) => row.SetSeasonRecordItem(cycle);
 }
