@@ -173,7 +173,7 @@ public partial class LeaguePageManager
         private static string DescribeCampaign(KeyValuePair<GameConfig.RtPvP2CampaignType, ExternalData.RtPvP2CampaignData> campaign)
         {
             var end = ed.GetEndGuerrilla(campaign.Value.hours, campaign.Value.weeks, TimeUtility.GetNow(), campaign.Value.ed_date);
-            return string.Format(ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text), campaign.Value.correction) + $"  {Until(end)}";
+            return string.Format(ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text), campaign.Value.correction) + $"\n{Until(end)}";
         }
 
         // ---- the player -----------------------------------------------------------------------------------------
