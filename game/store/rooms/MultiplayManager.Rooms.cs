@@ -90,6 +90,16 @@ public partial class MultiplayManager
     /// <summary>The room that the player is asked about.</summary>
     public RoomListing toEntryRoom { get; set; }
 
+    /// <summary>Why no room could be opened.</summary>
+    public RoomMessage.Refusal? CreateRoomResponse => Client?.CreateRoomResponse;
+
+    public void ResetCreateRoomResponse()
+    {
+        if (Client != null) Client.CreateRoomResponse = null;
+    }
+
+    public void KickPlayer(MultiplayPlayer player) => KickPlayer(player.number);
+
     /// <summary>Sends everybody away.</summary>
     public void DeleteRoom() => Client?.SetDeleteRoom();
 }
