@@ -193,7 +193,7 @@ public partial class LeaguePageManager
             data.currentRankingInfo.SetActive(isRanked);
             data.cautionLabel.SetActive(season == SeasonType.Exhibition);
             data.maxLabel.SetActive(season == SeasonType.Prelim && own.title_pt >= ed.GetPrelimTitlePt(ed.selectedCycleId));
-            data.adviceLabel.text = season == SeasonType.Academy && !ed.isCompleteLeagueTutorialBattle ? wayToLeague : ed.GetLanguageData(season switch
+            data.adviceLabel.text = ed.GetLanguageData(season switch
             {
                 SeasonType.Academy => "system_1120",
                 SeasonType.Exhibition => "system_1125",
