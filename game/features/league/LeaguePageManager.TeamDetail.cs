@@ -14,7 +14,6 @@ public partial class LeaguePageManager
         public List<UnitIconBase> unitIcons = [];
         /// <summary>Whom the player has fought he can ask to be friends; elsewhere he can only look.</summary>
         public SceneObject friendListRoot, rankingRoot;
-        public UILabel requestFriendLabel;
         public UIButton friendRequestButton;
     }
 
@@ -64,15 +63,16 @@ public partial class LeaguePageManager
                 if (friendData.charas.ElementAtOrDefault(place) is { chara_id: not 0 } unit) data.unitIcons[place].EditUnitData(unit.Clone());
                 else data.unitIcons[place].DisableIcon();
             }
-            bool canAsk = teamDetailType == TeamDetailType.FriendList && !ExternalData.IsCPUData(friendData.player_id);
-            data.friendListRoot.SetActive(canAsk);
-            data.rankingRoot.SetActive(!canAsk);
-            data.requestFriendLabel.text = canAsk ? string.Format(ed.GetLanguageData("system_458"), friendData.player_name) : "";
-            data.friendRequestButton.isEnabled = !ed.IsExsistFriendData(friendData.player_id);
+            data.friendListRoot.SetActive(teamDetailType == TeamDetailType.FriendList);
+            data.rankingRoot.SetActive(teamDetailType != TeamDetailType.FriendList);
+            data.friendRequestButton.SetOpen(!ExternalData.IsCPUData(friendData.player_id), ed.GetLanguageData("friend_of_computer"));
+            if (ed.IsExsistFriendData(friendData.player_id)) data.friendRequestButton.isEnabled = false;
         }
 
-        /// <summary>The question has been asked already: yes sends it.</summary>
-        public void AskToBeFriends() => UIManager.RequestFriend(friendData, _ => Close());
+        public void AskToBeFriends() => FriendPageManager.AskOpponent(data.friendListItem, status =>
+        {
+            if (status == StatusCode.OK) Close();
+        });
     }
 
     // ---- who is looked at ---------------------------------------------------------------------------------------

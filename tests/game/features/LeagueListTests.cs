@@ -79,7 +79,7 @@ public sealed class LeagueListTests : VisitorTest
             : row.resultLose.isActiveSelf ? "lose" : row.resultDraw.isActiveSelf ? "draw" : ""));
         rows[0].Get<InfiniteScrollLeagueMatchingRecordListItem>().OnClickTeamDetail();
         WaitFor(League_TeamDetailFriendList);
-        Assert.False(manager.dataPageLeagueTeamDetail.friendListRoot.isActiveSelf); // the computer makes no friends
+        Assert.False(manager.dataPageLeagueTeamDetail.friendRequestButton.isEnabled); // the computer makes no friends
         manager.OnClickLeagueTeamDetail_NoButton();
         WaitFor(League_RecordMatching);
         manager.OnClickLeagueRecordHeader_FriendBattleRecordMatching();
