@@ -1,3 +1,4 @@
+using static CommonButtonSetting;
 using static ExternalData;
 using static TransitMode;
 
@@ -7,7 +8,7 @@ public partial class LeaguePageManager
     [Serializable]
     public class DataPageLeagueRecordHeader
     {
-        public UISprite recordMatchingButton, friendBattleRecordMatchingButton, recordPastButton;
+        public CommonButtonSetting recordMatchingButton, friendBattleRecordMatchingButton, recordPastButton;
     }
 
     /// <summary>The list of battles, ranked or not, and what they have come to.</summary>
@@ -42,9 +43,12 @@ public partial class LeaguePageManager
         {
             base.Start();
             if (page is not (League_RecordMatching or League_FriendBattleRecordMatching or League_RecordSeason)) return; // a window over one of them
-            LightTab(data.recordMatchingButton, page == League_RecordMatching);
-            LightTab(data.friendBattleRecordMatchingButton, page == League_FriendBattleRecordMatching);
-            LightTab(data.recordPastButton, page == League_RecordSeason);
+            Light(data.recordMatchingButton, ButtonType.orange, League_RecordMatching);
+            Light(data.friendBattleRecordMatchingButton, ButtonType.yellowGreen, League_FriendBattleRecordMatching);
+            Light(data.recordPastButton, ButtonType.orange, League_RecordSeason);
+
+            static void Light(CommonButtonSetting tab, ButtonType color, TransitMode list) =>
+                tab.SetButtonType(page == list ? color : ButtonType.blueGray, page == list);
         }
     }
 
