@@ -1,4 +1,5 @@
 using Net;
+using static CommonButtonSetting;
 
 /// <summary>The cycles that are over, the last one first. Where their ids begin anew each year, those above the open one's are from the year before.</summary>
 public sealed class InfiniteScrollLeagueSeasonRecordList : InfiniteScrollCommonListBase<RtPvP2LogPastData, LeagueSeasonRecordItem>
@@ -22,7 +23,7 @@ public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
     };
 
     public UILabel nameValueLabel;
-    public UIButton myRecordButton;
+    public CommonButtonSetting myRecordButton;
     public TextureString batchTextureString;
 
     private uint cycle;
@@ -31,7 +32,9 @@ public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
     {
         cycle = past.rtpvp2_id;
         nameValueLabel.text = ed.GetLeagueCycleData(cycle) is { } data ? string.Format(ed.GetLanguageData("common_name_819"), data.cycleNo % 100) : "";
-        myRecordButton.isEnabled = past.league_badge > Absent;
+        bool hasPlayed = past.league_badge > Absent;
+        myRecordButton.SetButtonType(hasPlayed ? ButtonType.orange : ButtonType.panelOff, false);
+        myRecordButton.buttonCollider.enabled = hasPlayed;
         if (Badges.TryGetValue(past.league_badge, out string badge)) batchTextureString.SetTexture(badge);
     }
 
