@@ -12,15 +12,15 @@ internal static class MailPages
             pages =
             [
                 new(MailBox_Top) { title = "common_name_146", back = Friend_Menu_Top, tip = "ticker_57" },
-                new(MailBox_MailEdit) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69", isReachedFromRoom = true, music = Music.Missions },
-                new(MailBox_MailEdit_Mission_Host) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69", music = Music.Missions },
+                new(MailBox_MailEdit) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69", isReachedFromRoom = true },
+                new(MailBox_MailEdit_Mission_Host) { title = "common_name_147", back = Location_Top_mission_Host_standby, tip = "ticker_69" },
                 new(MailBox_MailDetail) { title = "common_name_146", back = Friend_Top_MailBox, tip = "ticker_57" },
                 new(MailBox_MailEditTop),
             ],
         },
         new(ScenePresentBox)
         {
-            music = Music.Shop, takesUpdates = true,
+            takesUpdates = true,
             pages =
             [
                 new(PresentBox_Top) { title = "common_name_7", back = Home_Home, tip = "ticker_63" },

@@ -16,7 +16,7 @@ internal static class MissionPages
     [
         new(SceneMission)
         {
-            music = Music.Missions, scenery = Scenery.Missions, bringsUnits = true, takesUpdates = true,
+            scenery = Scenery.Missions, bringsUnits = true, takesUpdates = true,
             pages =
             [
                 new(Mission_Story_Stage_Normal) { title = "common_name_48", back = Home_Home, color = Blue, tip = "ticker_42", isMain = true, isCostChecked = true },
@@ -41,7 +41,7 @@ internal static class MissionPages
         },
         new(SceneLocation)
         {
-            music = Music.Missions, mode = BattleMode.Normal, savesTeams = true, bringsUnits = true, takesUpdates = true,
+            mode = BattleMode.Normal, savesTeams = true, bringsUnits = true, takesUpdates = true,
             pages =
             [
                 new(Location_Top) { title = "common_name_10", back = UnitMenu_Top, tip = "ticker_60", isTeamEdit = true, isWithoutGain = true, units = Team, emptyPlaces = Open, bonus = Anywhere },

@@ -13,7 +13,7 @@ internal static class ShopPages
     [
         new(SceneShop)
         {
-            music = Music.Shop, scenery = Scenery.Common, takesUpdates = true,
+            scenery = Scenery.Common, takesUpdates = true,
             pages =
             [
                 new(Shop_MenuTop) { title = "common_name_4", back = Home_Home, tip = "ticker_30", isMain = true },
@@ -40,7 +40,7 @@ internal static class ShopPages
         },
         new(SceneTavolen)
         {
-            music = Music.Shop, scenery = Scenery.Common, mode = BattleMode.Normal,
+            scenery = Scenery.Common, mode = BattleMode.Normal,
             pages =
             [
                 new(Shop_TavolenTop) { title = "common_name_540", findBack = EntranceOfExchange, tip = "ticker_73", units = Goods, enter = static _ => UIManager.instance.OnClickSelectShopMenu(ShopMenuType.TavolenShop) },

@@ -1,6 +1,5 @@
 /// <summary>The music of places.</summary>
 internal static class Music
 {
-    public const string Menu = "bgm_1_menu_home", Title = "BGM_2_tittle", Arena = "bgm_3_menu_pvp", League = "BGM_014_butou_top", Gasha = "bgm_7_gasha",
-        Missions = "bgm_8_menu_mission", Shop = "bgm_9_menu_shop";
+    public const string Menu = "bgm_1_menu_home", Title = "BGM_2_tittle", Arena = "bgm_3_menu_pvp", League = "BGM_014_butou_top", Gasha = "bgm_7_gasha";
 }

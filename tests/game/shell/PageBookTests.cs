@@ -49,15 +49,6 @@ public sealed class PageBookTests : WorldTest
         Assert.NotEqual(0, articles);
     }
 
-    /// <summary>Whoever chooses a helper or his team on the way into a mission doesn't hear another piece in between.</summary>
-    [Fact]
-    public void PagesBelowThoseOfMissionsSoundAsTheyDo()
-    {
-        foreach (var page in Enum.GetValues<TransitMode>().Select(PageBook.Of).Where(static kind => kind.scene?.scene is SceneList.SceneFriend or SceneList.SceneUnit))
-            if (page.back != default && PageBook.Of(page.back) is { scene.scene: SceneList.SceneMission or SceneList.SceneLocation } above)
-                Assert.True((page.music ?? page.scene.music) == (above.music ?? above.scene.music), $"{page.page} sounds unlike {above.page}");
-    }
-
     [Fact]
     public void NoRowsAreForgotten()
     {
