@@ -37,15 +37,12 @@ public partial class NetworkManager
         product.sale_flag != 0 && (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
         IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_limited_id}")?.get_count)) == true;
 
-    /// <summary>There is something that the player hasn't seen there yet.</summary>
     public bool IsNewProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
         ? IsNewProductsExistAtTavolenShopLimited(0)
-        : OpenProducts(shopType == 0 ? null : shopType)
-            .Any(product => IsNewTavolenShopProduct(product) && !ExternalData.instance.userInfo.IsSawJewelShopItems(product.jewel_shop_id));
+        : OpenProducts(shopType == 0 ? null : shopType).Any(IsNewTavolenShopProduct);
 
     public bool IsNewProductsExistAtTavolenShopLimited(ushort limitedGemId) =>
-        OpenLimitedProducts(limitedGemId)
-            .Any(product => IsNewTavolenShopProduct(product) && !ExternalData.instance.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
+        OpenLimitedProducts(limitedGemId).Any(IsNewTavolenShopProduct);
 
     /// <summary>New or not, the player hasn't looked at it there; 0 asks for all shops, and below for all gems.</summary>
     public bool IsNotSeenProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited

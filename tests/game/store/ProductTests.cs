@@ -93,8 +93,9 @@ public sealed class ProductTests : WorldTest
         };
         Assert.Equal([2, 1], shop.GetTavolenProductList(GameConfig.JewelShopType.Trial).Select(product => (int)product.jewel_shop_id));
         Assert.Equal([true, true, false], new ushort[] { 2, 3, 1 }.Select(shop.IsNewProductsExistAtTavolenShop));
-        ExternalData.instance.userInfo.AddSawJewelShopItems(3); // whoever has seen it isn't called again
-        Assert.False(shop.IsNewProductsExistAtTavolenShop(3));
+        ExternalData.instance.userInfo.AddSawJewelShopItems(3); // what is new is one question, what was seen another
+        Assert.True(shop.IsNewProductsExistAtTavolenShop(3));
+        Assert.False(shop.IsNotSeenProductsExistAtTavolenShop(3));
         Assert.Equal([1], shop.GetTavolenProductLimitedList(9).Select(product => (int)product.jewel_shop_id));
         Assert.Empty(shop.GetTavolenProductLimitedList(8));
         Assert.Equal([(0, 1), (9, 1)], shop.GetTavolenProductLimitedCount().Select(gem => ((int)gem.Key, gem.Value)));
