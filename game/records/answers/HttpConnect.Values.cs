@@ -1,3 +1,5 @@
+using System.Reflection;
+
 /// <summary>
 /// Reads single values out of a JSON object that is decoded into a map. A missing or unreadable one gives the type's default.
 /// </summary>
@@ -35,9 +37,17 @@ public partial class HttpConnect
     public static T[] DeserializeObjectToArray<T>(IDictionary<string, object> values, string key) =>
         [.. DeserializeObjectToList<T>(values, key)];
 
-    /// <summary>A record made from the last object under the key.</summary>
-    public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class =>
-        Children(values, key).LastOrDefault() is IDictionary<string, object> child ? (T)Activator.CreateInstance(typeof(T), child) : null;
+    /// <summary>A record made from the last value under the key, up to the first that makes none.</summary>
+    public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class
+    {
+        T record = null;
+        foreach (var child in Children(values, key))
+        {
+            try { record = (T)Activator.CreateInstance(typeof(T), child); }
+            catch (Exception error) when (error is MissingMethodException or TargetInvocationException) { break; }
+        }
+        return record;
+    }
 
     internal static object ReadValue(IDictionary<string, object> values, string key, Type type)
     {

@@ -14,6 +14,9 @@ public partial class HttpConnect
     /// <summary>Throws for a form without its key.</summary>
     public static void Validation(Dictionary<string, string> _paramList) => new Validator(_paramList).AddRule_consumekey();
 
+    /// <summary>For a field that isn't enciphered.</summary>
+    public static string GetValue(string text) => text;
+
     public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
 

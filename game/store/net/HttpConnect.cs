@@ -50,7 +50,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         Follow(WebRequest.Get(url), static request => new Answer(GetHttpStatus(request, [RES_HEADER_NAME_STATUS_CODE])), answer =>
         {
             if (answer.headers != null) succeed(GetHttpStatusCode(answer.headers));
-            else failed?.Invoke($"Http Response Headers KeyParam '{RES_HEADER_NAME_STATUS_CODE}' is null");
+            else failed?.Invoke(new NullReferenceException($"Http Response Headers KeyParam '{RES_HEADER_NAME_STATUS_CODE}' is null").ToString());
         }, failed);
 
     private sealed record Answer(Dictionary<string, string> headers);

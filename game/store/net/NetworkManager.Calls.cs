@@ -169,7 +169,7 @@ public partial class NetworkManager
             var answer = HttpConnect.JsonToObject<T>(text, HttpConnect.USE_ENCRYPT_PARAM);
             if (answer == null)
             {
-                Lose("unreadable answer");
+                Lose("status code error");
                 return;
             }
             if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message: CommonData.NothingKept, dialog_message: { } why })

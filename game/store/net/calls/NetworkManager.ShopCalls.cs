@@ -11,7 +11,11 @@ public partial class NetworkManager
 
     /// <summary>Fills up the player's energy for a jewel.</summary>
     public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
-    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer => pvpEnergyData = answer);
+    public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
+    {
+        pvpEnergyData = answer;
+        ed.userInfo.Save();
+    });
 
     public void ShopCharaList(Action<CommonData> _success, uint count) =>
         Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer => shopCharaListData = answer);
@@ -74,14 +78,14 @@ public partial class NetworkManager
         Verify(new AndroidVerifyRequestBodyData
         {
             purchase_data = _purchase_data, signature = _signature, iap_product = OfferedProducts(),
-        }, _success, _failed, answer =>
+        }, _success, _failed, "network error : failed ", answer =>
         {
             androidVerifyData = answer;
             KeepPrice(answer.purchase_price);
         });
 
     /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
-    private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, Action<T> store)
+    private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, string lostText, Action<T> store)
         where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
         {
@@ -91,7 +95,7 @@ public partial class NetworkManager
         })
         {
             reduce = (answer, askAgain) => IsRequestOK(answer, _failed == null ? askAgain : static () => { }, false),
-            lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new("network error : failed")) : null,
+            lost = ed.IsLocalPlayMode ? _ => _failed?.Invoke(new(lostText)) : null,
         }.Begin();
 
     private void KeepPrice(uint price)
@@ -143,7 +147,7 @@ public partial class NetworkManager
             _success);
 
     public void IosVerify(string _receipt, Action<CommonData> _success, Action<Exception> _failed = null) =>
-        Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, answer =>
+        Verify(new IosVerifyRequestBodyData { receipt = _receipt, iap_product = OfferedProducts() }, _success, _failed, "network error : failed", answer =>
         {
             iosVerifyData = answer;
             KeepPrice(answer.purchase_price);
