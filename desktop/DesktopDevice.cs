@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using Raylib = Raylib_cs.Raylib;
 
 namespace Desktop;
@@ -6,7 +7,24 @@ namespace Desktop;
 /// <summary>The player's computer.</summary>
 internal sealed class DesktopDevice : PlainDevice
 {
+    private const int MillisecondsBetweenLooks = 1000;
+
+    private long nextLook;
+    private bool hasNetwork;
+
     public bool hasQuit { get; private set; }
+
+    /// <summary>A server on this computer needs no network.</summary>
+    public override bool isOnline
+    {
+        get
+        {
+            if (new Uri(NetworkManager.ownServer).IsLoopback) return true;
+            if (Environment.TickCount64 >= nextLook)
+                (hasNetwork, nextLook) = (NetworkInterface.GetIsNetworkAvailable(), Environment.TickCount64 + MillisecondsBetweenLooks);
+            return hasNetwork;
+        }
+    }
 
     public override string clipboard { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value ?? ""); }
 

@@ -7,7 +7,7 @@ public partial class GameManager
     /// <summary>The turns of a league battle. After each, both players wait for each other.</summary>
     public sealed partial class BattleProcessLeague
     {
-        /// <summary>The effect has a part for each number from here down to 0, which is the last turn.</summary>
+        /// <summary>The effect has a number for each turn from here down to 0, which is the last one.</summary>
         private const int CountedTurns = 9;
 
         /// <summary>Somebody has arrived on the track and has the turn.</summary>
@@ -119,16 +119,15 @@ public partial class GameManager
             else cpu?.Refresh(currentBuddy, ThinkLimit);
         }
 
-        /// <summary>The last turns are counted aloud.</summary>
+        /// <summary>The last turns are counted aloud: the number before, then the one that is left.</summary>
         private void CountDown(int turns)
         {
             countTimer.UpdateCount(turns);
             if (turns < 0 || turns > Math.Min(limit.countDown, CountedTurns)) return;
             gm.floorEffect = gm.CreateEffect(BattleEffects.CountDown);
             if (gm.floorEffect == null) return;
-            int part = CountedTurns - turns;
             gm.floorEffect.SetPlayEndDestroy(true);
-            gm.floorEffect.PlayEffectLabelNext(ref part);
+            gm.floorEffect.PlayEffect($"{turns + 1}", $"{turns - 1}"); // a label that isn't there is its beginning, or its end
         }
 
         // ---- the move -------------------------------------------------------------------------------------------
@@ -185,7 +184,9 @@ public partial class GameManager
 
         protected override void TellWaiting()
         {
-            if (gm.connecter.isShared) gm.container.helpMessage.ViewOpponent(ed.otherLeagueTeam.playerName, rooms.isAnybodySilent);
+            var help = gm.container.helpMessage;
+            if (gm.connecter.isShared && rooms.isAnybodySilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
+            else if (!canTellOthers) help.ViewMessage(MessageType.ConnectWait);
             else base.TellWaiting();
         }
 
@@ -193,7 +194,7 @@ public partial class GameManager
         private void TellSilence()
         {
             var help = gm.container.helpMessage;
-            if (rooms.isAnybodySilent) help.ViewOpponent(ed.otherLeagueTeam.playerName, true);
+            if (rooms.isAnybodySilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
             else if (help.messageType == MessageType.Silence) help.ViewTurn(ed.otherLeagueTeam.playerName);
         }
 

@@ -38,7 +38,6 @@ public static partial class GameUtility
     public static string HelpOthersTurn => Text("battle_others_turn");
     public static string HelpPouches => Text("battle_pouches");
     public static string HelpConnectWait => Text("system_545");
-    public static string HelpOpponentWait => Text("battle_waits_for");
     public static string HelpSilence => Text("battle_silence");
     public static string HelpHostDecides => Text("battle_host_decides");
     public static string HelpTooNear => Text("battle_too_near");

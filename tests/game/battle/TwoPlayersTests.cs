@@ -107,9 +107,9 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Time.scale = 1;
         if (battle.process.selector) battle.SendInfo(new() { px = 100, action = 1 });
         Wait(() => help.messageType is BattleHelpMessage.MessageType.ConnectWait or BattleHelpMessage.MessageType.MultiPlayer);
-        Assert.Contains("Taro", help.text.text);
         World.Step(6 * Time.FramesPerSecond);
         Assert.Equal(BattleHelpMessage.MessageType.Silence, help.messageType);
+        Assert.Contains("Taro", help.text.text);
         Wait(() => help.messageType != BattleHelpMessage.MessageType.Silence); // he is back
         Assert.Empty(errors);
     }

@@ -57,14 +57,12 @@ public partial class BattleHelpMessage : Component
         Open(string.Format(canPoint ? HelpOthersTurn : HelpMultiPlayer, player), true);
     }
 
-    /// <summary>There is only one to wait for.</summary>
-    /// <param name="isSilent">His line may be broken.</param>
-    public void ViewOpponent(string player, bool isSilent)
+    /// <summary>Nothing comes from the opponent: his line may be broken.</summary>
+    public void ViewSilence(string player)
     {
-        var type = isSilent ? MessageType.Silence : MessageType.ConnectWait;
-        if (isPinned || type == messageType && isOpen) return;
-        messageType = type;
-        Open(string.Format(isSilent ? HelpSilence : HelpOpponentWait, player), true);
+        if (isPinned || messageType == MessageType.Silence && isOpen) return;
+        messageType = MessageType.Silence;
+        Open(string.Format(HelpSilence, player), true);
     }
 
     private static string GetText(MessageType type) => type switch
