@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Jewels that are for sale: those products that the store knows and the server offers. Those for beginners come first, under a heading.</summary>
+/// <summary>Jewels that are for sale: those products that the store knows and the server offers. Those for beginners have a heading.</summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListBase<StoreProduct, JewellPurchaseListItem>
 {
     private const float HeadingHeight = 80;
@@ -12,7 +12,7 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
     {
         List<StoreProduct> offered = [.. NetworkManager.instance.GetProductDataList()
             .Where(static offer => NetworkManager.instance.IsOpenProductItem(offer.product_id, false))
-            .DistinctBy(static offer => offer.platform_product_id).OrderBy(static offer => offer.rookie_flag == 0)
+            .DistinctBy(static offer => offer.platform_product_id)
             .Select(offer => products.Find(product => product.id == offer.platform_product_id)).Where(static product => product != null)];
         firstRookie = offered.Find(static product => NetworkManager.instance.GetMasterProductItemData(product.id) is { rookie_flag: not 0 });
         SetRecords(offered, true);
