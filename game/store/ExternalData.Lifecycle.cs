@@ -29,7 +29,9 @@ public partial class ExternalData
         units = new();
         missionInfoList = new();
         ClearLeagueExternalDataChangeSeason();
-        rm.storyTextrueList = new();
+        rm.ClearStoryTextureList();
+        rm.ClearSheets();
+        rm.homeButtonsTexture.Clear();
         rm.stageBannerEventPaths.Clear();
         rm.pvpNabiCharas = [];
     }

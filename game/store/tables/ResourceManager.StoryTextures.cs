@@ -19,6 +19,13 @@ public partial class ResourceManager
             if (columns.Length > 1) textures.TryAdd(columns[0], columns[1]);
     }
 
+    /// <summary>Whoever still holds a story's list finds it empty, too.</summary>
+    public void ClearStoryTextureList()
+    {
+        foreach (var textures in storyTextrueList.Values) textures.Clear();
+        storyTextrueList.Clear();
+    }
+
     /// <summary>Null for a story without pictures of its own.</summary>
     public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
 

@@ -27,8 +27,9 @@ public sealed class TextureCombinerTests : WorldTest
     [Fact]
     public void ASheetIsCutInTheOrderOfItsList()
     {
-        ResourceManager.instance.LoadTextureNameLines(ResourceManager.TextureNamesType.GimmickSymbol, "7,a.png\n9,b.png");
         ExternalData.instance.SetGimmickSymbolTextrue(Paint(512, 512, 1));
+        ResourceManager.instance.LoadTextureNameLines(ResourceManager.TextureNamesType.GimmickSymbol, "7,a.png\n9,b.png"); // it may come later
+        ResourceManager.instance.LoadConvertTextrues();
         var sign = new SceneObject("sign").Add<GimmickSymbol>();
         sign.Initialize(9, 3);
         Assert.Equal(new Rect(65 / 512f, 0, 0.125f, 0.125f), sign.Get<UITexture>().uvRect);

@@ -1,0 +1,63 @@
+using System.Collections;
+using static ResourceManager.TextureNamesType;
+
+/// <summary>Small pictures that come many on a sheet. They lie there in the order of their kind's list, so sheets wait until all lists have come.</summary>
+public partial class ResourceManager
+{
+    private readonly List<(TextureCombiner combiner, Texture texture)> sheets = [];
+
+    /// <summary>Before a download brings others.</summary>
+    public void ClearSheets()
+    {
+        sheets.Clear();
+        stageBannerStoryPaths.Clear();
+        foreach (var combiner in new[] { unitTextureCombiner, stageBannerStoryTextureCombiner, thumbnailTextureCombiner, multiStampTextureCombiner,
+            gimmickSymbolTextureCombiner, achievementsCharaIconCombiner }) combiner.Clear();
+    }
+}
+
+[Offered]
+public partial class ResourceManager
+{
+    public void AddSheet(TextureCombiner combiner, Texture sheet) => sheets.Add((combiner, sheet));
+
+    /// <summary>Cuts all sheets that have come.</summary>
+    public void LoadConvertTextrues()
+    {
+        var store = ExternalData.instance;
+        Cut(unitTextureCombiner, 128, 128, GetTextureIds(Icon));
+        CutStoryBanners();
+        Cut(thumbnailTextureCombiner, 128, 128, GetTextureIds(Thumbnail));
+        Cut(multiStampTextureCombiner, 128, 128, store.GetMultiStampDataList(store.getPlayerRank).Select(static stamp => stamp.imageId));
+        Cut(gimmickSymbolTextureCombiner, 64, 64, GetTextureIds(TextureNamesType.GimmickSymbol));
+        Cut(achievementsCharaIconCombiner, 256, 256, GetTextureIds(AchievementsCharaIcons));
+    }
+
+    /// <summary>Fetches the sheets with the banners of the story's stages, for the screens that show them.</summary>
+    public IEnumerator LoadBannerTextureCombiner(Action loaded)
+    {
+        foreach (string path in stageBannerStoryPaths)
+            yield return ABRManager.instance.LoadObfuscatedTextureCoroutine(path, Path.GetFileName(path), true, false, true,
+                sheet => AddSheet(stageBannerStoryTextureCombiner, sheet), null);
+        CutStoryBanners();
+        loaded?.Invoke();
+    }
+
+    /// <summary>For all other screens.</summary>
+    public void ClearBannerTextureCombiner()
+    {
+        sheets.RemoveAll(sheet => sheet.combiner == stageBannerStoryTextureCombiner);
+        stageBannerStoryTextureCombiner.Clear();
+    }
+
+    private void CutStoryBanners() => Cut(stageBannerStoryTextureCombiner, 224, 126, GetTextureIds(StageBannerStory));
+
+    private void Cut(TextureCombiner combiner, int width, int height, IEnumerable<int> ids)
+    {
+        var arrived = sheets.FindAll(sheet => sheet.combiner == combiner).ConvertAll(static sheet => sheet.texture);
+        if (arrived.Count == 0) return;
+        combiner.Init(arrived, width, height);
+        foreach (int id in ids) combiner.Add((uint)id);
+        sheets.RemoveAll(sheet => sheet.combiner == combiner);
+    }
+}
