@@ -35,7 +35,7 @@ public partial class BootManager
             page.slider.sceneObject.SetActive(isStepShown);
             page.indicator.Init();
             Services.device.allowsSleep = false;
-            ABRParams.criAudioParams = ["criaudio", ResourceManager.GetVoiceCode((LanguageStringParams.LANGUAGE)ed.language)];
+            ABRParams.criAudioParams = ["criaudio", ResourceManager.instance.GetVoiceAssetPath()];
             ChangePhase(phase == Phase.Startup ? Phase.StartupRetry : Phase.Startup);
         }
 

@@ -11,13 +11,11 @@ public partial class ExternalData
     /// <summary>The current session; empty without one.</summary>
     public string getSSId => userInfo.authData?.ssid ?? "";
 
-    public bool IsLocalPlayMode => userInfo.isLocalPlayMode;
+    public bool IsLocalPlayMode => userInfo.IsLocalPlayMode();
 
     public void SetLocalPlayMode(bool isOn)
     {
-        if (userInfo.isLocalPlayMode == isOn) return;
-        userInfo.isLocalPlayMode = isOn;
-        userInfo.Save();
+        if (IsLocalPlayMode != isOn) userInfo.SetLocalPlayMode(isOn);
     }
 
     /// <summary>Takes over what an answer has changed.</summary>

@@ -54,6 +54,20 @@ public partial class UserInfo
         Save();
     }
 
+    /// <summary>All players hear the same voices.</summary>
+    public int GetVoiceCode() => SystemConfig.voice_code;
+
+    [Offered]
+    public void SetVoiceCode(int language) { }
+
+    public bool IsLocalPlayMode() => isLocalPlayMode;
+
+    public void SetLocalPlayMode(bool isOn)
+    {
+        isLocalPlayMode = isOn;
+        Save();
+    }
+
     // ---- days and places ----------------------------------------------------------------------------------------
 
     /// <summary>Notes that the player is here today.</summary>

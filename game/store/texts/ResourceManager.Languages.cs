@@ -41,6 +41,9 @@ public partial class ResourceManager
     /// <summary>Who has no voices of their own hears the Japanese ones.</summary>
     public static string GetVoiceCode(LANGUAGE voice) => (voice == LANGUAGE.en ? LANGUAGE.en : LANGUAGE.ja).ToString();
 
+    /// <summary>The folder of the voices that the player hears.</summary>
+    public string GetVoiceAssetPath() => GetVoiceCode((LANGUAGE)ExternalData.instance.userInfo.GetVoiceCode());
+
     public static OrderedDictionary<string, string> LoadLanguageString(DataAsset asset) =>
         IndexTexts(ImportBytesData<LanguageStringData>(asset));
 
