@@ -31,7 +31,7 @@ public abstract partial class BaseBuff(string script)
     protected string GetLangText(params string[] args)
     {
         if (isFormatText) return Place().Replace(langText, place => args.ElementAtOrDefault(int.Parse(place.Groups[1].Value)) ?? "");
-        return args.FirstOrDefault() is { Length: > 0 } first ? $"{langText}: {first}" : langText;
+        return args.FirstOrDefault() is { Length: > 0 } first ? $"{langText}:{first}" : langText;
     }
 
     protected string[] EffectTexts() => _param.Select(effect => effect.GetText()).ToArray();

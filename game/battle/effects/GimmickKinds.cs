@@ -136,7 +136,7 @@ public class Gimmick_Invalid(GimmickKind kind) : StatusSupport(kind, Turn)
 public class Gimmick_ChakraDmg(GimmickKind kind) : StatusSupport(kind, Turn)
 {
     private int chakra => status.data.param1;
-    protected override string detail => TextToGimmickFormat(label, -chakra);
+    protected override string detail => TextToGimmickFormat(label, chakra);
     protected override bool isPreviewed => false;
 
     protected override void SetValue(CharacterUnit unit, GameManager.BuddyUnit buddy)

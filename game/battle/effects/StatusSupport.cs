@@ -235,7 +235,7 @@ public abstract partial class StatusSupport(GimmickKind kind, StatusSupport.Pace
         BattleWitness.Tell(status.data.type);
     }
 
-    protected static string TextToGimmickFormat(string label, float value) => $"{label}: {value}";
+    protected static string TextToGimmickFormat(string label, float value) => $"{label}:{value}";
 
-    protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}: {value}%";
+    protected static string TextToGimmickFormatPercent(string label, float value) => $"{label}:{value}%";
 }

@@ -64,7 +64,7 @@ public sealed class LastingSkillTests : WorldTest
         var partner = new BuddyBuff(new() { nameLangId = "Drum", script = "heal:x30&status:80%&atkrise:+5&badconditionatkrise:9" });
         var passive = new PassiveStatus();
         partner.AddBuff(passive);
-        Assert.Equal(("Drum: x30", 30, 0.8f, 1, 5, 0),
+        Assert.Equal(("Drum:x30", 30, 0.8f, 1, 5, 0),
             (partner.text, partner.info.heal, partner.info.hpRate, partner.info.atkRate, passive.atkRise, passive.bad_condition_rise));
         Assert.Equal("Drum", new BuddyBuff(new() { nameLangId = "Drum", script = "relief" }).text);
     }
