@@ -11,16 +11,24 @@ public abstract partial class DetailScript
     /// <summary>Its name has a letter too few.</summary>
     public bool isMisspelt { get; set; }
 
-    /// <summary>A sentence with a placeholder for each argument. Where none sets a limit, there is one all the same.</summary>
-    public string DumpFormat() => isMisspelt ? "スペルミスがありましたので、こちらのスクリプトは使用しないでください。(※別途ChangeAttributeを用意しました。)"
-        : type == ScriptType.AttackLink && _length > 0 ? $"{string.Concat(Enumerable.Range(0, _length).Select(static hit => $"{{{hit}}}倍 "))}の順に{_length}連撃する"
-        : _length < 2 ? EffectDescriptions.Of(type).Replace("上限{1}", "※上限有り") : EffectDescriptions.Of(type);
+    private string sentence => isMisspelt ? "スペルミスがありましたので、こちらのスクリプトは使用しないでください。(※別途ChangeAttributeを用意しました。)" : meaning;
 
-    /// <summary>How many arguments the sentence names.</summary>
-    public int requiredValueCnt => Regex.Matches(DumpFormat(), @"\{(\d)").Select(static found => found.Groups[1].Value[0] - '0' + 1).DefaultIfEmpty(0).Max();
+    /// <summary>What it does, with a placeholder for each argument. Where none sets a limit, there is one all the same.</summary>
+    private string meaning => type == ScriptType.AttackLink && _length > 0
+        ? $"{string.Concat(Enumerable.Range(0, _length).Select(static hit => $"{{{hit}}}倍 "))}の順に{_length}連撃する"
+        : EffectDescriptions.Of(type).Replace("上限{1}", _length < 2 ? "※上限有り" : $"上限{Par100(1)}%");
+
+    /// <summary>How many arguments it is written with: those that the sentence names, unless it leaves some out.</summary>
+    public int requiredValueCnt => type switch
+    {
+        ScriptType.Instead or ScriptType.AttackLink => 1,
+        ScriptType.CounterSkill or ScriptType.AddRelief => 3,
+        ScriptType.IgnoreGimmick => Math.Max(1, _length),
+        _ => Regex.Matches(meaning, @"\{(\d)").Select(static found => found.Groups[1].Value[0] - '0' + 1).DefaultIfEmpty(0).Max(),
+    };
 
     /// <summary>The argument that counts turns, or -1.</summary>
-    public virtual int isTurnIndex => Regex.Match(DumpFormat(), @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
+    public virtual int isTurnIndex => Regex.Match(meaning, @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
     public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Written(Rate(i) * 100)}%" : Written(Rate(i));
 
@@ -30,7 +38,7 @@ public abstract partial class DetailScript
             .Select(i => i == isTurnIndex && (isGimmick || i >= _length) ? $"{defaultTurn}" : i < _length ? GetRegexParamText(i) : Missing)];
 
     public string Describe(int defaultTurn) =>
-        string.Format(DumpFormat().Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
+        string.Format(sentence.Replace("nターン", $"{defaultTurn}ターン"), GetScriptTextParams(defaultTurn)).Replace("%%", "%");
 }
 
 [Offered]
@@ -40,9 +48,13 @@ public abstract partial class DetailScript
     public bool isPvPTimer => type is ScriptType.AddRelief or ScriptType.Bind or ScriptType.BindAttack or ScriptType.ShareBind or ScriptType.SkillBind
         or ScriptType.SkillBindAttack or ScriptType.SpeedDown or ScriptType.SpeedDownAttack or ScriptType.SpeedUp;
 
+    /// <summary>The sentence for those who don't see the skill's own turns.</summary>
+    public string DumpFormat() => isGimmick ? $"{sentence}[ nはturnカラムのみ参照 ]" : sentence;
+
     /// <summary>Recognises the effect in an explanation for players. Numbers in braces stand for the arguments' texts.</summary>
     public string RegexFormat() => EffectPatterns.Of(type).Replace("{rank}", Written(RankWorth)).Replace("{chance}", getRegexFormatProbability())
-        .Replace("{resist}", Rate(0) < 1 ? "(?=.*軽減)(?=.*{0})" : "(?=.*無効)");
+        .Replace("{resist}", Rate(0) < 1 ? "(?=.*軽減)(?=.*{0})" : "(?=.*無効)").Replace("{loss}", $"{Math.Abs(Fix(0))}")
+        .Replace("{sensor}", Rate(0) > 1 ? "(?=.*無効|.*無視)" : "(?=.*{0})(?=.*下げる)(?=.*確率)");
 
     /// <summary>What is certain needs no word.</summary>
     private string getRegexFormatProbability()

@@ -127,8 +127,8 @@ internal static class EffectList
         CircleChange => Gives(BuffType.CircleChange),
         SpeedUp => Gives(BuffType.SpeedUp),
         TurnHeal => Gives(BuffType.TurnHeal),
-        InvalidateAtk => Gives(BuffType.InvalidateAtk, slot: -1),
-        InvalidateSklScrt => Gives(BuffType.InvalidateSklScrt, slot: -1),
+        InvalidateAtk => new ScriptType_Strengthen { passiveMask = Full, onAttack = Giving(BuffType.InvalidateAtk, -1) },
+        InvalidateSklScrt => new ScriptType_Strengthen { passiveMask = Full, onAttack = Giving(BuffType.InvalidateSklScrt, -1) },
         AddRelief => Gives(BuffType.Relief),
         AdvantageUp => Gives(BuffType.AdvantageUp),
         AddAttrKiller => new ScriptType_Strengthen
@@ -358,7 +358,7 @@ internal static class EffectList
 
     // ---- what several share -------------------------------------------------------------------------------------
 
-    private static ScriptType_Strengthen Gives(BuffType type, int slot = 0) => new() { onAttack = Giving(type, slot) };
+    private static ScriptType_Strengthen Gives(BuffType type) => new() { onAttack = Giving(type) };
 
     /// <param name="slot">The argument with the strength, before that with the turns; -1 for an effect that only lasts.</param>
     private static Action<DetailScript, ICalculateObject, CharacterUnitCompute.DamageInfo> Giving(BuffType type, int slot = 0) =>

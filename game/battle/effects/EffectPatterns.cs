@@ -5,7 +5,8 @@ namespace BattleScript;
 
 /// <summary>
 /// How each effect is recognised in an explanation that was written for players. A number stands for an argument, {rank} for what the
-/// effect's rank is worth, {chance} for how likely it is, {resist} for whether it weakens something or keeps it away.
+/// effect's rank is worth, {chance} for how likely it is, {resist} for whether it weakens something or keeps it away,
+/// {sensor} likewise for what it does to evasion, {loss} for what is taken away.
 /// </summary>
 internal static class EffectPatterns
 {
@@ -20,7 +21,7 @@ internal static class EffectPatterns
         [Heal] = ".*体力を{0}回復",
         [SetLife] = "{0}にする",
         [ChakraHeal] = ".*チャクラゲージを{0}回復",
-        [ChakraDamage] = "^(?=.*チャクラゲージ)(?=.*{0}減少)",
+        [ChakraDamage] = "^(?=.*チャクラゲージ)(?=.*{loss}減少)",
         [AtkUp] = "^(?=.*攻撃力アップ)(?=.*{1}ターン)(?=.*{rank}%)",
         [Protect] = "^(?=.*確実)(?=.*回避)(?=.*{0}回)(?=.*{1}ターン)",
         [ScriptType.Barrier] = "^(?=.*防ぐ)(?=.*{1}ターン)(?=.*{rank}ダメージ)",
@@ -69,7 +70,7 @@ internal static class EffectPatterns
         [AttackCounter] = "^(?=.*{0}%)(?=.*反撃)",
         [ScapeGoat] = "^(?=.*{0})(?=.*確率)(?=.*回避)",
         [AttackCounterSensor] = "^(?=.*{0})(?=.*確率)(?=.*カウンター)(?=.*下げる)",
-        [ScapeGoatSensor] = "^(?=.*変わり身)(?=.*無効|.*無視|(?=.*{0})(?=.*下げる)(?=.*確率))",
+        [ScapeGoatSensor] = "^(?=.*変わり身){sensor}",
         [ProtectSensor] = "^(?=.*無敵|.*絶対回避)(?=.*打ち消し|.*無視)",
         [ProtectSensorAttack] = "^(?=.*絶対回避)(?=.*{0}倍)",
         [AtkRise] = "^(?=.*攻撃力)(?=.*{0})(?=.*(上がる|アップ))",

@@ -31,6 +31,7 @@ public sealed class SkillTextTests : WorldTest
     [InlineData("atkup:2", "攻撃力アップを2ランクアップし、7ターン間延長する")]
     [InlineData("heal", "HPを##（固定値）回復する")]
     [InlineData("buildup:5", "敵を倒す度に攻撃力5%アップ ※上限有り")]
+    [InlineData("buildup:5:0.3", "敵を倒す度に攻撃力5%アップ 上限30%")]
     public void WhoeverWritesASkillReadsWhatItDoes(string text, string told) => Assert.Equal(told, Read(text).Describe(7));
 
     [Fact]
