@@ -40,11 +40,21 @@ public partial class GameManager
         /// <summary>Who keeps the HP of both.</summary>
         public void SetHp(Func<int, Counter> hp, Func<int, Counter> maxHp)
         {
-            foreach (var unit in Both)
-            {
-                unit.SetHPInt(hp);
-                unit.SetMaxHPInt(maxHp);
-            }
+            SetFrontHp(hp, maxHp);
+            SetBackHP(hp, maxHp);
+        }
+
+        public void SetFrontHp(Func<int, Counter> hp, Func<int, Counter> maxHp)
+        {
+            front.SetHPInt(hp);
+            front.SetMaxHPInt(maxHp);
+        }
+
+        public void SetBackHP(Func<int, Counter> hp, Func<int, Counter> maxHp)
+        {
+            if (back == null) return;
+            back.SetHPInt(hp);
+            back.SetMaxHPInt(maxHp);
         }
 
         public void SetSimulateHP(Action<CharacterUnit, int> simulate)

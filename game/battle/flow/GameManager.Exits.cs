@@ -38,7 +38,7 @@ public partial class GameManager
 
     public void DamageHeal(int heal)
     {
-        if (heal > 0) CreateHealLabel(-1, heal, 0, (Vector2)container.lifeGauge.GetGlobalBarCenterPoint() * (ScreenHeight / 2), true, renderQueue_unitPanel);
+        CreateHealLabel(-1, heal, 0, (Vector2)container.lifeGauge.GetGlobalBarCenterPoint() * (ScreenHeight / 2), true, renderQueue_unitPanel);
         process.HealHPBarEffect();
         currentHP.value = Math.Min(currentMaxHP.value, currentHP.value + heal);
         foreach (var unit in GetMyUnits())

@@ -49,8 +49,8 @@ public partial class BattleCharaDetail : Component
         var gains = unit.campaign;
         charaLevel.text = $"{data.chara_level}";
         Show(charaHp, hpTokkouIcon, unit.baseHp, gains?.hpRate > Plain);
-        Show(charaAtk, atkTokkouIcon, unit.viewAtk, gains?.attackRate > Plain || unit.isAtkRuleUp);
-        Show(charaSpe, spdTokkouIcon, unit.viewSpd, unit.isSpdRuleUp);
+        Show(charaAtk, atkTokkouIcon, unit.viewAtk, gains?.attackRate > Plain || unit.isRuleAtkUp);
+        Show(charaSpe, spdTokkouIcon, unit.viewSpd, unit.isRuleSpdUp);
         ed.SetUnitCost(charaCost, master, data.ability_count);
         charaLuck.text = $"{data.luck}";
         charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? LevelMax : Color.white;

@@ -23,7 +23,6 @@ public abstract partial class CharacterBase
         foreach (var range in unit.paramDatas) (range.hp, range.atk) = (new(hp, hp, 0), new(atk, atk, 0));
         unit.attr = model.attr;
         (unit.skillId, unit.sSkillId, unit.fieldSkillId) = (model.skillId, model.sSkillId, model.fieldSkillId);
-        if (model.skillIdPvP != 0) (unit.skillIdPvP, unit.sSkillIdPvP) = (model.skillIdPvP, model.sSkillIdPvP); // spirits have none
         (unit.circleNormalId, unit.chainRate) = (model.circleNormalId, model.chainRate);
         unit.abilityID = [.. model.abilityID];
         unit.connectSkills = new uint[unit.connectSkills.Length];

@@ -26,12 +26,13 @@ public partial class CharacterUnit
         Calc(-Math.Abs(value));
     }
 
+    /// <param name="value">Below 0 it hurts.</param>
     public void CalcHeal(int value)
     {
         if (isHealBind) return;
         var heal = GetInvertHealDamage(Math.Abs(value));
         if (heal < 0) CalcDamage(-heal, 0);
-        else Calc(heal);
+        else Calc(value);
     }
 
     /// <summary>What a heal is to those whom heals hurt: below 0.</summary>

@@ -38,8 +38,8 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
 
     /// <summary>What it gains as one of a campaign's characters, or null.</summary>
     public SpecialAttackInputParam campaign => tokkouParam;
-    public bool isAtkRuleUp => status.rule.GetDamage() > 1 || status.rule.GetAtkRise() > 0;
-    public bool isSpdRuleUp => status.rule.GetSpeed() > 0;
+    public bool isRuleAtkUp => status.rule.GetAtkRise() > 0;
+    public bool isRuleSpdUp => status.rule.GetSpeed() > 0;
 
     public void OpenDetail(BattlePageManager page) => page.OpenCharaDetail(unitData, this, skill, secret, limited);
 
