@@ -13,12 +13,14 @@ public partial class MissionInfo
 
     public DistributeMapEggs DistributeMapEggs(uint mapId, EnemySetData enemies, List<DropUnitData> drops, RandomMT chance)
     {
-        var eggs = drops.Where(drop => drop.map_id == mapId).SelectMany(drop => drop.enemy).Take(GetDropEggMax())
-            .Where(number => IsThere(enemies, number)).Select(number => new DistributeEggs
-            {
-                waveIndex = (int)number - 1, index = chance.Next(enemies.enemySet[(int)number - 1].GetCount()),
-            });
-        return new() { eggs = [.. eggs] };
+        var numbers = new List<uint>();
+        foreach (var drop in drops.Where(drop => drop.map_id == mapId))
+            numbers.AddRange(drop.enemy.Take(Math.Max(1, GetDropEggMax() - numbers.Count))); // each brings one at least
+        var eggs = numbers.Where(number => IsThere(enemies, number)).Select(number => new DistributeEggs
+        {
+            waveIndex = (int)number - 1, index = chance.Next(enemies.enemySet[(int)number - 1].GetCount()),
+        });
+        return new() { eggs = [.. eggs.OrderBy(static egg => (egg.waveIndex, egg.index))] };
     }
 
     /// <summary>The first ones of an entry carry its gems.</summary>
@@ -27,7 +29,7 @@ public partial class MissionInfo
         var gems = drops.Where(drop => drop.map_id == mapId).SelectMany(drop => drop.enemy.Zip(drop.rarity))
             .Where(gem => IsThere(enemies, gem.First)).GroupBy(gem => (int)gem.First - 1)
             .SelectMany(entry => entry.Select((gem, index) => new DistributeGems { waveIndex = entry.Key, index = index, rarity = gem.Second }));
-        return new() { gems = [.. gems] };
+        return new() { gems = [.. gems.OrderBy(static gem => (gem.waveIndex, gem.index))] };
     }
 
     /// <summary>Entries count from 1.</summary>
