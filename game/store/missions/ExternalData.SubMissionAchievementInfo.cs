@@ -61,7 +61,9 @@ public partial class ExternalData
             _ => false,
         };
 
-        private static bool IsSign(SubMissionDetail goal, int value) => IsSign((SubMissionSignType)goal.info.sign, goal.info.value, value);
+        public static bool IsSign(int sign, int s, int v) => IsSign((SubMissionSignType)sign, s, v);
+
+        private static bool IsSign(SubMissionDetail goal, int value) => IsSign(goal.info.sign, goal.info.value, value);
 
         private static IEnumerable<(Net.CharaData chara, Unit master)> Party() =>
             Known(instance.battleMode == BattleMode.Multi ? instance.getMultiTeamCharaData : instance.getCurrentTeamCharaDatas);

@@ -19,7 +19,7 @@ public partial class ExternalData
 
     public uint getLotteryId => getLotteryWinList.FirstOrDefault()?.lottery_id ?? 0;
 
-    /// <summary>First what all prizes bring together, then each with its plate, its picture and what is in it, as often as it was won; those without a rank come last.</summary>
+    /// <summary>Each prize with its plate, its picture and what is in it, as often as it was won; those without a rank come last.</summary>
     public string GetLotteryWinMessage(bool isDebug)
     {
         var wins = getLotteryWinList;
@@ -30,9 +30,6 @@ public partial class ExternalData
         text.Append($"[(STYLE)Alignment=Center][(2D){ticket.headerBannerName}][(SPACE)25][(STYLE)Alignment=Center]");
         text.AppendFormat(GetLanguageData(ticket.nameLangId) + GetLanguageData("system_1075"), total).Append('\n');
         var won = wins.SelectMany(win => Enumerable.Repeat(prizes.Find(prize => prize.lotteryRank == win.reward_id), win.num)).Where(prize => prize != null);
-        var sum = new ReceiveRewardData();
-        foreach (var prize in won) sum.AddRewards(BoxData.GetConvertRewardDataToBoxData(prize));
-        if (total > 1) text.Append(sum.GetMessage());
         foreach (var prize in won.OrderBy(prize => prize.lotteryRank == 0).ThenBy(prize => prize.lotteryRank))
         {
             text.Append($"[(2D)prize_head_plate_{prize.lotteryRank:D2}]");
@@ -44,7 +41,7 @@ public partial class ExternalData
 
     public List<string> GetLotteryCompensationTextList(List<RewardCommon.RewardItemType> items) => items.ConvertAll(item =>
     {
-        string line = $"{GetItemLanguage(item.itemType, item.value)}\u3000{GetLanguageData("common_name_463")}\u3000{item.num:#,0}";
+        string line = $"{GetItemLanguage(item.itemType, item.value)}\u3000{GetLanguageData("common_name_463")}\u3000{item.num}";
         return item.itemType == (uint)PresentItemType.Charactor ? $"★{GetMaster(item.value).rare} {line}" : line;
     });
 }
