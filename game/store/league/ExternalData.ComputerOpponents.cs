@@ -116,8 +116,6 @@ public partial class ExternalData
         }
         if (players.Count == 0) return null;
         var chosen = AnyOf(players);
-        // Nobody meets the same team twice in a row: the next best is worth about as much.
-        if (chosen.id == previousId) chosen = all.Where(player => player.id != previousId).MinBy(player => Math.Abs(player.getTrentPT - trendPoint)) ?? chosen;
         MultiLeagueFilter.SetCPUMatchingTime(chosen.id);
         return chosen;
     }

@@ -68,6 +68,14 @@ public partial class ExternalData
         SeasonType.Final => league.news_id_f,
         _ => default(ushort),
     };
+
+    /// <summary>A season's first and last day.</summary>
+    private static string GetDaysText(DateTime start, DateTime end)
+    {
+        return $"{Day(start)}〜{Day(end)}";
+
+        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
+    }
 }
 
 [Offered]
@@ -80,13 +88,8 @@ public partial class ExternalData
 
     public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
 
-    public string GetLeagueOpenDateText(uint cycleId)
-    {
-        if (m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is not { } league) return "";
-        return $"{Day(league.op_date)}〜{Day(league.ed_date)}";
-
-        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
-    }
+    public string GetLeagueOpenDateText(uint cycleId) =>
+        m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is { } league ? GetDaysText(league.op_date, league.ed_date) : "";
 
     public SeasonType GetSeasonTypeFromSeasonId(uint seasonId)
     {

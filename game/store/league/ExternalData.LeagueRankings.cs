@@ -136,6 +136,7 @@ public partial class ExternalData
         label.gradientBottom = rank switch { 1 => new(1, 0.85f, 0), 2 => new(0.75f, 0.75f, 0.75f), _ => new(0.65f, 0.16f, 0.16f) };
     }
 
+    [Offered]
     public string GetLeagueRecordSeasonString(DateTime start, DateTime end)
     {
         return string.Format(GetLanguageData("system_842"), Day(start), Day(end));

@@ -61,7 +61,7 @@ public partial class ExternalData
         public LeagueRankingWorldRecordInfo(RtPvP2OpenData season)
         {
             seasonId = season.rtpvp2_id;
-            title = instance.GetLeagueRecordSeasonString(season.op_date, season.ed_date);
+            title = GetDaysText(season.op_date, season.ed_date);
         }
     }
 
