@@ -26,7 +26,12 @@ public partial class UserInfo
 
     public void AddPlayNewsCount(int number, int first) => Count(playNewsCounterList, number, first);
 
-    public int GetPlayNewsCount(int number) => playNewsCounterList.GetValueOrDefault($"{number}");
+    /// <summary>Whoever asks has them counted from 0.</summary>
+    public int GetPlayNewsCount(int number)
+    {
+        playNewsCounterList.TryAdd($"{number}", 0);
+        return playNewsCounterList[$"{number}"];
+    }
 
     private static void Count(OrderedDictionary<string, int> counts, int number, int first) =>
         counts[$"{number}"] = counts.TryGetValue($"{number}", out int count) ? count + 1 : first;
