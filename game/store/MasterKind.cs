@@ -38,9 +38,9 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         Pictures(storyPictureListParams, TextureNamesType.StoryPicture),
         Pictures(cardImageListParams, TextureNamesType.Card),
         Table(trimmingCardListParams, (ed, table, done) => ed.SetTrimmingCardData(table, done)),
-        new(stageBannerEventParams, (_, _, finished, bundle) =>
+        new(stageBannerEventParams, (store, _, finished, bundle) =>
         {
-            rm.AddStageBannerEventPath(bundle.asset_path);
+            store.AddStageBannerEventPath(bundle.asset_path);
             finished(true);
         }, isLoad: false),
         Table(gashaTicketListParams, (ed, table, done) => ed.SetGashaTicketData(table, done)),
@@ -57,7 +57,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         Table(homeHelpData2Params, (ed, table, done) => ed.SetHelpData(table, done)),
         Pictures(homeHelpTextureDataListParams, TextureNamesType.HomeHelp),
         Table(circleDataBinParams, (ed, table, done) => ed.SetCircleData(table, done)),
-        Table(nguiEffectListParams, (ed, table, done) => ed.SetEffects(table, done)),
+        Table(nguiEffectListParams, (ed, table, done) => ed.SetUIEffectData(table, done)),
         Table(ttpDataListParams, (ed, table, done) => ed.SetTtPData(table, done)),
         Table(aiDataBinParams, (ed, table, done) => ed.SetAIData(table, done)),
         Table(arenaListParams, (ed, table, done) => ed.SetPvPListData(table, done)),

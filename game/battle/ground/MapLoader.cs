@@ -24,8 +24,8 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
     public IEnumerator Load(bool useBGChip, Action known, Action<List<WaveInfo>> finished)
     {
         var (map, info) = (adaptor.map, adaptor.mapInfo);
-        if (info == null) throw new InvalidOperationException("MapLoader is not support Null Map.");
         map.mapId = adaptor.mapId;
+        if (info == null) throw new InvalidOperationException("MapLoader is not support Null Map.");
         var (before, pictures) = (map.attackerSet, PicturesOf(map));
 
         // A fight doesn't need its background.
@@ -33,7 +33,7 @@ public partial class MapLoader(MapLoader.IDestinationAdaptor adaptor)
         yield return ABRManager.instance.LoadMapBgInfo(info.mapBgId, found => background = found, null);
         if (background == null)
         {
-            Log.Warning($"no background {info.mapBgId}");
+            Log.Warning("MapLoader is not support Null MapBgInfo.");
             background = new();
         }
         map.Init(info, background, adaptor.enemySetData, adaptor.callerType);

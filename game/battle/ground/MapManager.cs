@@ -44,6 +44,10 @@ public partial class MapManager
     /// <summary>No boss waits on the maps that follow.</summary>
     public bool IsLastBoss() => !enemySets.Skip(mapIndex + 1).Any(set => set.enemySet.Exists(wave => wave.isBoss));
 
+    /// <summary>One of the player's living units in front is such a character.</summary>
+    [Offered]
+    public bool ExistSameUnitInMyUnits(uint id) => gm.GetMyUnits().Any(unit => unit.chara_id == id);
+
     /// <summary>A boss that is part of the map, or null.</summary>
     public MapObjSort GetBossMapObjSort(BossBase.Camp camp)
     {

@@ -3,6 +3,9 @@ using static BattleParticle;
 
 public partial class BattleItemManager
 {
+    [Offered]
+    public static bool IsQuickItem(PotionType type) => type is ExRandom or Heal or Chakra or ExChakra or ResetDebuff or Bind;
+
     /// <summary>What potions of a kind look like at each level, and how many levels they have.</summary>
     public sealed record PotionKind(
         string[] pictures, TextureType sparks, int stages, BattleEffect emit = null, BattleEffect levelUp = null,

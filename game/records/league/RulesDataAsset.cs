@@ -29,8 +29,11 @@ public class RulesData
     public RulesData Clone() => new() { list = list.Select(country => country.Clone()).ToList() };
 }
 
-public class RulesDataParam
+public partial class RulesDataParam
 {
+    /// <summary>The platforms in their order.</summary>
+    public static readonly string[] platformName = ["Android", "iOS"];
+
     public string code;
     public bool isUse;
     /// <summary>First Android, then the others.</summary>

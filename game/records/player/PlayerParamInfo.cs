@@ -78,4 +78,16 @@ public partial class PlayerParamInfo
     public int realtimeDefaultRegionGlobal = 2;
     public string[] realtimeRegionsCodes = ["", "eu", "us", "usw", "cae", "asia", "jp", "au", "sa", "in", "ru", "rue", "kr"];
     public int battleSkipBillLimit = 9999;
+
+    /// <summary>What is added to a unit's values.</summary>
+    [Offered]
+    public class UnitPlusStatus
+    {
+        public uint id;
+        public int s, a, d;
+
+        public UnitPlusStatus() { }
+
+        public UnitPlusStatus(uint id, int s, int a, int d) => (this.id, this.s, this.a, this.d) = (id, s, a, d);
+    }
 }

@@ -9,3 +9,11 @@ public class VipEffectData
 
     public VipEffectData Clone() => (VipEffectData)MemberwiseClone();
 }
+
+/// <summary>Their table.</summary>
+public class VipEffectListAssets
+{
+    public List<VipEffectData> vipEffectDatas = [];
+
+    public List<VipEffectData> Clone() => vipEffectDatas.ConvertAll(static effect => effect.Clone());
+}

@@ -15,4 +15,6 @@ public class BossList
 public class BossListData
 {
     public List<BossList> bosses = [];
+
+    public BossListData Clone() => new() { bosses = bosses.ConvertAll(static boss => boss.Clone()) };
 }

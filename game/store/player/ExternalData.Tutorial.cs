@@ -21,6 +21,9 @@ public partial class ExternalData
 
     public void SetTitleCallDataList(List<TitleCallListData> calls) => titleCallDataList = calls;
 
+    [Offered]
+    public void SetTitlteCallData(DataAsset asset) => titleCallDataList = LoadSetTitleCallData(asset) ?? [];
+
     /// <summary>The stage that the player has reached.</summary>
     public int getPlayerTutorialProgress => userInfo.playerData?.tutorial_id ?? 0;
 

@@ -9,6 +9,15 @@ public partial class ResourceManager
     [Offered]
     public string GetEventBannerAssetPath(string assetName) => $"Language/{ExternalData.instance.languageName}/StageBannerEvent/{assetName}";
 
+    /// <summary>Where a picture with words in it lies.</summary>
+    [Offered]
+    public string GetStringTextureAssetPath(string assetName)
+    {
+        var store = ExternalData.instance;
+        string folder = store.IsBootLanguageTexture(assetName) ? "boot/" : store.IsDownloadLanguageTexture(assetName) ? "download/" : "";
+        return $"Language/{store.languageName}/StringTextures/{folder}{assetName}";
+    }
+
     public string GetLanguageUXSpriteAssetPath(string subFolder)
     {
         var language = ExternalData.instance.languageName;

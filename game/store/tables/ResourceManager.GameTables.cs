@@ -14,6 +14,9 @@ public partial class ResourceManager
 
     public static List<TitleCallListData> LoadTitleCallListDataList(DataAsset asset) => ImportBytesData<List<TitleCallListData>>(asset);
 
+    [Offered]
+    public static List<TitleCallListData> LoadSetTitleCallData(DataAsset asset) => ImportBytesListData<TitleCallListData>(asset);
+
     public static List<TransitModeParamData> LoadTransitModeData(DataAsset asset) => ImportBytesData<List<TransitModeParamData>>(asset);
 
     public static HelpDirectoryWrapper2 LoadHelpData(DataAsset asset) => ImportBytesData<HelpDirectoryWrapper2>(asset);

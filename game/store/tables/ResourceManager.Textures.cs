@@ -21,6 +21,13 @@ public partial class ResourceManager
     [Offered]
     public SSController GetSSControllerCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as SSController;
 
+    [Offered]
+    public void AddDownLoadResourceCache(TextureNamesType type, int id, Texture loaded) => AddDownLoadResourceCache(GetTextureAssetName(type, id), loaded);
+    [Offered]
+    public bool IsDownLoadResourceCache(TextureNamesType type, int id) => IsDownLoadResourceCache(GetTextureAssetName(type, id));
+    [Offered]
+    public Texture GetDownLoadResourceCache(TextureNamesType type, int id) => GetDownLoadResourceCache(GetTextureAssetName(type, id));
+
     public void clearCaches() => downLoadResourceCaches.Clear();
 
     /// <summary>Shows a picture with its transparent parts, or without looking for any.</summary>

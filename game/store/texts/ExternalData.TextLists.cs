@@ -36,6 +36,8 @@ public partial class ExternalData
     public void SetStoryTextureList(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadStoryTextureList, stories => rm.storyTextrueList = stories, finished);
 
+    public void AddStageBannerEventPath(string path) => rm.AddStageBannerEventPath(path);
+
     /// <summary>Makes the next reader of each list look at its text again.</summary>
     public static void spriteListCacheClear() => Array.ForEach(spriteFiles, static files => files.CacheClear());
 

@@ -46,7 +46,7 @@ public partial class ExternalData
     public void SetTrimmingCardData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadCardTrimmingData, cards => rm.cardTrimmingDatas = cards, finished);
 
-    public void SetEffects(DataAsset asset, Action<bool> finished = null) =>
+    public void SetUIEffectData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadEffects, effects => rm.effects[effects.type] = effects.list.ToDictionary(static effect => effect.name), finished);
 
     public void SetTtPData(DataAsset asset, Action<bool> finished = null) => Load(
