@@ -23,8 +23,12 @@ public partial class UIManager
         ulong[] guests = [.. ed.multi_player_list.multi_guest.Values.Select(static guest => guest.player_id)];
         nm.StartMultiHost(missionId, [], guests, answer =>
         {
-            cm.SetTransitMaskCollider(false);
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, SetOutTogether);
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
+            {
+                sm.SetTransitBackButton(true); // the room is on its way: nobody breaks it up now
+                cm.HeaderStaminaInfoUpdate(ed.getSelectMissionStamina, SetOutTogether);
+            }
+            else cm.SetTransitMaskCollider(false);
         }, answer =>
         {
             var status = (StatusCode)answer.status_code;
