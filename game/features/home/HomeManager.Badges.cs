@@ -46,7 +46,7 @@ public partial class HomeManager
     {
         bool isOpen = Scenes.Exists(nameof(SceneList.SceneAchievements));
         ShowCount(achievementsRewardCount, achievementsRewarCountBg, isOpen ? nm.achievement_badge_count : 0);
-        achievementsNewTexture.sceneObject.SetActive(isOpen && !achievementsRewarCountBg.enabled && !ed.isNowTutorialPlay && HasNews(static category =>
+        achievementsNewTexture.sceneObject.SetActive(isOpen && !ed.isNowTutorialPlay && HasNews(static category =>
             category != AchievementsCategory.Tutorial && !ExternalData.IsPanelMissionCategory((int)category)));
     }
 
@@ -54,7 +54,7 @@ public partial class HomeManager
     {
         bool isOpen = Scenes.Exists(nameof(SceneList.ScenePanelMission));
         ShowCount(panelMissionRewardCount, panelMissionRewarCountBg, isOpen ? count : 0);
-        panelMissionNewTexture.sceneObject.SetActive(isOpen && !panelMissionRewarCountBg.enabled && !ed.isTutorialOpen
+        panelMissionNewTexture.sceneObject.SetActive(isOpen && !ed.isTutorialOpen
             && HasNews(static category => ExternalData.IsPanelMissionCategory((int)category)));
     }
 

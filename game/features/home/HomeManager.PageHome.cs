@@ -63,19 +63,8 @@ public partial class HomeManager
                 if (CommonManager.isInstance) cm.FooterIconRequestCount();
                 if (manager != null) manager.ShowNewMail();
             });
-            if (isOn && isOnChanged && !ed.isNowTutorialPlay && !TellsStory()) um.POPUP_StartQueues();
+            if (isOn && isOnChanged && !ed.isNowTutorialPlay) um.POPUP_StartQueues();
             ArrangeCards();
-        }
-
-        /// <summary>A stage that has opened may call from home with a story. It is told once, and leads there. On his first day a player isn't called away, nor without room for those whom he would win there.</summary>
-        private static bool TellsStory()
-        {
-            if (ed.isFirstDay || ed.getPlayerCharaCount >= ed.getCharaListMax || ed.GetEventDemoInfo(Home_Home) is not { } call || !ed.IsOpenStage(call.param.data)
-                || !ed.IsOpenMission(call.param.data) || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
-            ed.eventDemoInfo = call;
-            if (CommonManager.isInstance) cm.isFadeEffect = false; // the call comes at once
-            sm.Go(EventDemo);
-            return true;
         }
 
         private static UIManager um => UIManager.instance;

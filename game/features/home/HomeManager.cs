@@ -40,6 +40,8 @@ public partial class HomeManager : ManagerPageBase
     public SceneObject beginnerIconPrefab;
     public DataPageHome dataPageHome = new();
 
+    private bool hasPages;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -57,14 +59,43 @@ public partial class HomeManager : ManagerPageBase
         pages.AddPage(new PageHomeOpenBeginner(this));
         pages.AddPage(new PageHomeMissionStoryCommonTop(this, rootPageHomeMissionStoryCommonTop));
         pages.AddPage(new PlainPage(this, rootPageHomeAchievementCommonTop, null, Home_AchievementCommonTop));
-        OpenScene(Home_Home);
+        hasPages = true;
+        Open();
     }
 
     protected override void OnEnabled()
     {
         dataPageHome.rollListAdviser.ResetPosition();
         if (TutorialManager.isInstance && ed.isNowTutorialPlay) tutorial.tpm.touchMaskCollider.enabled = true; // until the guide speaks
-        base.OnEnabled();
+        if (hasPages) Open();
+    }
+
+    /// <summary>Whoever is called away by a story doesn't see home before it.</summary>
+    private void Open()
+    {
+        if (IsCalled()) StartRoutine(FollowCall());
+        else OpenScene(Home_Home);
+    }
+
+    /// <summary>
+    /// A stage that has opened may call from home with a story. It is told once, and leads there. On his first day a player isn't called away, nor without
+    /// room for those whom he would win there.
+    /// </summary>
+    private static bool IsCalled()
+    {
+        if (ed.isNowTutorialPlay || ed.isFirstDay || ed.getPlayerCharaCount >= ed.getCharaListMax || ed.GetEventDemoInfo(Home_Home) is not { } call
+            || !ed.IsOpenStage(call.param.data) || !ed.IsOpenMission(call.param.data)
+            || ed.userInfo.isPlayedEventDemo(call.param.data, call.demoId)) return false;
+        ed.eventDemoInfo = call;
+        return true;
+    }
+
+    private static IEnumerator FollowCall()
+    {
+        do yield return null;
+        while (sm.isTransiting); // the way home has to end first
+        if (CommonManager.isInstance) cm.isFadeEffect = false; // the screen is still covered
+        sm.Go(EventDemo);
     }
 
     protected override void OnDestroyed() => dataPageHome.Clear();
