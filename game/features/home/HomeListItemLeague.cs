@@ -12,6 +12,8 @@ public class HomeListItemLeague : HomeListItem
     public SceneObject ux;
     public CampaignItemController campaignController;
 
+    private const float BeyondTheEdge = 10000;
+
     private readonly RemainingTime left = new();
     private (bool isOpen, SeasonType season, long hour)? before;
 
@@ -26,6 +28,7 @@ public class HomeListItemLeague : HomeListItem
         string lack = !isOpen ? "" : !ed.isCompleteBeginnerAchievement ? "system_941" : !ed.isCompleteLeagueTutorialBattle ? "system_942" : "";
         lockStateRoot.SetActive(lack != "");
         lockStateLabel.text = lack == "" ? "" : ed.GetLanguageData(lack);
+        lockStateLabel.transform.localPosition -= new Vector3(BeyondTheEdge, 0); // so that it comes in from the right
     }
 
     protected override void ShowState()
@@ -61,7 +64,7 @@ public class HomeListItemLeague : HomeListItem
         var league = ed.getLeagueOpenData;
         var (end, text) = ed.GetCurrentLeagueSeasonType(league) switch
         {
-            SeasonType.Exhibition when ed.isExhibitionCPUBattle => (ed.GetEndOfExhibition(league), "system_1229"),
+            SeasonType.Exhibition when ed.isExhibitionCPUBattle => (league.getEd_Date_C, "system_1229"),
             SeasonType.Exhibition when ed.isEndPrelim => (league.op_date_f, "system_1079"),
             SeasonType.Prelim when ed.isCompleteJoinFinal => ((DateTime?)null, "system_1174"),
             SeasonType.Prelim when ed.isRemainFinalJoinCount => (league.ed_date_p, "system_1078"),
