@@ -5,17 +5,25 @@ public partial class ExternalData
 {
     private const int MostGuests = 2, UnitsOfEach = 2, RoomTeamSize = 6;
 
-    /// <summary>Everybody brings two units. With one guest the host brings four, and alone the other places are empty.</summary>
+    /// <summary>
+    /// Everybody brings two units. With one guest the host brings four, and alone the other places are empty. Whoever brings too few is the last.
+    /// </summary>
     public List<CharaData> getMultiTeamCharaData
     {
         get
         {
             var guests = multi_player_list?.multi_guest?.Values.Where(guest => guest != null).ToList() ?? [];
             if (multi_player_list?.multi_host is not { } host || guests.Count > MostGuests) return [];
-            var team = host.u_chara_multi.Take(UnitsOfEach).Concat(guests.SelectMany(guest => guest.u_chara_multi));
-            if (guests.Count == 1) team = team.Concat(host.u_chara_multi.Skip(UnitsOfEach));
-            if (guests.Count == 0) team = team.Concat(Enumerable.Range(0, RoomTeamSize).Select(_ => new CharaData()));
-            return team.Take(RoomTeamSize).ToList();
+            var team = host.u_chara_multi.Take(UnitsOfEach);
+            bool isWhole = host.u_chara_multi.Count >= UnitsOfEach;
+            foreach (var guest in guests)
+            {
+                isWhole &= guest.u_chara_multi.Count >= UnitsOfEach;
+                if (isWhole) team = team.Concat(guest.u_chara_multi);
+            }
+            if (isWhole && guests.Count == 1 && host.u_chara_multi.Count >= 2 * UnitsOfEach) team = team.Concat(host.u_chara_multi.Skip(UnitsOfEach));
+            if (isWhole && guests.Count == 0) team = team.Concat(new CharaData[RoomTeamSize]);
+            return team.Take(RoomTeamSize).Select(static chara => chara ?? new()).ToList();
         }
     }
 
@@ -28,8 +36,8 @@ public partial class ExternalData
     public bool CanBe(IReadOnlyList<CharaData> team) => team is [{ chara_id: not 0 }, ..] && team.Count <= RoomTeamSize
         && team.All(scout => scout is null or { chara_id: 0 } || units.GetValueOrDefault(scout.chara_id) is { } unit && scout.chara_level > 0 && scout.chara_level <= unit.GetMaxLevel());
 
-    /// <summary>The same for somebody in a room, where each place has an entry.</summary>
-    public bool CanBe(MultiJoinPlayerData player) => player is { u_chara_multi: { } team } && CanBe(team) && !team.Contains(null);
+    /// <summary>The same for somebody in a room.</summary>
+    public bool CanBe(MultiJoinPlayerData player) => player is { u_chara_multi: { } team } && CanBe(team);
 
     /// <summary>The same for all of them. A host may tell who is there before he knows with whom.</summary>
     public bool CanBe(MultiPlayerListData room) => room != null && (room.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Append(room.multi_host)

@@ -133,7 +133,7 @@ public partial class ExternalData
         if (Rooms.Contains(page))
         {
             foreach (var player in (multi_player_list.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Prepend(multi_player_list.multi_host))
-                if (player?.u_chara_multi is { Count: > 0 } units) lucks[$"{player.player_id}"] = units[0].luck;
+                if (player?.u_chara_multi is [{ } leader, ..]) lucks[$"{player.player_id}"] = leader.luck;
         }
         else if (getCurrentTeamLeaderData is { chara_id: not 0 } leader) lucks[$"{getPlayerId}"] = leader.luck;
         return lucks;

@@ -146,6 +146,8 @@ public sealed class MissionCallTests : WorldTest
         Assert.Equal([1, 2, 5, 6, 3, 4], Team());
         model.multi_player_list.multi_guest["b"] = Bring(7, 8);
         Assert.Equal([1, 2, 5, 6, 7, 8], Team());
+        model.multi_player_list = new() { multi_host = Bring(1, 2, 3), multi_guest = new() { ["a"] = Bring(5, 6) } };
+        Assert.Equal([1, 2, 5, 6], Team()); // too few for the last two places
     }
 
     /// <summary>Both have got their first units from a server that numbered everybody's from 1.</summary>
@@ -153,7 +155,7 @@ public sealed class MissionCallTests : WorldTest
     public void OthersUnitsInARoomArentThePlayersOwn()
     {
         var model = ExternalData.instance;
-        MultiJoinPlayerData Bring(ulong player, uint unit) => new() { player_id = player, u_chara_multi = [new(unit) { chara_no = 1 }] };
+        MultiJoinPlayerData Bring(ulong player, uint unit) => new() { player_id = player, u_chara_multi = [new(unit) { chara_no = 1 }, null] };
         model.userInfo.playerData = new() { u_chara = new() { ["1"] = new(10013u) { chara_no = 1 } } };
         model.multi_player_list = new() { multi_host = Bring(10_000_000_002, 10014), multi_guest = new() { ["a"] = Bring(model.getPlayerId, 10013) } };
         Assert.Equal([10013u], model.getMultiTeamCharaData.Where(model.IsOwnInRoom).Select(static unit => unit.chara_id));
