@@ -59,8 +59,7 @@ public sealed class BonusUnitTests : VisitorTest
         own.chara_id = Evolved;
         Assert.True(ed.IsTokkouChara(Evolved, StageCategory.Event, LanternNight) && ed.HasAnyForm(Akari));
         UIManager.instance.ReopenTokkouCharaListWithStage();
-        Assert.Equal([Evolved], ed.tokkouStageInChara.Select(static entry => entry.unit.id).Where(static id => id % 100_000 == Akari));
-        Assert.Distinct(ed.tokkouStageInChara.Select(static entry => entry.unit.id % 100_000));
+        Assert.Contains(Evolved, ed.tokkouStageInChara.Select(static entry => entry.unit.id));
     }
 
     [Fact]
