@@ -9,10 +9,9 @@ public partial class UIManager
     public void OnClickArena()
     {
         ed.SetSelectArenaData();
-        if (ed.isExsistOpenPvP && nm.CheckRankingSelfUpdateTime()) nm.RankingSelf(ed.getOpenPvPId, static _ => Enter());
-        else Enter();
-
-        static void Enter() => nm.PvPTop(static answer =>
+        if (ed.isExsistOpenPvP && nm.CheckRankingSelfUpdateTime())
+            nm.RankingSelf(ed.getOpenPvPId, static answer => NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code));
+        nm.PvPTop(static answer =>
         {
             if (NetworkManager.IsPvPResponseOk((StatusCode)answer.status_code)) sm.Go(Arena_Top);
         });

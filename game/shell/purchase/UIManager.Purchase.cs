@@ -58,7 +58,12 @@ public partial class UIManager
         if (!isShop && sm.GetSceneCache(SceneBattle) == null) End(ConfirmDialogType.ShopPurchaseError);
         else nm.AndroidCheck(productId, nm.GetProductLimitId((ushort)ed.getPlayerAge), answer =>
         {
-            if (IsAccepted(answer)) Services.store.Buy(productId, nm.androidCheckData.token, Verify, Finish);
+            if ((StatusCode)answer.status_code == StatusCode.Conflict)
+            {
+                cm.ConnectClose();
+                NetworkManager.TellOfNewData();
+            }
+            else if (IsAccepted(answer)) Services.store.Buy(productId, nm.androidCheckData.token, Verify, Finish);
         });
 
         void Verify(StoreStatus status, StorePurchase purchase)
@@ -95,12 +100,7 @@ public partial class UIManager
         {
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.OK) return true;
-            if (status == StatusCode.Conflict)
-            {
-                cm.ConnectClose();
-                NetworkManager.TellOfNewData();
-            }
-            else End(status switch
+            End(status switch
             {
                 StatusCode.ClosedJewelShopItem => ConfirmDialogType.ClosedJewelShopItem,
                 StatusCode.ExceedPurchaseLimit => ConfirmDialogType.ExceedPurchaseLimit,
