@@ -11,7 +11,7 @@ public partial class ExternalData
 
     public string getCurrentPvPTeamName => NameOf(arenaTeams);
 
-    public int currentLeagueTeamNo => int.TryParse(NameOf(leagueTeams), out int number) ? number : 1;
+    public int currentLeagueTeamNo => NumberOf(NameOf(leagueTeams));
 
     /// <summary>The team's members by their places in a battle; the fifth place is the friend's, which is 0 here.</summary>
     public List<ulong> getCurrentTeamCharaNos => currentTeam is { } team
