@@ -2,7 +2,7 @@ using Net;
 using static BattleSkipDropInfoListItem;
 using static GameConfig;
 
-/// <summary>A sheet for each skipped battle, and a last one for all together. A single one is told once.</summary>
+/// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
 public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonListBase<BattleSkipReward, BattleSkipDropInfoListItem>
 {
     private Action<State> changeStateCallback;
@@ -11,19 +11,8 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
     public void Initialize(List<BattleSkipReward> battles, Action<State> changeState, Action<bool> mask, Action<bool> grayOkButton)
     {
         (changeStateCallback, maskAction, changeGrayOkButton) = (changeState, mask, grayOkButton);
-        var total = CreateTotalRewardData(battles);
-        isSingle = battles.Count == 1;
-        if (isSingle)
-        {
-            total.listNo = 0;
-            // What the sums leave out is told nowhere else.
-            total.luckDropItemList = battles[0].luckDropItemList.FindAll(static line =>
-                (PresentItemType)line.type is not (PresentItemType.Jewel or PresentItemType.Gem_Rare or PresentItemType.GashaTicket));
-        }
-        SetRecords(isSingle ? [total] : [.. battles, total], true);
+        SetRecords([.. battles, CreateTotalRewardData(battles)], true);
     }
-
-    public bool isSingle { get; private set; }
 
     /// <summary>The sheet in the window.</summary>
     public int NowIndex => contentsHeight > 0 ? Math.Clamp((int)MathF.Round(table.y / contentsHeight), 0, max - 1) : 0;

@@ -94,14 +94,14 @@ public partial class LocationPageManager
             if (!isOn) return;
             var list = data.infiniteScrollList;
             if (nowState == Step.Finish) list.Settle();
-            data.dropInfoIndexLabel.text = list.IsTotalIndex && !list.isSingle ? ed.GetLanguageData("system_1255")
+            data.dropInfoIndexLabel.text = list.IsTotalIndex ? ed.GetLanguageData("system_1255")
                 : string.Format(ed.GetLanguageData("system_1253"), list.NowIndex + 1);
         }
 
         private void InListItemChangeState(State state)
         {
             if (state == State.Exp) ChangeSky(Evening);
-            if (state != (data.infiniteScrollList.isSingle ? State.Team : State.Result)) return; // of one battle nothing is left to leaf through
+            if (state != State.Result) return;
             ChangeSky(Night);
             nowState = Step.Finish;
             data.infiniteScrollList.IsEnableScroll = true;

@@ -240,23 +240,18 @@ public sealed class DepartureTests : WorldTest
 /// <summary>The same with a server, and with all that lies over the scenes.</summary>
 public sealed class DepartureRoadTests : VisitorTest
 {
-    [Theory]
-    [InlineData(1, 3)] // what was found, the rank, the team
-    [InlineData(2, 4)] // and at last all sheets to leaf through
-    public void SkippedBattlesAreToldWithoutRepeatingASingleOne(int battles, int touches)
+    [Fact]
+    public void SkippedBattlesAreToldOneByOneAndTogether()
     {
+        const int touches = 4; // what was found, the rank, the team, and at last all sheets to leaf through
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
-        store.battleSkipRewards = [.. Enumerable.Range(0, battles).Select(static number => new BattleSkipDropInfoListItem.BattleSkipReward
-        {
-            listNo = number, coin = 5, beforeRank = 1, afterRank = 1,
-            luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)],
-        })];
+        store.battleSkipRewards = [new() { coin = 5, beforeRank = 1, afterRank = 1, luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)] }];
         visitor.Go(TransitMode.Location_BattleSkip_Result);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         var list = manager.dataPageLocationBattleSkipResult.infiniteScrollList;
         StepUntil(() => list.IsTotalIndex, "the last sheet");
-        Assert.Equal(battles == 1 ? 1 : 0, list.TotalRewardInfo.GetAllBelow<BattleSkipDropRewardIcon>().Count);
+        Assert.Equal(2, list.max);
         for (int i = 0; i < touches; i++)
         {
             Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
