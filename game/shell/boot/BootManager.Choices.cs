@@ -48,14 +48,9 @@ public partial class BootManager
 
     public void SetSelectLanguage(Language language)
     {
-        Speak(language);
-        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
-    }
-
-    private void Speak(Language language)
-    {
         ed.userInfo.language = (int)language;
         SetDefaultLanguageData();
+        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
     }
 
     private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
@@ -91,30 +86,13 @@ public partial class BootManager
 
     public sealed class PageSelectLanguage(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
-        private Language? offered;
-
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectLanguage;
 
-        /// <summary>Whoever comes back keeps the language that he has ticked himself.</summary>
         public override void Start()
         {
             base.Start();
-            var spoken = (Language)ed.userInfo.language;
-            if (offered == null || offered == spoken) offered = spoken = LikelyLanguage;
-            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, spoken);
+            bm.dataPageSelectLanguage.list.Initialize(ExternalData.rm.getLanguageList, (Language)ed.userInfo.language);
         }
-
-        /// <summary>The question is asked in the language that is ticked.</summary>
-        public override void Update()
-        {
-            base.Update();
-            if (isOn && bm.dataPageSelectLanguage.list.selectLanguage is var chosen && chosen != (Language)ed.userInfo.language) bm.Speak(chosen);
-        }
-
-        /// <summary>That of the chosen country, if the game speaks it. English is spoken by many whose device knows better.</summary>
-        private static Language LikelyLanguage =>
-            Enum.TryParse(ExternalData.rm.GetCountryData(ed.userInfo.country_code)?.language, out Language own) && own != Language.en &&
-            ExternalData.rm.getLanguageList.Values.Any(spoken => spoken.code == $"{own}") ? own : (Language)ed.userInfo.language;
     }
 
     /// <summary>All answers once more. The back key leads to the first question.</summary>
@@ -130,7 +108,7 @@ public partial class BootManager
             shown.server.SetActive(isServerChosen);
             shown.answers.Reposition();
             shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
-            shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code) is { } country ? ed.GetCountryName(country) : null;
+            shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code)?.english;
             backKey = _ => bm.SelectConfirmNO();
         }
     }

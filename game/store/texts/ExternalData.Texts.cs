@@ -39,8 +39,6 @@ public partial class ExternalData
         return Regex.Replace(text, Marker, _ => $"{{{place++}}}");
     }
 
-    public string GetCountryName(CountryListAsset.CountryAssetData country) => rm.getLanguageString.GetValueOrDefault($"country_{country.code}", country.english);
-
     public string GetLanguageData(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
 
     /// <summary>Pieces between commas, those that are keys as their texts.</summary>

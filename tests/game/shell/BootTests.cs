@@ -105,18 +105,17 @@ public sealed class BootTests : WorldTest
     }
 
     [Fact]
-    public void TheCountrysLanguageIsOnlyOfferedUntilThePlayerTicksAnother()
+    public void TheQuestionForTheLanguageBeginsWithTheOneThatIsSpoken()
     {
         Scenes.Load("SceneLauncher");
         WaitFor(Boot_SelectCountry);
-        foreach (var (country, row, offered) in new[] { ("KR", 0, Language.ko), ("JP", 1, Language.ja), ("JP", 0, Language.en) })
+        foreach (var (row, spoken) in new[] { (2, Language.en), (0, Language.ja) })
         {
             World.Step(30);
-            ed.userInfo.country_code = country;
             Assert.Null(Finger.Click("okButtonSetting", World.Step));
             WaitFor(Boot_SelectLanguage);
             World.Step(30);
-            Assert.Equal(offered, Boot.dataPageSelectLanguage.list.selectLanguage);
+            Assert.Equal(spoken, Boot.dataPageSelectLanguage.list.selectLanguage);
             if (row > 0) Assert.Null(Finger.Click($"language_row(Clone):{row}", World.Step));
             Assert.Null(Finger.Click("okButtonSetting", World.Step));
             WaitFor(Boot_SelectConfirm);

@@ -1,12 +1,12 @@
 using static CountryListAsset;
 
-/// <summary>The countries that are offered, by their names in the player's language. The choice is the player's own country.</summary>
+/// <summary>The countries that are offered, by their English names. The choice is the player's own country.</summary>
 public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBase<CountryAssetData, InfiniteScrollSelectCountryListItem>
 {
     public void Initialize(OrderedDictionary<string, CountryAssetData> countries)
     {
         SetRecords([.. countries.Values.Where(static country => country.isUse)
-            .OrderBy(static country => country.id > 0).ThenBy(ed.GetCountryName, StringComparer.CurrentCulture)], false);
+            .OrderBy(static country => country.english, StringComparer.CurrentCulture)], false);
         FocusItem();
     }
 
@@ -32,6 +32,6 @@ public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBa
     protected override void ShowRecord(InfiniteScrollSelectCountryListItem row, CountryAssetData country)
     {
         row.scrollList = this;
-        row.item.SetData(row.listNo, country.code, country.price_code, ed.GetCountryName(country), country.code == ed.userInfo.country_code);
+        row.item.SetData(row.listNo, country.code, country.price_code, country.english, country.code == ed.userInfo.country_code);
     }
 }
