@@ -2,7 +2,7 @@
 [Serializable]
 public class SSCell
 {
-    public string mapName;
+    public int mapName;
 
     /// <summary>The texture's place in the animation's list.</summary>
     public int mapId;

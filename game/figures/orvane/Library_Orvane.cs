@@ -5,7 +5,7 @@
 /// </summary>
 public static partial class Library_Orvane
 {
-    public enum KindParts { NORMAL, ROOT, NULL, BOUND, SOUND, INSTANCE, EFFECT }
+    public enum KindParts { NORMAL, ROOT, NULL, BOUND, SOUND, INSTANCE, EFFECT, TERMINATOR }
 
     public enum KindSprite { NON = -1, TRIANGLE2, TRIANGLE4 }
 
@@ -15,7 +15,7 @@ public static partial class Library_Orvane
     /// <summary>The corners of a sprite: left and right, up and down. Four triangles also meet in the centre.</summary>
     public enum VertexNo { LU, RU, RD, LD, C, TERMINATOR4, TERMINATOR2 = C }
 
-    public enum KindColorOperation { NON, MIX, ADD, SUB, MUL }
+    public enum KindColorOperation { NON, MIX, ADD, SUB, MUL, TERMINATOR }
 
     public enum KindColorBound { NON, OVERALL, VERTEX }
 

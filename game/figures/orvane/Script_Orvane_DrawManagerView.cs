@@ -15,9 +15,12 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private MeshRenderer shown;
     private int queue;
 
-    /// <summary>None takes its own kind and offset.</summary>
-    public void RenderQueueSet(KindDrawQueue kind, int offset) =>
+    /// <summary>None takes its own kind and offset. An own offset of -1 holds for all kinds.</summary>
+    public void RenderQueueSet(KindDrawQueue kind, int offset)
+    {
+        if (OffsetDrawQueue == -1) offset = -1;
         queue = kind == KindDrawQueue.NON ? ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue : ValueKindDrawQueue[(int)kind] + offset;
+    }
 
     /// <summary>A figure is drawn in this frame.</summary>
     public void DrawEntryObject(Script_Orvane_PartsRoot root)

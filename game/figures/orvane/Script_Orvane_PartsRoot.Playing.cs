@@ -15,6 +15,8 @@ public sealed partial class Script_Orvane_PartsRoot
         CLEAR = 0,
         /// <summary>Figures within this one begin their animations anew.</summary>
         REDECODE_INSTANCE = 1 << 13,
+        /// <summary>This frame may have passed commands.</summary>
+        DECODE_USERDATA = 1 << 14,
         /// <summary>It is over after this frame.</summary>
         REQUEST_PLAYEND = 1 << 15,
         /// <summary>The first frame shows where it begins, and takes no time.</summary>
@@ -26,7 +28,7 @@ public sealed partial class Script_Orvane_PartsRoot
         PAUSING = 1 << 22,
         PLAYING = 1 << 23,
         /// <summary>What each play decides anew.</summary>
-        MASK_INITIAL = REQUEST_PLAYEND | PLAY_FIRST | PLAYING_REVERSE | STYLE_REVERSE | PAUSING | PLAYING,
+        MASK_INITIAL = DECODE_USERDATA | REQUEST_PLAYEND | PLAY_FIRST | PLAYING_REVERSE | STYLE_REVERSE | PAUSING | PLAYING,
     }
 
     /// <summary>The frames that were passed since the last one, one leg after another.</summary>
@@ -137,7 +139,7 @@ public sealed partial class Script_Orvane_PartsRoot
     {
         passes.Clear();
         CountLoopThisTime = 0;
-        Status &= ~REDECODE_INSTANCE;
+        Status &= ~(REDECODE_INSTANCE | DECODE_USERDATA);
         bool isFirst = Status.HasFlag(PLAY_FIRST);
         if (!AnimationCheckPlay() || !hasFrame || (AnimationCheckPause() && !isFirst)) return false;
         FrameNoPrevious = isFirst ? -1 : FrameNoNow;
@@ -166,7 +168,9 @@ public sealed partial class Script_Orvane_PartsRoot
         Pass(from, FrameNoNow);
         Status &= ~PLAY_FIRST;
         if (isFirst || CountLoopThisTime > 0) Status |= REDECODE_INSTANCE;
-        return FrameNoNow != FrameNoPrevious;
+        bool hasMoved = FrameNoNow != FrameNoPrevious;
+        if (hasMoved || passes.Count > 1) Status |= DECODE_USERDATA;
+        return hasMoved;
     }
 
     private void Pass(int from, int to) => passes.Add((from, to, isReverse ? -1 : 1, isWayBack));

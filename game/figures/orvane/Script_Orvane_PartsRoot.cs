@@ -78,7 +78,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         if (FlagFrameChanged) DrawListClear();
         if (OrvaneData == null || !hasFrame) return;
         UpdateUserData(OrvaneData, name);
-        OrvaneData.UpdateTransform(transform, FrameNoNow, OffsetRotate);
+        if (passes.Count > 0) OrvaneData.UpdateTransform(transform, FrameNoNow, OffsetRotate); // who stands still may be moved by others
     }
 
     protected override void OnAfterFrame()
@@ -97,7 +97,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
     /// <summary>Notes the commands of a part that were passed in this frame, in their order.</summary>
     internal void UpdateUserData(AnimationData data, string part)
     {
-        if (data.AnimationDataUser is not { Length: > 0 } || data.ArrayDataBodyUser is not { Length: > 0 }) return;
+        if (!Status.HasFlag(BitStatus.DECODE_USERDATA) || data.AnimationDataUser is not { Length: > 0 } || data.ArrayDataBodyUser is not { Length: > 0 }) return;
         foreach (var (from, to, step, isWayBack) in passes)
         {
             for (int frame = from; (to - frame) * step >= 0; frame += step)
