@@ -23,7 +23,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
         string.Format(ed.GetLanguageData("common_name_423"),
-            ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : string.Format(ed.GetLanguageData("system_842"), ranks.start, ranks.end));
+            ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : $"{ranks.start} 〜 {ranks.end}");
 
     protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);
 }

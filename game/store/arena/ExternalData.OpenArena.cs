@@ -101,16 +101,16 @@ public partial class ExternalData
             : string.Format(message, end);
     }
 
-    /// <summary>The same messages as short tips in one line.</summary>
+    /// <summary>The same messages as short tips in one line. The last of several is only for the navigator.</summary>
     public string getPvPTips
     {
         get
         {
             if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return "";
-            var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm");
+            var (end, tips) = (TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm"), arena.splittedMessageLangId);
             try
             {
-                return string.Format(GetLanguageData(GetRandom(arena.splittedMessageLangId)), end);
+                return string.Format(GetLanguageData(tips[Dice.Range(0, Math.Max(1, tips.Length - 1))]), end);
             }
             catch (FormatException)
             {
