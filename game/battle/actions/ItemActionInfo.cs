@@ -49,6 +49,7 @@ public sealed class ItemActionInfo : ActionManager.ActionInfo
             BeginBlindScreen();
             if (!_noBlindTargets.Contains(unit)) unit.BlindRestart();
             while (effect.isPlay) yield return null;
+            label = 1; // also if the effect had still to be fetched
             if (effect.IsLabelData()) effect.PlayEffectLabelNext(ref label);
             effect.SetPlayEndDestroy(true);
         }

@@ -82,11 +82,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     {
         if (added.TryGetValue(cueName, out var known)) return known;
         var bundle = Open($"sound/bgm/{cueName.ToLowerInvariant()}");
-        if (bundle == null)
-        {
-            TellMissing(cueName);
-            return null;
-        }
+        if (bundle == null) return null;
         var clip = bundle.Load<AudioClip>(cueName);
         bundle.Unload();
         return clip;
@@ -169,7 +165,6 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     {
         if (!isCueName(cueName))
         {
-            TellMissing(cueName);
             callback?.Invoke();
             return;
         }
@@ -181,12 +176,6 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         (source.clip, source.category, source.pan) = (LoadSound(cueName), categories[(int)category], side);
         (source.volume, source.pitch, source.loop) = (volume, pitch, loop);
         source.Play(callback);
-    }
-
-    /// <summary>Whoever has no voice asks for one without a name.</summary>
-    private static void TellMissing(string cueName)
-    {
-        if (cueName != "") Log.WarnOnce($"there is no sound {cueName}");
     }
 
     private AudioClip LoadSound(string cueName)

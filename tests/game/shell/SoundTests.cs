@@ -110,6 +110,6 @@ public sealed class SoundTests : WorldTest
         Play(SE_Type.SE_SELECT);
         World.Step(600);
         Assert.Equal((1, 0), (ends, AudioSource.playing.Count));
-        Assert.Equal(name == "nobody" ? ["there is no sound nobody"] : [], errors);
+        Assert.Empty(errors);
     }
 }

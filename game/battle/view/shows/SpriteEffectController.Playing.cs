@@ -32,7 +32,7 @@ public partial class SpriteEffectController
     {
         if (player == null)
         {
-            var wanted = index++;
+            var wanted = index;
             playData = () => PlayEffectLabelNext(ref wanted, loop, isRandomStart);
             return;
         }
