@@ -24,6 +24,7 @@ public sealed class EffectController : Component
     /// <summary>The widget's layers, the lowest first.</summary>
     public UITexture[] SetEffect(UIImage widget)
     {
+        if (widget == null) return [];
         int known = spriteList.FindIndex(sprite => sprite.Target == widget);
         if (known >= 0) return spriteList[known].Layers;
         var made = materials.Select((material, i) =>
@@ -41,6 +42,7 @@ public sealed class EffectController : Component
 
     public bool RemoveEffect(UIImage widget)
     {
+        if (widget == null) return false;
         int known = spriteList.FindIndex(sprite => sprite.Target == widget);
         if (known < 0) return false;
         foreach (var layer in spriteList[known].Layers)
