@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Content;
@@ -8,7 +9,7 @@ namespace Content;
 /// </summary>
 public sealed class CardEffectStep : IPackStep
 {
-    private const int OutlineSize = 256, ColourGrid = 64, LeastRarity = 4, Wonder = 5;
+    private const int OutlineSize = 256, ColourCompression = 5, LeastRarity = 4, Wonder = 5;
     private const string Sheen = "sheen", Stars = "stars", Spark = "spark", Tail = "tail", Glass = "blurnormalmap";
     private const string Sparks = "ttp/ttptexturebin/ttptexturebin";
 
@@ -85,9 +86,11 @@ public sealed class CardEffectStep : IPackStep
             drawn.Slice(i, 3).Fill(seen[i + 3]);
             drawn[i + 3] = 255;
         }
-        output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(id)}", OutlineOf(id), outline);
-        using var colours = card.Resize(new SKImageInfo(ColourGrid, ColourGrid, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        output.AddTexture($"ttp/ttpcardbin/ttpcard_{id:D5}", $"ttpcard_{id:D5}", colours);
+        output.AddTexture($"nguieffect/maskimage/cardeffect/{OutlineOf(id)}_ne_mask.png", OutlineOf(id), outline);
+        var grid = new TtPCard { CardWidth = card.Width, CardHeight = card.Height, CardCompression = ColourCompression };
+        using var colours = card.Resize(new SKImageInfo(grid.columns, grid.rows, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        grid.CardPixels = [.. colours.GetPixelSpan().ToArray().Chunk(4).Select(static cell => new TtPColor { r = cell[0], g = cell[1], b = cell[2], a = cell[3] })];
+        output.AddBytes($"ttp/ttpcardbin/ttpcard_{id:D5}.bytes", $"ttpcard_{id:D5}.bytes", ObfuscatedText.EncodeFromBin(Encoding.UTF8.GetBytes(Json.Write(grid)), id));
     }
 
     private static void AddSpark(PackOutput output, string name, int size, Action<SKCanvas> draw)
@@ -138,7 +141,7 @@ public sealed class CardEffectStep : IPackStep
         canvas.Clear(SKColors.Transparent);
         draw(canvas);
         canvas.Flush();
-        output.AddTexture($"nguieffect/blendimage/{name}", name, picture);
+        output.AddTexture("nguieffect/blendimage", name, picture);
     }
 
     /// <summary>Two slanted bands, which meet themselves at the picture's edges.</summary>

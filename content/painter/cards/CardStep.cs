@@ -18,7 +18,7 @@ public sealed class CardStep : IPackStep
     {
         foreach (var member in new Cast(sources).Everybody)
         {
-            string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/cards", "content/painter/characters", "content/painter/places/paper", "content/painter/places/things", "content/painter/strokes", "content/painter/skin/kit"];
+            string[] inputs = [member.Figure, FigureDescription.Finery, "content/packer/tables/CastMember.cs", "content/painter/cards", "content/painter/characters", "content/painter/places/paper", "content/painter/places/things", "content/painter/strokes", "content/painter/skin/kit", "game/records/units/TtPCard.cs", "game/core/ObfuscatedText.cs"];
             yield return new PackJob($"cards/{member.Key} {member.Id} {member.Rarity}-{member.Highest}", inputs, output =>
             {
                 foreach (var (id, description) in member.Looks(sources))

@@ -3,17 +3,17 @@ using System.Collections;
 /// <summary>What sparks on cards are made of.</summary>
 public partial class ABRManager
 {
-    private const string TtPPrefabs = "ttp/ttpprefabbin/ttpprefabbin", TtPTextures = "ttp/ttptexturebin/ttptexturebin";
+    private const string TtPPrefabs = "ttp/ttpprefabbin/ttpprefabbin", TtPTextures = "ttp/ttptexturebin/ttptexturebin", TtPTemplate = "cards/ttp";
 
     /// <summary>The colours of a card, one for each place that sparks can rise from; null when it has none.</summary>
-    public IEnumerator LoadUnitCardTtPCardCoroutine(int imageId, Action<Texture> succeeded)
+    public IEnumerator LoadUnitCardTtPCardCoroutine(int imageId, Action<TtPCard> succeeded)
     {
-        string name = $"ttpcard_{imageId:D5}";
-        return LoadTextureResourceCacheCoroutine($"ttp/ttpcardbin/{name}", name, found => succeeded(found == Texture.white ? null : found));
+        string name = $"ttpcard_{imageId:D5}.bytes";
+        return LoadObfuscatedTextCoroutine($"ttp/ttpcardbin/{name}", name, true, false, true, text => succeeded(Json.ReadOrDefault<TtPCard>(text)), _ => succeeded(null));
     }
 
     public IEnumerator LoadTtPPrefabCoroutine(string prefabName, Action<SceneObject> succeeded) =>
-        ResourceLoadCoroutine(TtPPrefabs, $"cards/{prefabName.ToLowerInvariant()}", true, false, true, succeeded, null);
+        ResourceLoadCoroutine(TtPPrefabs, $"{TtPTemplate}{prefabName.ToLowerInvariant()}", true, false, true, succeeded, null);
 
     public IEnumerator LoadTtPTextureCoroutine(string textureName, Action<Texture> succeeded) =>
         ResourceLoadCoroutine(TtPTextures, textureName.ToLowerInvariant(), true, false, true, succeeded, null);
@@ -38,12 +38,12 @@ public partial class ABRManager
 
     /// <summary>Within the call, by their names in small letters. What isn't on the device yet is missing or null.</summary>
     public void LoadTtPPrefab(List<string> prefabNames, Action<Dictionary<string, SceneObject>> succeeded) =>
-        LoadSparks(TtPPrefabs, "cards/", prefabNames, succeeded);
+        LoadSparks(TtPPrefabs, TtPTemplate, prefabNames, succeeded);
 
     public void LoadTtPTexture(List<string> textureNames, Action<Dictionary<string, Texture>> succeeded) =>
         LoadSparks(TtPTextures, "", textureNames, succeeded);
 
-    private void LoadSparks<T>(string bundle, string folder, List<string> names, Action<Dictionary<string, T>> succeeded) where T : LiveObject =>
-        DirectResourceLoadSubAsset<T>(bundle, Path.GetFileName(bundle), names.ConvertAll(name => folder + name.ToLowerInvariant()),
-            found => succeeded(found.ToDictionary(static each => Path.GetFileName(each.Key), static each => each.Value)), _ => succeeded(new()));
+    private void LoadSparks<T>(string bundle, string prefix, List<string> names, Action<Dictionary<string, T>> succeeded) where T : LiveObject =>
+        DirectResourceLoadSubAsset<T>(bundle, Path.GetFileName(bundle), names.ConvertAll(name => prefix + name.ToLowerInvariant()),
+            found => succeeded(found.ToDictionary(each => each.Key[prefix.Length..], static each => each.Value)), _ => succeeded(new()));
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.RegularExpressions;
 
 /// <summary>Puts moving effects over pictures of cards and icons, and over other pieces of a screen. One controller serves all that show the same effect.</summary>
 public sealed partial class EffectResourceManager : SingleObject<EffectResourceManager>
@@ -58,14 +59,26 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
         string[] pictures = [data.blend1, data.blend2, data.blur, data.blend3], shifts = [data.blurEf1, data.blurEf2, "", data.blurEf3];
         foreach (string name in pictures.Concat(shifts).Append(data.mask).Distinct().Where(static name => name != ""))
         {
-            bool isMask = name.StartsWith($"{type}_", StringComparison.OrdinalIgnoreCase);
-            string folder = isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport;
-            yield return ABRManager.instance.LoadTextureResourceCacheCoroutine($"{folder}/{name}".ToLowerInvariant(), name, texture => found[name] = texture);
+            bool isMask = name == data.mask || Regex.IsMatch(name, $@"{type}_\d+", RegexOptions.IgnoreCase);
+            yield return LoadPicture(isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport, name, isMask && type == AssetType.Card, texture => found[name] = texture);
             if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it moves on without end
         }
         if (effect != null)
             effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])],
                 [.. shifts.Select(name => found[name])]);
+    }
+
+    /// <summary>Each card's mask has a bundle of its own; all others of a kind lie in one.</summary>
+    private static IEnumerator LoadPicture(string folder, string name, bool isAlone, Action<Texture> loaded)
+    {
+        string place = $"{folder}/{name}";
+        var known = ResourceManager.instance;
+        if (!known.IsDownLoadResourceCache(place))
+            yield return ABRManager.instance.LoadTextureCoroutine(isAlone ? $"{place}_ne_mask.png".ToLowerInvariant() : folder.ToLowerInvariant(), name, texture =>
+            {
+                if (texture != Texture.white) known.AddDownLoadResourceCache(place, texture);
+            });
+        loaded(known.IsDownLoadResourceCache(place) ? known.GetDownLoadResourceCache(place) : Texture.white);
     }
 }
 

@@ -13,8 +13,7 @@ public sealed class TextureToParticles : Component
 
     public bool isPlaying { get; private set; }
 
-    /// <param name="colours">A small picture of the card.</param>
-    public void Initialize(UITexture card, Picture colours, TtPParameter look)
+    public void Initialize(UITexture card, TtPCard colours, TtPParameter look)
     {
         (this.card, this.look, sparks) = (card, look, Get<Particles>());
         sparks.limit = Math.Max(sparks.limit, (int)MathF.Ceiling(look.EmissionRate));
@@ -42,15 +41,14 @@ public sealed class TextureToParticles : Component
         }
     }
 
-    private void CacheTexture(Picture colours)
+    private void CacheTexture(TtPCard colours)
     {
-        for (int i = 0; i < colours.width * colours.height; i++)
+        int columns = colours.columns;
+        foreach (var (i, colour) in colours.GetPixels().Index())
         {
-            var pixel = colours.pixels.AsSpan(4 * i, 4);
-            if (pixel[3] == 0) continue;
-            var colour = new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
+            if (colour.a == 0) continue;
             if (look.UseEmissionFromColor && !IsAbout(colour)) continue;
-            cells.Add((new Vector2((i % colours.width + 0.5f) / colours.width - 0.5f, 0.5f - (i / colours.width + 0.5f) / colours.height),
+            cells.Add((new Vector2((i % columns + 0.5f) / columns - 0.5f, 0.5f - (i / columns + 0.5f) / colours.rows),
                 look.UsePixelSourceColor ? colour : Color.white));
         }
     }
@@ -76,7 +74,7 @@ public sealed class TextureToParticles : Component
 
     /// <summary>Begins anew, with a card that may have changed.</summary>
     [Offered]
-    public void Reinitialize(Picture colours)
+    public void Reinitialize(TtPCard colours)
     {
         Clear();
         cells.Clear();

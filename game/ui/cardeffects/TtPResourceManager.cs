@@ -8,7 +8,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     private const int CardImageIdQueueSize = 8;
 
     private readonly Queue<int> loadCardImageIds = new();
-    private readonly Dictionary<int, Texture> particleTtPCards = [];
+    private readonly Dictionary<int, TtPCard> particleTtPCards = [];
     private readonly Dictionary<string, SceneObject> particlePrefabs = [];
     private readonly Dictionary<string, Texture> particleTextures = [];
     private bool isLoading;
@@ -28,7 +28,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     public bool IsLoaded(int cardImageId) => particleTtPCards.ContainsKey(cardImageId);
 
     /// <summary>The card's colours; null when sparks can't rise from it.</summary>
-    public Picture GetTtPCard(int cardImageId) => particleTtPCards.GetValueOrDefault(cardImageId) is var card && card == null ? null : card.picture;
+    public TtPCard GetTtPCard(int cardImageId) => particleTtPCards.GetValueOrDefault(cardImageId);
 
     public SceneObject GetPrefab(string name) => particlePrefabs.GetValueOrDefault(name);
 
@@ -60,7 +60,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
                 if (!string.IsNullOrEmpty(name) && !particleTextures.ContainsKey(name))
                     yield return abr.LoadTtPTextureCoroutine(name, found => particleTextures[name] = found);
         }
-        Texture card = null;
+        TtPCard card = null;
         if (effects.Count > 0) yield return abr.LoadUnitCardTtPCardCoroutine(cardImageId, found => card = found);
         particleTtPCards[cardImageId] = card;
         isLoading = false;

@@ -37,7 +37,7 @@ public sealed class UnitParticle : Component
             return;
         }
         isInitialized = true;
-        if (resources.GetTtPCard(requestCardImageId) is not { } colours) return;
+        if (resources.GetTtPCard(requestCardImageId) is not { } colours || !colours.CheckCardPixels()) return;
         foreach (var effect in ResourceManager.instance.ttpDatas.GetValueOrDefault(requestCardImageId) ?? [])
         {
             var template = resources.GetPrefab(effect.TtPParameter.ParticleName);
