@@ -81,11 +81,11 @@ public sealed class GrowthTests : VisitorTest
         if (nm.growthData.growth_correction_type == 1) Assert.Equal((foretold.chara_level, foretold.chara_exp), (now.chara_level, now.chara_exp));
         else Assert.True(now.chara_level >= foretold.chara_level);
         var level = SceneManager.instance.GetPageManager<UnitDetailPageManager>().unitDetail.statusInfo.level;
-        Touch("growthNext"); // no need to wait for its trait
-        World.Step(30);
-        Touch("passiveTab"); // nor to look on while its levels are counted
+        Touch("growthNext"); // its trait is celebrated to the end
+        StepUntil(() => level.text != $"{before.chara_level}", "its first new level");
+        Touch("growthNext"); // no need to wait for all of them
         StepUntil(() => level.text == $"{now.chara_level}", "its new level on its page");
-        Touch("growthNext"); // it is still celebrated
+        Touch("passiveTab"); // nothing keeps it closed any more
         Touch("growthNext");
         StepUntil(() => page == TransitMode.Mix_Top, "the next lesson");
         Assert.Empty(store.selectCharaList);

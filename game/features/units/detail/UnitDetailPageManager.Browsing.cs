@@ -40,7 +40,8 @@ public partial class UnitDetailPageManager
         if (neighbours.Count == 0) return;
         var shown = ed.getDatailCharaData;
         int place = neighbours.FindIndex(chara => chara.chara_no == shown.chara_no && chara.chara_id == shown.chara_id);
-        ed.SetLongPressCharaDataDetail(neighbours[place < 0 ? 0 : (place + direction + neighbours.Count) % neighbours.Count]);
+        // Whoever isn't among them stays, or turns back to the last one.
+        ed.SetLongPressCharaDataDetail(place < 0 && direction > 0 ? shown : neighbours[(Math.Max(place, 0) + direction + neighbours.Count) % neighbours.Count]);
         Cover(done => OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToUnitDetail, () =>
         {
             if (SystemTextManager.isInstance) SystemTextManager.instance.stpm.OpenHeader();

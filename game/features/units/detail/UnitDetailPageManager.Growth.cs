@@ -7,13 +7,12 @@ using static GameConfig;
 public partial class UnitDetailPageManager
 {
     private const float UnderJingle = 0.15f;
-    /// <summary>So many levels are celebrated one by one; of more only the last.</summary>
-    private const int FewLevels = 3;
 
     public Transform rootPageMixUXView;
     public MixUXcontroller celebration, levelCelebration;
     /// <summary>Leads on, in the place of what explains the unit.</summary>
     public SceneObject growthNext, detailButtons;
+    public UIButton changeViewButton;
 
     private Routine growth;
     private bool skip;
@@ -77,12 +76,13 @@ public partial class UnitDetailPageManager
         else if (page == UnitDetail_Status_ExceedLimit) growth = StartRoutine(Show(celebration.PlayLimitUX));
         else if (page is UnitDetail_Status_GlimmaxEvolve or UnitDetail_Status_RevertEvolve)
             growth = StartRoutine(Show(ended => celebration.PlayDetailGlimmaxUX(page == UnitDetail_Status_GlimmaxEvolve, ended)));
+        SetTouchable(growth == null);
     }
 
     private void EndGrowth()
     {
         if (growth != null) StopRoutine(growth);
-        growth = null;
+        LetGo();
         celebration.Reset();
         levelCelebration.Reset();
         unitDetail.statusInfo.expGauge.End();
@@ -98,10 +98,25 @@ public partial class UnitDetailPageManager
         return true;
     }
 
+    private void LetGo()
+    {
+        growth = null;
+        SetTouchable(true);
+    }
+
+    /// <summary>Nothing leads away from what is being shown.</summary>
+    private void SetTouchable(bool isTouchable)
+    {
+        foreach (var piece in (Component[])[unitDetail.statusTab, unitDetail.passiveTab, unitDetail.skillTab, unitDetail.statusInfo.companies, changeViewButton])
+            piece.Get<BoxCollider>().enabled = isTouchable;
+    }
+
     private IEnumerator Show(Action<Action> celebrate)
     {
-        yield return Celebrate(celebrate);
-        growth = null;
+        bool isOver = false;
+        celebrate(() => isOver = true);
+        while (!isOver && !skip) yield return null;
+        LetGo();
     }
 
     private IEnumerator Grow(ExternalData.MixResultData result)
@@ -112,45 +127,62 @@ public partial class UnitDetailPageManager
         status.SetParamFromLevel(now, level);
         if (level < unit.GetMaxLevel(result.oldCharaData)) status.expGauge.Initialize(from, unit.GetExp(level));
         for (uint i = now.ability_count; i-- > result.oldCharaData.ability_count;) unitDetail.SetAbilityLearned((int)i, false); // backwards, up to the old cost
-        yield return new WaitSeconds(0.3f);
-        for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++) yield return Learn((int)i);
+        yield return null;
+        for (uint i = result.oldCharaData.ability_count; i < now.ability_count; i++)
+        {
+            if (skip && i > result.oldCharaData.ability_count) unitDetail.SetAbilityLearned((int)i, true);
+            else yield return Learn((int)i);
+        }
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
         skip = false; // whoever has hurried the traits on may want to see the levels
-        int gained = (int)last - (int)level;
-        bool isEachCelebrated = gained <= FewLevels;
-        for (int frames = isEachCelebrated ? 50 : Math.Max(150 / gained, 5); level < last; level++, from = 0)
+        for (; level < last; from = 0)
         {
-            if (skip) level = last - 1;
-            yield return Fill(from, unit.GetExp(level), unit.GetExp(level), frames);
-            status.SetParamFromLevel(now, level + 1);
+            yield return Fill(from, unit.GetExp(level), unit.GetExp(level));
+            status.SetParamFromLevel(now, ++level);
             StartRoutine(Hop());
-            if (isEachCelebrated || level + 1 == last) yield return Celebrate(levelCelebration.PlayLevelUpUX);
+            yield return Celebrate(levelCelebration.PlayLevelUpUX);
+            if (skip) status.SetParamFromLevel(now, level = last);
         }
-        if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last), 40);
-        growth = null;
+        if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last));
+        LetGo();
     }
 
-    /// <summary>Whoever opens another tab meanwhile finds the gauge where it belongs.</summary>
-    private IEnumerator Fill(int from, int to, int most, int frames)
+    private IEnumerator Fill(int from, int to, int most)
     {
         var gauge = unitDetail.statusInfo.expGauge;
-        bool isFull = false;
-        gauge.ExpStart(from, to, most, () => isFull = true, skip ? 1 : frames);
-        while (!isFull && gauge.isActiveAndEnabled) yield return null;
-        if (isFull) yield break;
-        gauge.End();
-        gauge.Initialize(to, most);
+        bool isFull = skip;
+        if (skip) gauge.Initialize(to, most);
+        else gauge.ExpStart(from, to, most, () => isFull = true);
+        while (!isFull) yield return null;
     }
 
+    /// <summary>It wakes under a light of its own shape, and wobbles.</summary>
     private IEnumerator Learn(int ability)
     {
-        bool isOver = skip;
-        if (!isOver) celebration.PlayAbilityUX(() => isOver = true);
-        unitDetail.SetAbilityLearned(ability, true);
-        var icon = unitDetail.abilityList[ability].transform;
-        yield return Run(0.5f, part => icon.localScale = Vector3.one * (1 + 0.9f * MathF.Sin(part * MathF.PI) * (1 - part)));
-        while (!isOver && !skip) yield return null;
+        const float Wakes = 0.5f, Wobbles = 0.4f, Speed = 3;
+        bool isOver = false;
+        celebration.PlayAbilityUX(() => isOver = true);
+        unitDetail.SetAbilityLearned(ability, true); // it costs less at once
+        var icon = unitDetail.abilityList[ability];
+        var light = new SceneObject("add") { layer = icon.sceneObject.layer }.Add<UITexture>();
+        GameUtility.SetAddTextureChild(icon, light);
+        try
+        {
+            for (float time = 0; !isOver; time += Time.unscaledDelta)
+            {
+                ExternalData.ShowLearned(icon, time > Wakes);
+                if (time > Wakes) light.alpha = 1 - Math.Clamp((time - Wakes) * Speed, 0, 1);
+                icon.transform.localScale = GameUtility.RankUpLerpToVec3(Math.Clamp((time - Wobbles) * Speed, 0, 1));
+                yield return null;
+            }
+        }
+        finally
+        {
+            ExternalData.ShowLearned(icon, true);
+            icon.transform.localScale = Vector3.one;
+            Destroy(light.sceneObject);
+        }
     }
 
     /// <summary>The figure enjoys it, too. One jump ends the one before.</summary>
@@ -168,11 +200,12 @@ public partial class UnitDetailPageManager
         });
     }
 
-    private IEnumerator Celebrate(Action<Action> celebrate)
+    /// <summary>A tap only hastens what follows.</summary>
+    private static IEnumerator Celebrate(Action<Action> celebrate)
     {
         bool isOver = false;
         celebrate(() => isOver = true);
-        while (!isOver && !skip) yield return null;
+        while (!isOver) yield return null;
     }
 
     private IEnumerator Run(float seconds, Action<float> show)

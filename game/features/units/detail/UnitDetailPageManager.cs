@@ -50,7 +50,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
             if (last.scene == nameof(SceneList.SceneLeague)) ed.paramMode = GameConfig.BattleMode.League;
             else if (page != UnitDetail_StatusPageJump) ed.paramMode = GameConfig.BattleMode.Normal;
             manager.isChangeView = false;
-            manager.ShowUnit(isTabReset: true, null);
+            manager.SetEnableMainUICamera(false); // a hasty touch would lead on before anybody is there
+            manager.ShowUnit(isTabReset: true, () => manager.SetEnableMainUICamera(true));
             manager.SetChangeViewObject();
             manager.BeginGrowth();
             if (IsAgain) manager.celebration.PlayExpressUX();
@@ -128,7 +129,7 @@ public partial class UnitDetailPageManager : ManagerPageBase
                 ExitGasha();
                 break;
             case UnitDetail_Status_Gasha: ExitGasha(); break;
-            case UnitDetail_Status_Gasha_Top: Leave(Gasha_Top); break;
+            case UnitDetail_Status_Gasha_Top: sm.Go(Gasha_Top); break;
             case UnitDetail_Status_Mix:
                 var chara = ed.selectCharaData;
                 if (ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).isMixLimitStatus(chara)) Leave(Unit_MixSelect);
@@ -150,7 +151,8 @@ public partial class UnitDetailPageManager : ManagerPageBase
     private static void ExitGasha()
     {
         if ((TransitMode)ed.transitParamTo == UnitDetail_Status_Gasha && TutorialManager.Tell()) return;
-        if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult)))
+        if (ed.isOneTimeGasha) um.ExitGashaEvent();
+        else if (ed.isMultiGasha && Scenes.Exists(nameof(SceneList.SceneGachaResult)))
             sm.Go(GashaResult_Result);
         else sm.GoBack();
     }

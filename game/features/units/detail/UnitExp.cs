@@ -10,7 +10,7 @@ public class UnitExp : Component
 
     private Routine running;
     private bool skip;
-    private (int from, int to, int max, Action end, int frames)? waiting;
+    private (int from, int to, int max, Action end)? waiting;
 
     public void Initialize(int now, int max) => Show(Math.Min(now, max), max);
 
@@ -29,9 +29,9 @@ public class UnitExp : Component
     }
 
     /// <summary>It begins when the gauge can be seen.</summary>
-    public void ExpStart(int from, int to, int max, Action end, int frames = Frames)
+    public void ExpStart(int from, int to, int max, Action end)
     {
-        waiting = (from, to, max, end, frames);
+        waiting = (from, to, max, end);
         if (isActiveAndEnabled) StartWaiting();
     }
 
@@ -49,13 +49,13 @@ public class UnitExp : Component
     {
         if (waiting is not { } way) return;
         waiting = null;
-        running = StartRoutine(Gain(way.from, way.to, way.max, way.end, way.frames));
+        running = StartRoutine(Gain(way.from, way.to, way.max, way.end));
     }
 
-    private IEnumerator Gain(int from, int to, int max, Action end, int frames)
+    private IEnumerator Gain(int from, int to, int max, Action end)
     {
         skip = false;
-        float now = Math.Min(from, to), step = (to - now) / frames;
+        float now = Math.Min(from, to), step = (to - now) / Frames;
         bool isEnd = false;
         while (!isEnd)
         {
