@@ -14,8 +14,10 @@ public sealed class UnitAddMulti : UnitChoicePanel
     /// <summary>So many stand beside each other in their size.</summary>
     private const int Wide = 5;
 
-    public UIGrid places;
+    public Transform places;
     public List<UnitIconBase> units = [];
+    /// <summary>In the arena it isn't told.</summary>
+    public UISprite hp;
     public UILabel TotalHPLabel, TotalCostMax;
     /// <summary>Only missions ask what a team costs.</summary>
     public UILabel cost;
@@ -24,17 +26,20 @@ public sealed class UnitAddMulti : UnitChoicePanel
     {
         base.SetState();
         var page = (TransitMode)ed.transitParamTo;
-        int hp = 0, count = UIManager.PlacesToFill(page);
+        bool isArena = page == TransitMode.Unit_PvPAddMulti;
+        int sum = 0, count = UIManager.PlacesToFill(page);
         for (int i = 0; i < units.Count; i++)
         {
-            units[i].transform.parent.sceneObject.SetActive(i < count);
+            var place = units[i].transform.parent;
+            place.sceneObject.SetActive(i < count);
+            if (i < count) place.localPosition = new((isArena ? GameConfig.LocationPvPPosition : GameConfig.LocationPosition)[i], 0);
             var chara = ed.selectCharaList.Find(entry => entry.location_id == i + 1) is { } entry ? ed.GetPlayerCharaData(entry.chara_no) : null;
             if (chara == null) units[i].SetEject(false);
-            else hp += units[i].EditUnitData(chara).GetHpWithPlusAndAbility(chara.chara_level, chara);
+            else sum += units[i].EditUnitData(chara).GetHpWithPlusAndAbility(chara.chara_level, chara);
         }
-        places.transform.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
-        places.Reposition();
-        TotalHPLabel.text = $"{hp:#,0}";
+        places.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
+        hp.enabled = !isArena;
+        TotalHPLabel.text = isArena ? "" : $"{sum:#,0}";
         bool isMission = PageBook.Of(page).units == UnitUse.MissionTeam;
         cost.enabled = isMission;
         TotalCostMax.text = isMission ? $"{ed.getSelectCharaCost}/{ed.getMaxTeamCost}" : "";

@@ -113,7 +113,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown, TeachesMore);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack, TeachesMore);
             int shownCount = data.list.units.Count();
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
@@ -141,16 +141,19 @@ public partial class UnitPageManager : ManagerPageBase
         /// <summary>Materials have no number of their own, and are shown once for each kind.</summary>
         private static List<CharaData> FindCharas() => ed.unitListCategory switch
         {
-            UnitListCategory.Material => [.. (ed.userMaterialCharas?.Values ?? Enumerable.Empty<CharaMaterialData>()).Where(static stock => stock.num > 0)
-                .Select(static stock => new CharaData(ed.GetUnit(stock.chara_id, GameConfig.BattleMode.Normal)))],
+            UnitListCategory.Material => [.. FindMaterials().Select(static id => new CharaData(ed.GetUnit(id, GameConfig.BattleMode.Normal)))],
             UnitListCategory.Chara => [.. ed.userCharas.Values.Where(static chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle)],
             _ => [.. ed.albumUnits.Values.Select(static unit => new CharaData(unit))],
         };
 
+        /// <summary>A record without materials may have them among its units.</summary>
+        private static IEnumerable<uint> FindMaterials() => ed.userMaterialCharas?.Values.Where(static stock => stock.num > 0).Select(static stock => stock.chara_id)
+            ?? ed.userCharas.Values.Select(static chara => chara.chara_id).Distinct().Where(static id => !ed.GetUnit(id, GameConfig.BattleMode.Normal).CanBattle);
+
         private void ShowCount(int kinds)
         {
             bool isUnits = ed.unitListCategory == UnitListCategory.Chara;
-            long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsGetAlbumChara(unit.id)) : kinds;
+            long count = isUnits ? ed.getPlayerCharaCount : isAlbum ? ed.albumUnits.Values.Count(static unit => ed.IsAlbumChara(unit.id)) : kinds;
             long most = isUnits ? ed.getCharaListMax : isAlbum ? ed.albumUnits.Count : ed.albumUnits.Values.Count(static unit => !unit.CanBattle);
             bool isFull = isUnits && count >= most; // of materials there can be any number
             data.haveNum.text = $"{(isFull ? GameConfig.LimitTint : "[ffffff]")}{count}[-]{(most > 0 ? $"/{most}" : "")}"; // the album may know no materials

@@ -4,14 +4,14 @@ using static GameConfig;
 /// <summary>A unit's bonds: whom they need, and what they bring. Each leads to a list of the player's units that would do.</summary>
 public class UnitDetailConnectSkillWindowHeader : LanguageUtil
 {
-    private const int Width = 700, Height = 880;
+    private const int Width = 700;
 
     public UnitIconBase unitIcon;
     public UnitDetailConnectSkillAffiliationIcon affiliationIconPrefab;
     public UIGrid grid;
     public InfiniteScrollCommonConnectSkillList list;
     public SceneObject noneText;
-    public UnitDetailTabUnitWindowHeader unitsWindow;
+    public UnitDetailTabUnitWindowHeader unitsWindow, companyWindow;
 
     private Action reopen;
 
@@ -29,20 +29,17 @@ public class UnitDetailConnectSkillWindowHeader : LanguageUtil
         noneText.SetActive(skills.Length == 0);
     }
 
-    private void OpenCompany(uint company)
-    {
-        if (ed.GetUnitTypeDataList(company) is { } data) Open(data.typeNameLangID).SetCompany(company);
-    }
+    private void OpenCompany(uint company) => Open(companyWindow, 750, "common_name_727").SetCompany(company);
 
     private void OpenSkill(uint id)
     {
-        if (ed.GetConnectSkillData(id) is { } skill) Open(skill.nameLangId).SetHeader(skill);
+        if (ed.GetConnectSkillData(id) is { } skill) Open(unitsWindow, 880, skill.nameLangId).SetHeader(skill);
     }
 
-    private UnitDetailTabUnitWindowHeader Open(string title)
+    private UnitDetailTabUnitWindowHeader Open(UnitDetailTabUnitWindowHeader window, int height, string title)
     {
         Play(SE_Type.SE_SELECT);
-        return CommonManager.instance.OpenNested1Window(unitsWindow, Width, Height, title, reopen);
+        return CommonManager.instance.OpenNested1Window(window, Width, height, title, reopen);
     }
 }
 
@@ -110,6 +107,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 
     private int stateType, tabIndex;
     private uint[] stateParams = [];
+    private bool isCompany;
 
     public void SetHeader(ConnectSkill skill)
     {
@@ -117,7 +115,12 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
         Show(ed.GetLanguageData(skill.stateExplantionLangId), skill.stateType, skill.limited == AllBut ? [.. AllOf(skill.stateType).Except(named)] : named);
     }
 
-    public void SetCompany(uint company) => Show(ed.GetLanguageData("common_name_727"), ByCompany, [company]);
+    /// <summary>All of a company, in the album's order.</summary>
+    public void SetCompany(uint company)
+    {
+        isCompany = true;
+        Show("", ByCompany, [company]);
+    }
 
     private static IEnumerable<uint> AllOf(int stateType) => stateType switch
     {
@@ -143,7 +146,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
         dots.Light(tabIndex);
         tabLabel.text = NameOf(value);
         var units = ed.userCharas.Values.Where(chara => ed.GetUnit(chara.chara_id, BattleMode.Normal) is { cost: > 0 } unit && Fits(unit, value)).ToList();
-        list.Initialize(units);
+        list.Initialize(isCompany ? [.. units.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)] : units);
         noneText.SetActive(units.Count == 0);
     }
 
@@ -178,8 +181,7 @@ public class UnitDetailTabUnitWindowHeader : LanguageUtil
 /// <summary>Units to be seen, not chosen, with their names.</summary>
 public class InfiniteScrollCommonUnitList : InfiniteScrollCommonListBase<CharaData, CommonUnitListItem>
 {
-    public void Initialize(IEnumerable<CharaData> charas) =>
-        SetRecords([.. charas.OrderBy(static chara => ed.GetUnit(chara.chara_id, BattleMode.Normal).albumId)], true);
+    public void Initialize(List<CharaData> charas) => SetRecords(charas, true);
 
     protected override void ShowRecord(CommonUnitListItem row, CharaData chara) => row.SetItem(chara);
 }

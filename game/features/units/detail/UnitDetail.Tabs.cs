@@ -36,7 +36,7 @@ public partial class UnitDetail
         restTabs.SetActive(isCanBattle);
         statusTab.SetActive(tab == Tab.Status, tab == Tab.Status ? tabDepthFront : tab == Tab.Passive ? tabDepthCenter : tabDepthBack);
         passiveTab.SetActive(tab == Tab.Passive, tab == Tab.Passive ? tabDepthFront : tabDepthCenter);
-        skillTab.SetActive(tab == Tab.Skill, tab == Tab.Skill ? tabDepthFront : tabDepthBack);
+        skillTab.SetActive(tab == Tab.Skill, tab == Tab.Skill ? tabDepthFront : tab == Tab.Passive ? tabDepthCenter : tabDepthBack);
         statusInfo.sceneObject.SetActive(tab == Tab.Status);
         passiveInfo.sceneObject.SetActive(tab == Tab.Passive);
         infoPanel.sceneObject.SetActive(tab == Tab.Skill);

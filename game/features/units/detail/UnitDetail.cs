@@ -130,8 +130,8 @@ public partial class UnitDetail : LanguageUtil
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance) return;
         Play(SE_Type.SE_TAB_CHOICE);
-        if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(charaData);
-        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(charaData);
+        if (ed.paramMode == BattleMode.League) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 520, "").Initialize(charaData);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "").Initialize(charaData);
     }
 
     public void OnClickConnectSkillButton()

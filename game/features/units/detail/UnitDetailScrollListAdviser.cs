@@ -97,7 +97,7 @@ public class UnitDetailMenuScrollListItem : LanguageUtil
         skillNameLabel.text = ed.GetLanguageData(ed.GetSkill(skill)?.langNameID ?? "");
         skillInfoLabel.text = ed.GetSkillInfoText(skill);
         labelBoxCollider.Fit(skillInfoLabel);
-        useChakuraLabel.text = ed.GetLanguageData("battle_energy");
+        useChakuraLabel.text = ed.GetLanguageData("common_name_435");
         chakuraPtLabel.text = $"{unit.chakuraMax * (skillType == UseAttackType.Skill ? 1 : 2)}";
         decorationSprite.color = BattleCharaDetail.Colours[(int)skillType - 1];
         bool isLater = awakenType != 0;

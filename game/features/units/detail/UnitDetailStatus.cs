@@ -7,7 +7,8 @@ public class UnitDetailStatus : LanguageUtil
     private const int BesideCompany = 64, WithoutCompany = 14;
 
     public UnitChakuraGauge unitChakura;
-    public UILabel level, levelSlash, maxLevel, cost, range, luck, connectSkillNumLabel, connectSkillCaption;
+    public UILabel level, levelSlash, maxLevel, cost, range, luck, luckString, connectSkillNumLabel, connectSkillCaption;
+    public UISprite luckIcon;
     public SceneObject CostRoot;
     public UnitExp expGauge;
     public UnitDetailParam normalParam, leagueParam;
@@ -32,6 +33,8 @@ public class UnitDetailStatus : LanguageUtil
         bool isOwn = page != TransitMode.UnitDetail_StatusPageJump;
         luck.text = isOwn ? $"{Math.Max(chara.luck, 1)}" : "-";
         luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? UnitDetailInfo.LevelMaxColor : Color.white;
+        luckIcon.color = isOwn ? Color.white : Color.grey;
+        luckString.color = isOwn ? connectSkillCaption.color : Color.grey;
         UnitDetailInfo.Blink(luck, page == TransitMode.UnitDetail_Status_Mix && ed.mixResultData.newCharaData.luck != ed.mixResultData.oldCharaData.luck);
         companies.Show(unit);
         connectSkillCaption.anchors.left.absolute = companies.icons.transform.childCount > 0 ? BesideCompany : WithoutCompany;

@@ -124,7 +124,7 @@ public sealed class UnitDetailInfo : LanguageUtil
     {
         if (ed.isTutorialOpen || !CommonManager.isInstance || beforeChara.chara_id == 0) return;
         Play(SE_Type.SE_SELECT);
-        if (isLeague) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 620, "common_name_633").Initialize(beforeChara, afterChara);
-        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "common_values").Initialize(beforeChara, afterChara);
+        if (isLeague) CommonManager.instance.OpenNested1Window(leagueStatusWindow, 700, 520, "").Initialize(beforeChara, afterChara);
+        else CommonManager.instance.OpenNested1Window(missionStatusWindow, 700, 520, "").Initialize(beforeChara, afterChara);
     }
 }

@@ -31,7 +31,6 @@ public class UnitDetailLevelObject : LanguageUtil
 /// <summary>The same before and after a lesson, with the experience on the way to the next level.</summary>
 public sealed class UnitDetailMixObject : UnitDetailLevelObject
 {
-    public SceneObject afterLevelObject;
     public UILabel afterLevelLabel, afterSlashLabel, afterMaxLevelLabel, nextLevelNeedExpLabel;
     public UIProgressBar needExpSlider;
 
@@ -41,7 +40,6 @@ public sealed class UnitDetailMixObject : UnitDetailLevelObject
     {
         base.Initialize(before, after, unit);
         bool isRising = after.chara_level > before.chara_level, isMost = before.chara_level >= unit.GetMaxLevel(before);
-        afterLevelObject.SetActive(isRising);
         Show(after, unit, afterLevelLabel, afterSlashLabel, afterMaxLevelLabel);
         var color = afterLevelLabel.color;
         UnitDetailInfo.Mark(afterLevelLabel, isRising, before.exlimit_count > 0 || color == UnitDetailInfo.LevelMaxColor);
