@@ -54,11 +54,18 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
             rewardIcons[place].sceneObject.SetActive(item != null);
             if (item == null) continue;
             rewardIcons[place].Show(item);
-            itemLabels[place].text = $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}";
+            itemLabels[place].text = Tell(item);
         }
         grid.Reposition();
         reachedMark.SetActive(reward.isReached);
         featureMark.SetActive(reward.isFeatured);
         titleLabel.transform.localPosition = titleLabel.transform.localPosition with { x = reward.isFeatured ? BesideMark : Left };
+    }
+
+    private static string Tell(BoxData item)
+    {
+        var (kind, name) = (ItemKind.Of(item.ItemType), ed.GetFullName(item));
+        return kind.counter == "" ? $"{name} {ed.GetLanguageData("common_name_463")}{item.num:N0}"
+            : kind.counter == kind.name ? $"{item.num:N0} {name}" : $"{name} {item.num:N0}{ed.GetLanguageData(kind.counter)}";
     }
 }

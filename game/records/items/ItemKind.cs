@@ -13,6 +13,8 @@ public sealed class ItemKind(PresentItemType type)
     public readonly PresentItemType type = type;
     /// <summary>The text that names it; of several sorts, all of them.</summary>
     public string name = "";
+    /// <summary>The text behind its number in rewards; its own name if that stands there. Without one a cross stands before the number.</summary>
+    public string counter = "";
     /// <summary>Its sprites, in a cell of its own and in a line of text. A placeholder takes the number of the sort's picture.</summary>
     public string picture = "", icon = "";
     /// <summary>Lists of rewards show the highest first.</summary>
@@ -37,26 +39,31 @@ public sealed class ItemKind(PresentItemType type)
         },
         new(PresentItemType.Coin)
         {
+            counter = "common_name_72",
             name = "common_name_72", picture = "item_money_icon", icon = "money_icon", worth = 2,
             amount = static reward => ref reward.coin, purse = static status => ref status.coin, most = static tuning => tuning.maxMoney,
         },
         new(PresentItemType.FriendPoint)
         {
+            counter = "common_name_80",
             name = "common_name_79", picture = "item_friendpoint_icon", icon = "friendpoint_icon", worth = 1,
             amount = static reward => ref reward.fp, purse = static status => ref status.friend_point, most = static tuning => tuning.maxFriendPoint,
         },
         new(PresentItemType.Gem)
         {
+            counter = "common_name_379",
             name = "common_name_555", picture = "item_tolve_mar_coin_icon_01", icon = "tolve_mar_coin_icon_01", worth = 3,
             amount = static reward => ref reward.gemNormal, purse = static status => ref status.jewel_normal, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.Gem_Rare)
         {
+            counter = "common_name_379",
             name = "common_name_616", picture = "item_trials_coin_icon", icon = "trials_coin_icon", worth = 4,
             amount = static reward => ref reward.gemRare, purse = static status => ref status.jewel_rare, most = static tuning => tuning.maxGem,
         },
         new(PresentItemType.Gem_Special)
         {
+            counter = "common_name_379",
             name = "common_name_750", picture = "item_tarnwold_coin_icon02", icon = "tarnwold_coin_icon02", worth = 5,
             amount = static reward => ref reward.gemSpecial, purse = static status => ref status.jewel_special, most = static tuning => tuning.maxGem,
         },
@@ -67,6 +74,7 @@ public sealed class ItemKind(PresentItemType type)
         },
         new(PresentItemType.Gem_Limited)
         {
+            counter = "common_name_379",
             name = "common_name_625", picture = "item_tolve_mar_coin_icon_limited_{0:D3}", icon = "tolve_mar_coin_icon_limited_{0:D3}", worth = 10, rarity = 1,
             sort = static reward => ref reward.gem_limited_id, count = static reward => ref reward.gem_limited_num, most = static tuning => tuning.maxGem,
         },
