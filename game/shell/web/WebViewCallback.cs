@@ -27,7 +27,12 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
             web.previousURL = url;
             web.webviewSceneToClientScene?.Invoke(target);
         }
-        else if (IsOwn(url)) Show(url);
+        else ShowOrLeave(url);
+    }
+
+    protected void ShowOrLeave(string url)
+    {
+        if (IsOwn(url)) Show(url);
         else LeaveTo(url);
     }
 
@@ -61,8 +66,9 @@ public sealed class WebPageImportantNoticeCallback(Func<bool> open) : WebViewCal
 {
     public override void onLoadFinish(string url)
     {
-        if (TransitParam.GetSceneJumpParam(url) == null) base.onLoadFinish(url);
-        else if (IsOpen()) web.OpenCallbackWebview(web.previousURL);
+        if (!IsOpen()) return;
+        if (TransitParam.GetSceneJumpParam(url) == null) ShowOrLeave(url);
+        else web.OpenCallbackWebview(web.previousURL);
     }
 
     protected override void Show(string url)

@@ -42,14 +42,15 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         webview.Load(url);
     }
 
-    /// <summary>The canvas stands in the window's middle, as large as it fits.</summary>
+    /// <summary>The canvas stands in the window's middle, as large as it fits in whole pixels.</summary>
     public void SetMarginsPosition(int x, int y, int width, int height)
     {
-        float pixels = Math.Min((float)Screen.width / w, (float)Screen.height / h);
-        float side = (Screen.width - width * pixels) / 2, top = (Screen.height - height * pixels) / 2;
-        webview.SetMargins(Round(side + x * pixels), Round(top - y * pixels), Round(side - x * pixels), Round(top + y * pixels));
+        int wide = Math.Min(Screen.width, Screen.height * w / h), high = Math.Min(Screen.height, Screen.width * h / w);
+        int side = w / 2 - width / 2, top = h / 2 - height / 2;
+        webview.SetMargins(Across(side + x), Down(top - y), Across(side - x), Down(top + y));
 
-        static int Round(float pixels) => (int)Math.Round(pixels);
+        int Across(int units) => (int)MathF.Round((float)wide / w * units) + (Screen.width - wide) / 2;
+        int Down(int units) => (int)MathF.Round((float)high / h * units) + (Screen.height - high) / 2;
     }
 
     /// <summary>What the window shows from now on is another page, told to the same listener.</summary>

@@ -90,7 +90,8 @@ public partial class WebviewPageManager
             base.Update();
             if (!isOn || isAsked || !IsTweensOpen) return;
             isAsked = true;
-            string url = IsRedraw(manager.transitMode) && manager.redrawURL != "" ? manager.redrawURL : Address;
+            bool goesOn = IsRedraw(manager.transitMode) && manager.redrawURL != "" && manager.webviewType is WebviewType.Info or WebviewType.GashaDetail;
+            string url = goesOn ? manager.redrawURL : Address;
             wm.OpenWebView(url, 680, height, 0, y, 750, 1334, new WebViewAutoVisibleCallback(HasCome));
         }
 
@@ -108,8 +109,10 @@ public partial class WebviewPageManager
     {
         public string path;
         public int division;
+        public uint article;
 
-        protected override string Address => division == 0 ? AddressOf(path) : $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}";
+        protected override string Address => division != 0 ? $"{nm.kvqURL}{path}.html?p={Parameters}&news_division={division}"
+            : article != 0 ? $"{nm.kvqURL}{path}.html?p={Parameters}&news_id={article}" : AddressOf(path);
     }
 
     /// <summary>The news open by themselves.</summary>
@@ -127,6 +130,10 @@ public partial class WebviewPageManager
     /// <summary>Any page of the site, with its own query.</summary>
     public void OpenCustumWebview(string path) => OpenList(path, 0);
 
+    /// <summary>An article in the list's frame.</summary>
+    [Offered]
+    public void OpenDetail(string path, uint newsId) => OpenList(path, 0, newsId);
+
     public void OnClickNewsButton() => Turn(OpenNewsInfoWebview);
     public void OnClickEventNewsButton() => Turn(OpenNewsEventWebview);
 
@@ -137,11 +144,11 @@ public partial class WebviewPageManager
         open();
     }
 
-    private void OpenList(string path, int division)
+    private void OpenList(string path, int division, uint article = 0)
     {
         if (!isReady) return;
         BeginAnew();
-        (pageWebview.path, pageWebview.division) = (path, division);
+        (pageWebview.path, pageWebview.division, pageWebview.article) = (path, division, article);
         dataPageWebview.SetButtonSprite(division);
         TransitPage(Webview_Webview);
     }

@@ -15,9 +15,9 @@ public partial class WebviewPageManager
     private sealed class PageNewsWebview(WebviewPageManager manager, Transform root)
         : PageFrame(manager, root, manager.dataPageNewsWebview, Webview_NewsWebview, 810, 42)
     {
-        public string path;
+        public string path, debugURL = "";
 
-        protected override string Address => AddressOf(path);
+        protected override string Address => debugURL != "" ? debugURL : AddressOf(path);
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Webview_GashaWebview and <= Webview_LeagueWebview_Redraw;
     }
@@ -45,6 +45,14 @@ public partial class WebviewPageManager
     [Offered]
     public void OpenAchievementWebview(string page) => OpenSheet(Webview_AchievementWebview, "", page);
 
+    /// <summary>Whatever a developer wants to see in the frame.</summary>
+    [Offered]
+    public void OpenDebugURL(string url)
+    {
+        Show(Webview_NewsWebview, "", "");
+        if (isReady) pageNewsWebview.debugURL = url;
+    }
+
     public void OpenLeagueFinalScheduleWebview(uint id) => OpenSheet(Webview_LeagueWebview, "", $"rtpvp2/schedule.html?rtpvp2_id={id}");
 
     private void OpenSheet(TransitMode mode, string title, string page)
@@ -56,7 +64,7 @@ public partial class WebviewPageManager
     private void Show(TransitMode mode, string title, string page)
     {
         if (!isReady) return;
-        pageNewsWebview.path = $"webview/{page}";
+        (pageNewsWebview.path, pageNewsWebview.debugURL) = ($"webview/{page}", "");
         var data = dataPageNewsWebview;
         data.titlePlate.SetActive(title != "");
         if (title != "") data.titleLabel.text = ed.GetLanguageData(title);
