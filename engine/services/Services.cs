@@ -73,7 +73,8 @@ public interface IAttribution
 
 public interface ICrashReports
 {
-    void Begin(string applicationKey);
+    /// <param name="hasPictures">Each report shows the screen.</param>
+    void Begin(string applicationKey, bool hasPictures);
 
     void SetUser(string id);
 
@@ -116,7 +117,7 @@ internal sealed class NoAttribution : IAttribution
 
 internal sealed class LoggedCrashReports : ICrashReports
 {
-    public void Begin(string applicationKey) { }
+    public void Begin(string applicationKey, bool hasPictures) { }
     public void SetUser(string id) { }
     public void SetData(string name, string value) { }
     public void Note(string line) => Log.Info(line);

@@ -16,29 +16,43 @@ public partial class AttributionManager : SingleObject<AttributionManager>
 
     public static void TrackingManualStartGlobal() => instance.TrackingManualStart();
 
-    /// <summary>Without a token there is nothing to tell.</summary>
-    public static void TutorialEvent(string eventToken)
-    {
-        if (eventToken != "") Services.attribution.Track(eventToken);
-    }
+    public static void TutorialEvent(string eventToken) => TrackEventSimple(eventToken);
 
     /// <summary>Somebody has paid.</summary>
-    public static void PurchaseEvent(string eventToken, string productId, long priceMicros, string currency)
-    {
-        if (eventToken != "") Services.attribution.Track(eventToken, revenue: priceMicros / Micros, currency: currency, transaction: productId);
-    }
+    public static void PurchaseEvent(string eventToken, string productId, long priceMicros, string currency) =>
+        TrackEventRevenue(eventToken, productId, priceMicros / Micros, currency);
 
     public enum GDPRTrackingType { AdTargeting, Analytics, All }
 
-    /// <summary>What the player has allowed, and what not.</summary>
+    /// <summary>What the player has allowed, and what not. An answer to all stands alone.</summary>
     public static void GDPREvent(string eventToken, Dictionary<GDPRTrackingType, bool> trackingList)
     {
         var flags = new Dictionary<string, string>();
         foreach (var (kind, isAllowed) in trackingList)
         {
+            if (kind == GDPRTrackingType.All) flags.Clear();
             if (kind != GDPRTrackingType.Analytics) flags["ad_targeting_flg"] = isAllowed ? "1" : "0";
             if (kind != GDPRTrackingType.AdTargeting) flags["analytics_flg"] = isAllowed ? "1" : "0";
+            if (kind == GDPRTrackingType.All) break;
         }
-        Services.attribution.Track(eventToken, flags);
+        TrackEventCallback(eventToken, flags);
     }
+
+    public static void TrackEventSimple(string eventToken) => Services.attribution.Track(eventToken);
+
+    public static void TrackEventRevenue(string eventToken, string transactionIdentifier, decimal amount, string currency) =>
+        Services.attribution.Track(eventToken, revenue: amount, currency: currency, transaction: transactionIdentifier);
+
+    public static void TrackEventCallback(string eventToken, Dictionary<string, string> paramList) => Services.attribution.Track(eventToken, paramList);
+}
+
+[Offered]
+public partial class AttributionManager
+{
+    public static void TrackEventCallback(string eventToken, string key, string value) => TrackEventCallback(eventToken, new() { [key] = value });
+
+    public static void TrackEventPartner(string eventToken, string key, string value) => TrackEventCallback(eventToken, key, value);
+
+    public static void GDPREvent(string eventToken, bool adTargetingValue, bool analyticsValue) =>
+        GDPREvent(eventToken, new() { [GDPRTrackingType.AdTargeting] = adTargetingValue, [GDPRTrackingType.Analytics] = analyticsValue });
 }

@@ -10,7 +10,7 @@ public sealed class CrashReportBehaviour : SingleObject<CrashReportBehaviour>
 
     protected override void OnCreated()
     {
-        Services.crashReports.Begin(DeploymentKeys.current.crashReportKey ?? "");
+        Services.crashReports.Begin(DeploymentKeys.current.crashReportKey ?? "", hasPictures: true);
         Services.crashReports.SetData("国", ed.userInfo.country_code);
         Services.crashReports.SetData("言語", ed.languageName);
     }

@@ -13,7 +13,6 @@ public sealed partial class PushNotificationManager : SingleObject<PushNotificat
             ("Env", SystemConfig.isFinalRom ? "Release" : "Debug"), ("OSType", DeviceOptions.GetPlatformDir()), ("RomId", $"{SystemConfig.getRomId}"),
             ("LastLogin", $"{TimeUtility.GetNowTime()}"), ("isActive", "1"), ("Lang", ed.languageName),
         }) push.SetTag(tag, value);
-        SetPushNotification(ed.userInfo.isPush);
     }
 
     public static void SetPushNotification(bool isOn) => Services.push.SetTag("PushNotification", isOn ? "ON" : "OFF");
