@@ -28,13 +28,18 @@ public sealed class BannerTavolenBase : Component
 
     private void GoTo(StageCategory category, int stage)
     {
-        bool isPastSeason = category is StageCategory.League or StageCategory.RTPvPChamp && stage != ed.openLeagueStageId;
+        bool isClosed = category switch
+        {
+            StageCategory.Arena => coin.news_id != 0, // they tell more than its hall
+            StageCategory.League or StageCategory.RTPvPChamp => stage != ed.openLeagueStageId,
+            _ => false,
+        };
         bool hasEnded = TimeUtility.GetNow() > coin.expire_date; // while the player looked on: the stage doesn't give it any more
-        switch (isPastSeason ? StageWay.Obstacle.Closed : StageWay.FindObstacle(category, stage))
+        switch (isClosed ? StageWay.Obstacle.Closed : StageWay.FindObstacle(category, stage))
         {
             case StageWay.Obstacle.NotReached: Tell(ConfirmDialogType.NotReleaseThisMission, ""); break;
-            case StageWay.Obstacle.Closed when coin.news_id != 0 && !hasEnded: OpenNews(); break;
-            case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, StageWay.NameOfClosed(category)); break;
+            case StageWay.Obstacle.Closed when coin.news_id != 0 && !(hasEnded && ed.IsOpenDateStage(category, (uint)stage)): OpenNews(); break;
+            case StageWay.Obstacle.Closed: Tell(ConfirmDialogType.NotOpenMission, "system_1024"); break;
             case StageWay.Obstacle.PlayedOut: Tell(ConfirmDialogType.ExceedLimit, false); break;
             case var _ when hasEnded: break;
             default: StageWay.Enter(category, stage,
