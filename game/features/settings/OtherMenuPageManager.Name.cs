@@ -57,6 +57,7 @@ public partial class OtherMenuPageManager
             case StatusCode.OK:
                 ed.userInfo.playerData.player_name = name;
                 ed.userInfo.Save();
+                if (MultiplayManager.instance.LocalPlayer is { } own) own.NickName = name;
                 if (CommonManager.isInstance) cm.OpenNotice("", ed.GetLanguageData("ui_other_0054"), "", Then(OtherMenu_Top));
                 break;
             case StatusCode.ContainedNgwordPlayerName: RefuseName("name_words"); break;

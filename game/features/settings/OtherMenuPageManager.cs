@@ -19,8 +19,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         while (!SceneManager.isInitializeCommon) yield return null;
-        // What opens a window of the overlay leaves the page below it where it is.
-        Add(rootPageOtherMenuTop, null, OtherMenu_Top, OtherMenu_Setting, OtherMenu_PrivacyPolicy, OtherMenu_RightsExpression);
+        Add(rootPageOtherMenuTop, null, OtherMenu_Top);
         Add(null, OpenSettings, OtherMenu_Setting);
         Add(null, static () => Read(ed.GetPrivacyPolicyData()), OtherMenu_PrivacyPolicy);
         Add(null, static () => Read(ed.GetRightsExpressionData()), OtherMenu_RightsExpression);
@@ -30,7 +29,7 @@ public partial class OtherMenuPageManager : ManagerPageBase
         Add(rootPageOtherMenuRenameConfirm, ShowName, OtherMenu_RenameConfirm);
         Add(rootPageOtherMenuHelpMain, static () => bundles.StartRoutine(bundles.LoadAllHelpTextures(null)),
             OtherMenu_HelpMain); // whoever reads one article reads more
-        Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub, OtherMenu_HelpDescription);
+        Add(rootPageOtherMenuHelpSub, ShowArticles, OtherMenu_HelpSub);
         Add(null, static () => cm.OpenHelpPageDialog(), OtherMenu_HelpDescription);
         Add(rootPageOtherMenuInheritTop, ExplainTransfer, OtherMenu_Inherit_Top);
         Add(rootPageOtherMenuInheritData, ShowCode, OtherMenu_InheritData);

@@ -14,7 +14,7 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public int number { get; set; } = number;
 
     public string UserId { get; } = userId;
-    public string NickName { get; } = name;
+    public string NickName { get; set; } = name;
 
     /// <summary>What he told about himself when he connected.</summary>
     public string ParamsJson { get; set; } = paramsJson;
