@@ -25,8 +25,7 @@ public class HomeBannerSwapListAdviser : Component
     public void Initialize(int index)
     {
         (target, mPressed) = (index, false);
-        swapView.localPosition = Vector3.zero;
-        ShowTarget();
+        ReturnBannarMove();
     }
 
     [Offered]

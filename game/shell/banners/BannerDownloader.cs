@@ -38,8 +38,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
 
     public void LoadAllHomeBanners(Action downloaded, Action retry) => Load(downloaded, retry, FindBanners([BannerType.Home]));
 
-    public void LoadHomeBanners(Action downloaded, Action retry, BannerType[] kinds) =>
-        Load(downloaded, retry, [.. FindBanners(kinds), .. kinds.Contains(BannerType.HomeBg) ? FindBackgrounds() : []]);
+    public void LoadHomeBanners(Action downloaded, Action retry, BannerType[] kinds) => Load(downloaded, retry, FindBanners(kinds));
 
     public void RetryDownload(float wait)
     {

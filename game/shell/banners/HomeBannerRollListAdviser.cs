@@ -53,7 +53,7 @@ public class BannerHomeBase : Component
         float place = transform.localPosition.x + rollListAdviser.scrollView.localPosition.x;
         if (place == lastPlace) return;
         lastPlace = place;
-        float nearness = 1 - 0.4f * Math.Min(1, Math.Abs(place) / rollListAdviser.itemSize);
+        float round = rollListAdviser.itemSize * rollListAdviser.contents.childCount, nearness = 1 - Math.Abs(0.4f * MathF.Sin(place / round * MathF.PI));
         transform.localScale = new(Math.Max(nearness, Smallest), Math.Max(nearness, Smallest), 1);
         uiTexture.color = nearness >= Bright ? Color.white : Color.grey;
     }

@@ -13,6 +13,7 @@ public sealed class CampaignItemController : Component
 
     private readonly List<(UIInfoBase look, float value)> items = [];
     private DateTime end;
+    private bool isLastHour;
     private int shown, second;
     private double since;
 
@@ -20,18 +21,17 @@ public sealed class CampaignItemController : Component
     /// <param name="end">A look without a text tells the time until then.</param>
     public void Show<TKind>(IReadOnlyDictionary<TKind, float> campaigns, IReadOnlyDictionary<TKind, UIInfoBase> looks, DateTime end = default)
     {
-        this.end = end;
+        (this.end, isLastHour) = (end, (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes);
         items.Clear();
         foreach (var (kind, value) in campaigns)
             if (looks.TryGetValue(kind, out var look)) items.Add((look, value));
         sceneObject.SetActive(items.Count > 0);
-        if (items.Count == 0) return;
-        since = Time.unscaledNow;
-        Turn(0);
+        if (items.Count > 0) Turn(0);
     }
 
     private void Turn(int item)
     {
+        (since, second) = (Time.unscaledNow, 0);
         Write(item);
         tweenScale.ResetToBeginning();
         tweenScale.PlayForward();
@@ -44,7 +44,7 @@ public sealed class CampaignItemController : Component
         label.text = look.text == ""
             ? ExternalData.instance.GetRemainTimeText(end)
             : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
-        var fading = look.gradation2 != null && (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes ? look.gradation2 : look.gradation;
+        var fading = look.gradation2 != null && isLastHour ? look.gradation2 : look.gradation;
         (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, Strong(look.fontStyle), false);
         if (ExternalData.rm.GetLanguageFontType(look.fontType) is var font && font != null) label.trueTypeFont = font;
         rookieMark.SetActive(look.text == "");
@@ -65,11 +65,13 @@ public sealed class CampaignItemController : Component
             if (items.Count > 0) Turn(0);
             return;
         }
-        int now = (int)(time / Seconds) % items.Count;
-        if (now != shown) Turn(now);
-        else if (isCountdown && (int)time != second) Write(now);
+        if (time >= Seconds)
+        {
+            Turn((shown + 1) % items.Count);
+            time = 0;
+        }
+        else if (isCountdown && (int)time != second) Write(shown);
         second = (int)time;
-        double place = time % Seconds;
-        label.alpha = items.Count < 2 ? 1 : (float)Math.Clamp(Math.Min(place, Seconds - place) / FadeSeconds, 0, 1);
+        label.alpha = (float)Math.Clamp(Math.Min(time, Seconds - time) / FadeSeconds, 0, 1);
     }
 }
