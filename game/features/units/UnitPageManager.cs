@@ -147,8 +147,10 @@ public partial class UnitPageManager : ManagerPageBase
         };
 
         /// <summary>A record without materials may have them among its units.</summary>
-        private static IEnumerable<uint> FindMaterials() => ed.userMaterialCharas?.Values.Where(static stock => stock.num > 0).Select(static stock => stock.chara_id)
-            ?? ed.userCharas.Values.Select(static chara => chara.chara_id).Distinct().Where(static id => !ed.GetUnit(id, GameConfig.BattleMode.Normal).CanBattle);
+        private static IEnumerable<uint> FindMaterials() =>
+            ed.userMaterialCharas?.Values.Where(static stock => stock.num > 0).Select(static stock => stock.chara_id)
+            ?? ed.userCharas.Values.Select(static chara => chara.chara_id).Distinct()
+                .Where(static id => !ed.GetUnit(id, GameConfig.BattleMode.Normal).CanBattle);
 
         private void ShowCount(int kinds)
         {

@@ -107,7 +107,8 @@ public partial class UnitDetailPageManager
     /// <summary>Nothing leads away from what is being shown.</summary>
     private void SetTouchable(bool isTouchable)
     {
-        foreach (var piece in (Component[])[unitDetail.statusTab, unitDetail.passiveTab, unitDetail.skillTab, unitDetail.statusInfo.companies, changeViewButton])
+        var unit = unitDetail;
+        foreach (var piece in (Component[])[unit.statusTab, unit.passiveTab, unit.skillTab, unit.statusInfo.companies, changeViewButton])
             piece.Get<BoxCollider>().enabled = isTouchable;
     }
 
