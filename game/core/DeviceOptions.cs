@@ -40,6 +40,24 @@ public static partial class DeviceOptions
 
     public static float GetBatteryLevel() => Services.device.battery;
 
+    public static string getTimeZone() => TimeZoneInfo.Local.Id;
+
+    public static string getDeviceID() => Services.device.id;
+
+    /// <summary>Its address at the service that sends it messages.</summary>
+    public static string getDeviceToken(string senderId) => Services.push.token;
+
+    public static bool copyToClipboard(string text)
+    {
+        Services.device.clipboard = text;
+        return true;
+    }
+
+    /// <summary>Whoever says what he thinks of the game does it in the store.</summary>
+    public static bool CanReviewInApp => false;
+
+    public static bool isIOSVersion(string version) => false;
+
     /// <summary>Whoever types has ended.</summary>
     public static void closeSoftwareKeyboard()
     {

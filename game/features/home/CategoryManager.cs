@@ -48,11 +48,17 @@ public abstract class CategoryButtonBase(Transform cacheRoot)
 
     public void Enable(Transform root)
     {
+        SelectScale = 1;
+        SetButtonParent(root);
+    }
+
+    public void SetButtonParent(Transform root)
+    {
         var place = ButtonMessage.transform;
         place.SetParent(root);
         place.localRotation = Quaternion.identity;
         SetButtonPosition(Vector3.zero);
-        SetButtonScale(Vector3.one * (SelectScale = 1));
+        SetButtonScale(Vector3.one);
         place.sceneObject.SetLayer(root.sceneObject.layer);
     }
 
@@ -138,12 +144,14 @@ public sealed class CategoryManager
 
     public void Reloading(int page)
     {
-        if (page != DefaultIndex) OnReloading(page);
+        if (IsReload(page)) OnReloading(page);
     }
 
-    private bool IsReload() => !m_ButtonList.FindAll(static button => button.Check()).SequenceEqual(activeButtons);
+    public bool IsReload(int page) => page != DefaultIndex;
 
-    private void OnReloading(int page)
+    public bool IsReload() => !m_ButtonList.FindAll(static button => button.Check()).SequenceEqual(activeButtons);
+
+    public void OnReloading(int page)
     {
         activeButtons.Clear();
         m_RollingController.itemList.Clear();

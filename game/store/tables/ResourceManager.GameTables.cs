@@ -26,7 +26,7 @@ public partial class ResourceManager
 
     public static List<TutorialData> LoadTutorialData(DataAsset asset) => ImportBytesData<List<TutorialData>>(asset);
 
-    public static BeginnerSignDataAsset LoadSetBeginnerSignDataAsset(DataAsset asset) => ImportBytesData<BeginnerSignDataAsset>(asset);
+    public static BeginnerSignDataAsset LoadSetBeginnerSignDataAsset(DataAsset asset) => ImportOrEmpty<BeginnerSignDataAsset>(asset);
 
     public static GashaTicketList LoadGashaTicketList(DataAsset asset) => ImportOrEmpty<GashaTicketList>(asset);
 

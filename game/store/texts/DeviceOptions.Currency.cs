@@ -6,3 +6,19 @@ public static partial class DeviceOptions
     public static string getLocalCurrencyCode() =>
         (ExternalData.rm.GetCountryData(Services.device.country) ?? ExternalData.rm.GetCountryData(AnotherCountry))?.price_code ?? "";
 }
+
+[Offered]
+public static partial class DeviceOptions
+{
+    /// <summary>The game's numbers in the store.</summary>
+    public static int _iosID_Japan, _iosID_Global;
+
+    public static string GetCurrencyCode() => getLocalCurrencyCode();
+
+    /// <summary>Where the store takes what a player thinks of the game.</summary>
+    public static void ApplicationOpenURL(bool isJapanRom)
+    {
+        if (!Uri.TryCreate(ExternalData.instance.getStoreURL, UriKind.Absolute, out var store)) return;
+        Services.device.Open($"{new Uri(store, $"/app/id{(isJapanRom ? _iosID_Japan : _iosID_Global)}?action=write-review")}");
+    }
+}
