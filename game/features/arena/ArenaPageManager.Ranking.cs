@@ -112,15 +112,8 @@ public partial class ArenaPageManager
 
     public void OnClickArenaRankingHeader_RecordListButton()
     {
-        if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(Show));
-        else Show();
-
-        // Where there is nothing to see yet, the player stays in the ranking.
-        static void Show()
-        {
-            if (nm.rankingLogListData?.m_pvp is { Count: > 0 }) sm.Go(Arena_RankingRecordList);
-            else cm.OpenConfirmDialog(ConfirmDialogType.NoLogListPvP, static close => close());
-        }
+        if (nm.CheckRankingLogListUpdateTime()) nm.RankingLogList(Then(static () => sm.Go(Arena_RankingRecordList)));
+        else sm.Go(Arena_RankingRecordList);
     }
 
     /// <summary>The round that is fought now, with the player's own place.</summary>

@@ -78,7 +78,7 @@ public partial class ArenaPageManager
             ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
             long total = result.u_pvp.pvp_point, shown = from = total - gained;
             int floor = FloorOf(shown);
-            data.BeforeFloorLabel.text = $"{floor}";
+            data.AfterFloorLabel.text = $"{floor}";
             ShowTeam(result, rate);
             ShowFloor(floor);
             ShowPoints(floor, shown);
@@ -128,7 +128,7 @@ public partial class ArenaPageManager
 
         private void ShowFloor(int floor)
         {
-            data.AfterFloorLabel.text = $"{floor}";
+            (data.BeforeFloorLabel.text, data.AfterFloorLabel.text) = (data.AfterFloorLabel.text, $"{floor}");
             var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
             data.reward.SetActive(next != null);
             data.RewardLimitLabel.SetActive(floor >= top);
@@ -185,8 +185,24 @@ public partial class ArenaPageManager
         {
             if (rewards.Count == 0 || !CommonManager.isInstance) yield break;
             bool isRead = false;
-            cm.OpenPaymentDialog(kind, "", rewards, () => isRead = true);
+            cm.OpenPaymentDialog(kind, ed.GetLanguageData("system_565"), rewards, () => isRead = true);
             while (!isRead || !cm.isPageOutPaymentDialog) yield return null;
+        }
+
+        /// <summary>What waits on the next floor, told by what lies in a box.</summary>
+        [Offered]
+        public void SetRewardItem(Net.BoxData reward, bool isTop)
+        {
+            data.reward.SetActive(!isTop);
+            data.nextCaption.SetActive(!isTop);
+            data.RewardLimitLabel.SetActive(isTop);
+            if (isTop) return;
+            bool isShown = reward?.ItemType is PresentItemType.Charactor or PresentItemType.Jewel or PresentItemType.Coin or PresentItemType.FriendPoint
+                or PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill;
+            data.rewardIcon.Show(isShown ? reward : null);
+            if (isShown && reward.ItemType != PresentItemType.Charactor) data.rewardIcon.itemIcon.EditItemDataExceptNum(reward);
+            data.RewardLabel.text = reward == null ? ""
+                : $"{(isShown ? ed.GetFullName(reward) : "")}{ed.GetLanguageData("common_name_463")}{reward.num}";
         }
     }
 }

@@ -65,7 +65,7 @@ public partial class ArenaPageManager
         {
             var (floor, points) = (ed.getPlayerPvPFloorCount, ed.getPlayerPvPPoint);
             var (low, high) = ((long)ed.GetFloorMaxPoint(floor - 1), (long)ed.GetFloorMaxPoint(floor));
-            bool isTop = floor >= ed.getPvPFloorMaxCount;
+            bool isTop = ed.isExsistOpenPvP && floor >= ed.getPvPFloorMaxCount;
             data.floorNumber.text = $"{floor}";
             Place(data.floorMapArrow, ed.isExsistOpenPvP ? (int)floor : 0);
             Place(data.floorMap_1, 1);
@@ -84,7 +84,7 @@ public partial class ArenaPageManager
         {
             base.Update();
             if (!isOn) return;
-            left.Show(data.limitTimeLabel, ed.getOpenPvPData?.ed_date, "system_1200", "system_550");
+            left.Show(data.limitTimeLabel, ed.getOpenPvPData?.ed_date, "system_1200", "");
             if (wasOpen != ed.isExsistOpenPvP) ShowHall(ed.isExsistOpenPvP);
         }
 
@@ -94,14 +94,17 @@ public partial class ArenaPageManager
             wasOpen = isOpen;
             foreach (var button in (UIButton[])[data.editDeckButton, data.rankingButton, data.rewardButton]) button.isEnabled = isOpen;
             data.tweenColor.enabled = isOpen;
-            if (!isOpen) data.confirmButton.Get<UIWidget>().color = Color.grey;
+            data.confirmButton.GetBelow<UILabel>().color = isOpen ? Color.white : Color.grey;
+            if (!isOpen)
+            {
+                data.confirmButton.Get<UIWidget>().color = Color.grey;
+                data.campaignItemController.sceneObject.SetActive(false);
+            }
             bool hasPhantoms = isOpen && ed.IsPvPPhantom();
             data.phantomInfoButton.SetButtonParam(hasPhantoms, OnClickPhantoms);
             data.pvpPhantomRewardInfo.SetActive(hasPhantoms && ShowPhantomRewards());
             data.naviArea.SetActive(!data.pvpPhantomRewardInfo.isActiveSelf);
-            string tip = ed.getPvPTips;
-            data.naviMessage.text = ed.GetPvPNaviCharaMessage();
-            data.tipsWindowLabel.text = tip == data.naviMessage.text ? "" : tip;
+            (data.naviMessage.text, data.tipsWindowLabel.text) = (ed.GetPvPNaviCharaMessage(), ed.getPvPTips);
             data.navigator.mainTexture = ed.GetPvPNaviCharaTexture();
             data.navigator.enabled = data.navigator.mainTexture != null;
         }
@@ -110,7 +113,7 @@ public partial class ArenaPageManager
         private bool ShowPhantomRewards()
         {
             if (TicketOf(A) is not { } a || TicketOf(B) is not { } b) return false;
-            data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")} {ed.GetLanguageData("common_name_853")}";
+            data.phantomRewardTitle.text = $"{ed.GetLanguageData("common_name_855")}\n{ed.GetLanguageData("common_name_853")}";
             data.phantomRewardEnd.text = "";
             if (EndOf(a) is { } endA && EndOf(b) is { } endB)
                 data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";

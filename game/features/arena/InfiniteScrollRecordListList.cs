@@ -4,8 +4,14 @@ using Net;
 public sealed class InfiniteScrollRecordListList : InfiniteScrollCommonListBase<PvPLogListData, RecordListItem>
 {
     public void Initialize(OrderedDictionary<string, PvPLogListData> rounds) =>
-        SetRecords([.. rounds.Values.Where(static round => ed.GetPvPData(round.pvp_id) != null)
-            .OrderByDescending(static round => round.times).ThenByDescending(static round => round.pvp_id)], true);
+        SetRecords([.. rounds.Values.Where(IsKnown).OrderByDescending(static round => round.times).ThenByDescending(static round => round.pvp_id)], true);
+
+    private static bool IsKnown(PvPLogListData round)
+    {
+        if (ed.GetPvPData(round.pvp_id) != null) return true;
+        Log.Error($"ID : {round.pvp_id}　※存在しないPvPIDです。※");
+        return false;
+    }
 
     protected override void ShowRecord(RecordListItem row, PvPLogListData round) => row.SetItem(round);
 }
