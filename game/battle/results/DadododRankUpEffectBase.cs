@@ -5,17 +5,13 @@ using static GameConfig;
 /// <summary>The player's way to the next rank: the bar fills, and every rank that he reaches is celebrated. A tap hurries it on.</summary>
 public abstract class DadododRankUpEffectBase : LanguageUtil
 {
-    /// <summary>A value of the rank before and of the new one, and what has come to it. Nothing where it stays the same.</summary>
+    /// <summary>A value of the rank before and of the new one, and what has come to it.</summary>
     [Serializable]
     public class Gain
     {
         public UILabel before, after, added;
 
-        public void Show(uint then, uint now)
-        {
-            (before.text, after.text, added.text) = ($"{then}", $"{now}", $"+{now - then}");
-            after.transform.parent.sceneObject.SetActive(now != then);
-        }
+        public void Show(uint then, uint now) => (before.text, after.text, added.text) = ($"{then}", $"{now}", $"+{now - then}");
     }
 
     private const float FillSeconds = 1;
@@ -115,10 +111,10 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         while (!isOver) yield return null;
     }
 
-    /// <summary>A new rank fills the bars. What it has brought says that too, which is enough on the first day.</summary>
+    /// <summary>A new rank fills the bars.</summary>
     private IEnumerator TellStamina()
     {
-        if (!CommonManager.isInstance || ed.isFirstDay) yield break;
+        if (!CommonManager.isInstance) yield break;
         var cm = CommonManager.instance;
         bool isSeen = false;
         rankUpPreOpenAction?.Invoke();
