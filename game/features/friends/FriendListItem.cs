@@ -8,7 +8,7 @@ public partial class FriendListItem : LanguageUtil
     private const float NameBesidePlate = -40, PlateBesideRank = 20, PlateBesideButtons = 2, SmallPlate = 0.8f, PlateAlone = -113, SignBesideName = 28;
     /// <summary>Where nothing else stands at the right.</summary>
     private const float PlateAtEdge = 232, LargePlate = 1.2f;
-    private const int PreviewWidth = 440;
+    private const int LongestPreview = 14;
 
     public UnitIconBase unitIcon;
     public LeagueRankingFrame rankingFrame;
@@ -54,10 +54,8 @@ public partial class FriendListItem : LanguageUtil
         PlacePlate(PlateAlone);
         mailBoxObj.SetActive(true);
         string text = ed.ConvertMailMessage(mail.message);
-        text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
-        mailStringValue.text = text;
-        for (int end = text.Length - 1; end > 0 && mailStringValue.printedSize.x > PreviewWidth; end--)
-            if (!char.IsLowSurrogate(text[end])) mailStringValue.text = text[..end].TrimEnd() + "...";
+        if (text.Length > LongestPreview) text = text[..(LongestPreview - (char.IsHighSurrogate(text[LongestPreview - 1]) ? 1 : 0))] + "...";
+        mailStringValue.text = string.Concat(text.Where(static letter => letter is not ('\t' or '\r' or '\n')));
         protectMark.SetActive(mail.protect_flag == 1);
         newMark.SetActive(!ed.userInfo.readedMails.Contains(mail.mail_no));
     }
@@ -133,8 +131,8 @@ public partial class FriendListItem : LanguageUtil
             case FriendListType.LeagueResultRequest:
                 ShowPlate(false);
                 vsMark.SetActive(true);
-                if (!IsCPUData(friend.player_id))
-                    ShowRequest(friend, !ed.IsCPUDataStatus(friend.player_id, true) && !UIManager.instance.isFinishLeagueResultFriendRequest);
+                ShowRequest(friend, !IsCPUData(friend.player_id) && !ed.IsCPUDataStatus(friend.player_id, true)
+                    && !UIManager.instance.isFinishLeagueResultFriendRequest);
                 break;
             case FriendListType.LeagueFriendBattleMatcing:
                 teamDetailObj.SetActive(true);

@@ -48,6 +48,8 @@ public partial class FriendPageManager
 
     private sealed class PageFriendTop(FriendPageManager manager, Transform root) : PageBase(manager, root)
     {
+        private const float BelowCaption = -18;
+
         private readonly DataPageFriendTop data = manager.dataPageFriendTop;
 
         /// <summary>An answer that comes when the player is somewhere else already fills nothing.</summary>
@@ -125,7 +127,7 @@ public partial class FriendPageManager
                 case FriendListType.List:
                     nm.FriendList(Take(() =>
                     {
-                        Count("common_name_444", ed.getFriendListCount, (int)ed.getFriendListMax);
+                        Count("", ed.getFriendListCount, (int)ed.getFriendListMax);
                         ShowSorted(type, nm.friendListData.friend_list?.Values, ConfirmDialogType.FriendNoList);
                     }));
                     break;
@@ -159,6 +161,7 @@ public partial class FriendPageManager
         {
             data.FriendInfoObject.SetActive(true);
             data.FriendInfoLabel.text = ed.GetLanguageData(caption);
+            data.FriendInfoValue.transform.localPosition = data.FriendInfoValue.transform.localPosition with { y = caption == "" ? 0 : BelowCaption };
             data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : GameConfig.LimitTint)}{count}[-] / {most}";
         }
 

@@ -10,7 +10,7 @@ public partial class FriendPageManager
     /// <param name="isOK">Asks him; else takes the request back.</param>
     public static void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
     {
-        if (!isOK) TakeBack(row.friendData);
+        if (!isOK) TakeBack(row.friendData, answer => TellTakenBack(answer, row.friendData, ShowRequests));
         else AskToBeFriends(row.friendData, status =>
         {
             CloseRequest(row, status);
@@ -34,7 +34,7 @@ public partial class FriendPageManager
     /// <param name="isOK">Accepts his request; else turns it down.</param>
     public static void OpenFriendAcceptConfirmWindow(FriendListItem row, bool isOK)
     {
-        if (isOK) Accept(row.friendData);
+        if (isOK) Accept(row.friendData, ShowAsking);
         else TurnDown(row.friendData);
     }
 
@@ -63,13 +63,17 @@ public partial class FriendPageManager
     public void OnClickFriendRequestCancel(FriendData player)
     {
         Play(SE_Type.SE_SELECT);
-        TakeBack(player);
+        TakeBack(player, answer =>
+        {
+            if (answer.status_code == (int)StatusCode.OK) ShowRequests(); // they show it
+            else TellTakenBack(answer, player, ShowRequests);
+        });
     }
 
     public void OnClickFriendAcceptOk(FriendData player)
     {
         Play(SE_Type.SE_SELECT);
-        Accept(player);
+        Accept(player, null);
     }
 
     public void OnClickFriendAcceptCancel(FriendData player)
@@ -95,20 +99,23 @@ public partial class FriendPageManager
     private static void AskToBeFriends(FriendData player, Action<StatusCode> told, Action declined = null) =>
         Ask(player, "system_134", string.Format(Say("system_458"), player.player_name), () => UIManager.RequestFriend(player, told), declined);
 
-    private static void TakeBack(FriendData player) => Ask(player, "ui_friend_0014", Say("system_56"),
-        () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [player.player_id], answer => Tell((StatusCode)answer.status_code switch
-        {
-            StatusCode.OK => ConfirmDialogType.FriendRequestCancel,
-            StatusCode.AlreadyFriend => ConfirmDialogType.Friend_Irreversible,
-            StatusCode.NoDataPlayerId => ConfirmDialogType.FriendRequestGone,
-            _ => null,
-        }, answer, FriendListType.Request, player)));
+    private static void TakeBack(FriendData player, Action<CommonData> answered) => Ask(player, "ui_friend_0014", Say("system_56"),
+        () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [player.player_id], answered));
+
+    private static void TellTakenBack(CommonData answer, FriendData player, Action next) => Tell((StatusCode)answer.status_code switch
+    {
+        StatusCode.OK => ConfirmDialogType.FriendRequestCancel,
+        StatusCode.AlreadyFriend => ConfirmDialogType.Friend_Irreversible,
+        StatusCode.NoDataPlayerId => ConfirmDialogType.FriendRequestGone,
+        _ => null,
+    }, answer, next, player);
 
     private static void TurnDown(FriendData player) => Ask(player, "system_455", Say("system_499"),
         () => nm.Deny([player.player_id], answer => Tell(answer.status_code == (int)StatusCode.OK ? ConfirmDialogType.FriendAcceptCancel
-            : null, answer, FriendListType.Accept, player)));
+            : null, answer, ShowAsking, player)));
 
-    private static void Accept(FriendData player) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
+    /// <param name="refused">What follows where his own list is full.</param>
+    private static void Accept(FriendData player, Action refused) => Ask(player, "system_449", Say("system_450"), () => nm.Accept(player.player_id, answer =>
     {
         var status = (StatusCode)answer.status_code;
         if (status == StatusCode.FullMyFriendList && Scenes.Exists(nameof(SceneList.SceneShop)))
@@ -116,7 +123,7 @@ public partial class FriendPageManager
             {
                 close();
                 sm.Go(TransitMode.Shop_FriendListExtend);
-            }, Then(static () => Show(FriendListType.Accept)));
+            }, Then(ShowAsking));
         else Tell(status switch
         {
             StatusCode.OK => ConfirmDialogType.FriendAcceptOk,
@@ -124,7 +131,7 @@ public partial class FriendPageManager
             StatusCode.FullPartnerFriendList => ConfirmDialogType.FullPartnerFriendList,
             StatusCode.NoDataPlayerId => ConfirmDialogType.FriendRequestGone,
             _ => null,
-        }, answer, FriendListType.Accept, player);
+        }, answer, status == StatusCode.FullPartnerFriendList ? refused : ShowAsking, player);
     }));
 
     private static void Ask(FriendData player, string title, string question, Action agreed, Action declined = null) =>
@@ -133,17 +140,15 @@ public partial class FriendPageManager
     private static string Say(string key) => ed.GetLanguageData(key);
 
     /// <param name="notice">Null for an answer that only a new beginning can mend.</param>
-    private static void Tell(ConfirmDialogType? notice, CommonData answer, FriendListType next, FriendData player)
+    /// <param name="next">Null stays on the page.</param>
+    private static void Tell(ConfirmDialogType? notice, CommonData answer, Action next, FriendData player)
     {
         if (notice == null) NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code);
-        else cm.OpenConfirmDialog(notice.Value, Then(() =>
-        {
-            // Nobody needs to read that there is nobody left: he has just answered the last one.
-            if (answer.status_code == (int)StatusCode.OK && (next == FriendListType.Accept ? ed.getAcceptFriendIdList : ed.getRequestFriendIdList)
-                .TrueForAll(id => id == player.player_id)) sm.Go(TransitMode.Friend_Menu_Top);
-            else Show(next);
-        }), player.player_name);
+        else cm.OpenConfirmDialog(notice.Value, Then(next), player.player_name);
     }
+
+    private static void ShowRequests() => Show(FriendListType.Request);
+    private static void ShowAsking() => Show(FriendListType.Accept);
 
     private static Action<Action> Then(Action next) => close =>
     {
@@ -152,10 +157,14 @@ public partial class FriendPageManager
     };
 }
 
-/// <summary>A friend's mark, asked about on a page of its own instead of by a touch in his row.</summary>
+/// <summary>A friend's mark, asked about on a page of its own instead of by a touch in his row, and what an opponent was asked taken back.</summary>
 [Offered]
 public partial class FriendPageManager
 {
+    /// <summary>The league's page stays.</summary>
+    public static void TakeBackFromOpponent(FriendListItem row) => TakeBack(row.friendData,
+        answer => TellTakenBack(answer, row.friendData, static () => ed.friendListType = FriendListType.Request));
+
     public static bool isFriendMarked { get; private set; }
 
     public static void OpenFriendConfirmWindow(FriendListItem row, bool isOK)

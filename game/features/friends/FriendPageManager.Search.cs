@@ -8,7 +8,8 @@ public partial class FriendPageManager
     public class DataSearchFriend
     {
         public UIInput uiInputFriendId;
-        public UILabel PlayerIdLabel;
+        /// <summary>The second says what belongs into the field, as long as that is empty.</summary>
+        public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
     public DataSearchFriend dataSearchFriend = new();
@@ -62,6 +63,13 @@ public partial class FriendPageManager
             base.Start();
             manager.dataSearchFriend.uiInputFriendId.value = "";
             manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId:#,0}";
+        }
+
+        public override void Update()
+        {
+            base.Update();
+            var input = manager.dataSearchFriend.uiInputFriendId;
+            manager.dataSearchFriend.sampleInputLabel.enabled = input.value == "" && !input.isSelected;
         }
     }
 }

@@ -53,6 +53,7 @@ public sealed class FriendRoadTests : VisitorTest
         Touch(Yes);
         World.Step(16 * 60); // while he reads, the list looks for others
         ReadNotice(); // friends now
+        ReadNotice(); // and nobody else has asked
         WaitFor(Friend_Menu_Top);
 
         Open(FriendListType.List, Friend_Top);
@@ -80,6 +81,7 @@ public sealed class FriendRoadTests : VisitorTest
         Touch(answer);
         Touch(Yes);
         ReadNotice();
+        ReadNotice(); // nobody else has asked
         WaitFor(Friend_Menu_Top);
         visitor.Go(Friend_SearchFriend);
         page.dataSearchFriend.uiInputFriendId.value = $"{publicId}";

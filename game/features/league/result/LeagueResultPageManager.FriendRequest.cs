@@ -25,6 +25,14 @@ public partial class LeagueResultPageManager
         sm.Go(LeagueResult_FriendRequestConfirm);
     }
 
+    /// <param name="isOK">Asks him; else takes the request back.</param>
+    [Offered]
+    public void OpenFriendRequestConfirmWindow(FriendListItem row, bool isOK)
+    {
+        if (isOK) OpenFriendRequestConfirmWindow(row);
+        else FriendPageManager.TakeBackFromOpponent(row);
+    }
+
     private void AskOpponent() => FriendPageManager.AskOpponent(askedRow, static status =>
     {
         if (status == StatusCode.OK) um.isFinishLeagueResultFriendRequest = true;
