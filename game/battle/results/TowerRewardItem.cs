@@ -22,8 +22,8 @@ public class TowerRewardItem : InfiniteScrollItemBase
         for (int i = 0; i < rewardIcons.Count; i++)
         {
             var item = items.ElementAtOrDefault(i);
-            rewardIcons[i].Show(item);
-            rewardItemName[i].text = item == null ? "" : ed.GetFullName(item);
+            rewardIcons[i].Show(item, isCounted: false);
+            rewardItemName[i].text = item == null ? "" : $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num}";
         }
     }
 }

@@ -199,8 +199,7 @@ public partial class ArenaPageManager
             if (isTop) return;
             bool isShown = reward?.ItemType is PresentItemType.Charactor or PresentItemType.Jewel or PresentItemType.Coin or PresentItemType.FriendPoint
                 or PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill;
-            data.rewardIcon.Show(isShown ? reward : null);
-            if (isShown && reward.ItemType != PresentItemType.Charactor) data.rewardIcon.itemIcon.EditItemDataExceptNum(reward);
+            data.rewardIcon.Show(isShown ? reward : null, isCounted: false);
             data.RewardLabel.text = reward == null ? ""
                 : $"{(isShown ? ed.GetFullName(reward) : "")}{ed.GetLanguageData("common_name_463")}{reward.num}";
         }

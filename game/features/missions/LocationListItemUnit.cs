@@ -53,7 +53,6 @@ public class LocationListItemUnit : LanguageUtil
             unitIcon.SetEject(isOwn);
             unitIcon.isChangePosition &= isOwn;
             ResetState();
-            ParamterParent.alpha = 0;
             return;
         }
         unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn);
@@ -105,7 +104,7 @@ public class LocationListItemUnit : LanguageUtil
     {
         bool isValues = tab == TabItemTypeLocation.Parameter;
         var (at, scale) = isValues || unit == null ? besideValues : belowWords;
-        (unitIconAnchor.localPosition, unitIconAnchor.localScale) = (unit == null ? at with { x = 0 } : at, scale);
+        (unitIconAnchor.localPosition, unitIconAnchor.localScale) = (isValues || unit != null ? at : at with { x = 0 }, scale);
         ParamterParent.sceneObject.SetActive(isValues);
         OtherParent.SetActive(!isValues);
         if (!isValues)

@@ -1,3 +1,4 @@
+using System.Collections;
 using static TransitMode;
 
 /// <summary>What the tower gives: at the top, on each floor, and on each floor once.</summary>
@@ -17,6 +18,8 @@ public partial class TowerPageManager
     private sealed class PageTowerReward(TowerPageManager manager, Transform root) : PageBase(manager, root)
     {
         private const string TabOn = "tarnwold_tab_on", TabOff = "tarnwold_tab_off";
+        /// <summary>By so much two tabs stand nearer to the middle without a third one.</summary>
+        private const float Nearer = 100;
 
         private readonly DataPageTowerReward data = manager.dataPageTowerReward;
         /// <summary>Of the two that are always there, with a third one between them.</summary>
@@ -27,14 +30,19 @@ public partial class TowerPageManager
         public override void Start()
         {
             base.Start();
-            uint mission = ed.selectedTowerMissionId;
             foreach (var (tab, shown) in new[] { (data.rewardCompleteButton, Tower_RewardComplete), (data.rewardMapButton, Tower_RewardMap),
                 (data.rewardFirstClearButton, Tower_RewardFirstClear) })
                 tab.spriteName = page == shown ? TabOn : TabOff;
-            bool hasFirstClears = ed.GetSelectedTowerFirstClearRewards(mission).Count > 0;
+            bool hasFirstClears = ed.GetSelectedTowerFirstClearRewards(ed.selectedTowerMissionId).Count > 0;
             data.rewardFirstClearButton.sceneObject.SetActive(hasFirstClears);
-            Place(data.rewardMapButton, hasFirstClears ? -side : -side / 2);
-            Place(data.rewardCompleteButton, hasFirstClears ? side : side / 2);
+            Place(data.rewardMapButton, hasFirstClears ? -side : Nearer - side);
+            Place(data.rewardCompleteButton, hasFirstClears ? side : side - Nearer);
+            ShowRewards();
+        }
+
+        private void ShowRewards()
+        {
+            uint mission = ed.selectedTowerMissionId;
             data.titleLabel.text = ed.selectedTowerMissionInfo is { } tower ? ed.GetLanguageData(tower.langMissionTitleId) : "";
             var rewards = page switch
             {
@@ -47,6 +55,24 @@ public partial class TowerPageManager
         }
 
         private static void Place(UISprite tab, float x) => tab.transform.localPosition = tab.transform.localPosition with { x = x };
+
+        /// <summary>The page leaves, and comes back with the rewards as they are now.</summary>
+        [Offered]
+        public void ResetPage()
+        {
+            manager.StartRoutine(Reopen());
+
+            IEnumerator Reopen()
+            {
+                Turn(false);
+                while (!IsTweensClose) yield return null;
+                if (!isOn) yield break;
+                ShowRewards();
+                Turn(true);
+            }
+
+            void Turn(bool isIn) => Array.ForEach(tweens, tween => tween.isOn = isIn);
+        }
     }
 
     public void OnClickTowerReward_RewardComplete() => OpenRewards(Tower_RewardComplete);

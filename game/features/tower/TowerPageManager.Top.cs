@@ -26,8 +26,7 @@ public partial class TowerPageManager
     {
         private readonly DataPageTowerTop data = manager.dataPageTowerTop;
 
-        public override bool isOnTransitMode(TransitMode mode) =>
-            mode is Tower_Top or Tower_SubMission or Tower_Help or Tower_FirstTimeWarning or Tower_ChangeBrigadeWarning or Tower_EmptyBrigadeWarning;
+        public override bool isOnTransitMode(TransitMode mode) => mode is Tower_Top or Tower_SubMission or Tower_Help;
 
         public override void Start()
         {
@@ -65,7 +64,7 @@ public partial class TowerPageManager
             data.rewardRoot.SetActive(top != null);
             data.rewardGetIcon.SetActive(ed.isGetSelectedTowerCompleteRewards);
             if (top == null) return;
-            data.rewardItem.Show(top);
+            data.rewardItem.Show(top, isCounted: false);
             data.rewardName.text = ed.GetFullName(top);
         }
     }

@@ -7,12 +7,14 @@ public sealed class RewardIcon : Component
     public PresentIconBase itemIcon;
 
     /// <param name="reward">Null for nothing.</param>
-    public void Show(BoxData reward)
+    /// <param name="isCounted">A thing carries its number.</param>
+    public void Show(BoxData reward, bool isCounted = true)
     {
         bool isUnit = reward?.ItemType == GameConfig.PresentItemType.Charactor;
         unitIcon.sceneObject.SetActive(isUnit);
         itemIcon.sceneObject.SetActive(reward != null && !isUnit);
         if (isUnit) unitIcon.EditGift(reward, isTouched: true);
-        else if (reward != null) itemIcon.EditItemData(reward);
+        else if (reward != null && isCounted) itemIcon.EditItemData(reward);
+        else if (reward != null) itemIcon.EditItemDataExceptNum(reward);
     }
 }
