@@ -54,7 +54,7 @@ public partial class DebugAPIPageManager
     /// <summary>What it can do, in words, in a voice and at work.</summary>
     private static IEnumerable<DebugRow> SkillRows(Unit master)
     {
-        yield return new("スキル説明", () => Read("スキル説明", Explain(master)));
+        yield return new("スキル説明", () => Read("スキル説明", [Explain(master)]));
         yield return new("スクリプト説明", () => Read("スクリプト説明", ReadScripts(master)));
         foreach (var (name, voice) in new[] { ("忍術ボイス", master.skillVoice), ("奥義ボイス", master.sSkillVoice), ("奥義2ボイス", master.sSkillVoice_2) })
             if (voice is not (null or "" or "0")) yield return new(name, () => PlayVoice(voice));
@@ -66,32 +66,43 @@ public partial class DebugAPIPageManager
     private static void Read(string title, IEnumerable<string> texts) =>
         cm.CommonScrollWindowOpen(string.Join("\n\n", texts.Where(static text => text != "")), title, null, isDefaultTitle: true);
 
-    /// <summary>What the skill does by its script, whatever its explanation says.</summary>
-    private static IEnumerable<string> ReadScripts(Unit master)
+    /// <summary>What its techniques do by their scripts, effect by effect.</summary>
+    private static IEnumerable<string> ReadScripts(Unit master) =>
+        from technique in new[] { ("忍術", id: master.skillId), ("奥義", id: master.sSkillId), ("秘技", id: master.sSkillId_2) }
+        where technique.id != 0
+        let skill = ed.GetSkill(technique.id)
+        select $"≪ {technique.Item1} ≫\n{string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)))}";
+
+    // ---- all its skills in one text: what each says, and its scripts --------------------------------------------
+
+    private const int LabelLength = 10, Bonds = 3;
+    private const float TextWidth = 572, DashWidth = 9.8f;
+
+    private static string Explain(Unit master)
     {
-        foreach (uint id in new[] { master.skillId, master.sSkillId, master.sSkillId_2 }.Where(static id => id != 0))
-        {
-            var skill = ed.GetSkill(id);
-            yield return string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn))
-                .Prepend(Scripts("技", skill.script, skill.secondScript)));
-        }
-        if (master.fieldSkillId != 0 && ed.GetFieldSkills(master.fieldSkillId) is var field) yield return Scripts("Fスキル", field.script, field.secondScript);
-        if (master.buddySkillId != 0 && ed.GetBuddySkill(master.buddySkillId) is var buddy) yield return Scripts("Bスキル", buddy.script, buddy.secondScript);
-        foreach (uint id in master.connectSkills.Where(static id => id != 0))
-            if (ed.GetConnectSkillData(id) is { } bond) yield return Scripts("共鳴", bond.script, bond.secondScript);
+        string line = $"\n{new string('-', (int)(TextWidth / DashWidth))}\n";
+        var (field, buddy) = (ed.GetFieldSkills(master.fieldSkillId), ed.GetBuddySkill(master.buddySkillId));
+        List<string> skills =
+        [
+            "≪ Fスキル ≫" + (master.fieldSkillId == 0 ? "" : Lines(ed.GetFieldSkillInfoText(master.fieldSkillId), field.script, field.secondScript)),
+            "≪ Bスキル ≫" + (master.buddySkillId == 0 ? "" : Lines(ed.GetBuddySkillInfoText(master.buddySkillId), buddy.script, buddy.secondScript)),
+        ];
+        for (int i = 0; i < Bonds; i++)
+            skills.Add($"≪ 共鳴( {i + 1} ) ≫" + (ed.GetConnectSkillData(master.connectSkills[i]) is not { } bond ? ""
+                : Lines(ed.GetConnectSkillEffectString(master.connectSkills[i]), bond.script, bond.secondScript, ed.GetLanguageData(bond.stateExplantionLangId))));
+        skills.Add(Technique("忍術", master.skillId, master.chakuraMax));
+        skills.Add($"{Technique("奥義", master.sSkillId, 2 * master.chakuraMax)}\n{Technique("秘技", master.sSkillId_2, 2 * master.chakuraMax)}\n\n");
+        return string.Join(line, skills);
     }
 
-    private static string Scripts(string kind, string first, string second) =>
-        $"≪ {kind} ≫\n{first}" + (second is null or "" or "_" ? "" : $"\n2: {second}");
+    private static string Technique(string name, uint id, int cost) => id == 0 || ed.GetSkill(id) is not { } skill ? $"≪ {name}( ) ≫"
+        : $"≪ {name}(消費:{cost}) ≫" + Lines(ed.GetSkillInfoText(skill), skill.script, skill.secondScript);
 
-    private static IEnumerable<string> Explain(Unit master)
-    {
-        yield return "≪ Fスキル ≫\n" + (master.fieldSkillId == 0 ? "なし" : ed.GetFieldSkillInfoText(master.fieldSkillId));
-        yield return "≪ Bスキル ≫\n" + (master.buddySkillId == 0 ? "なし" : ed.GetBuddySkillInfoText(master.buddySkillId));
-        foreach (var (name, id, cost) in new[] { ("忍術", master.skillId, 1), ("奥義", master.sSkillId, 2), ("秘技", master.sSkillId_2, 2) })
-            yield return $"≪ {name}(消費:{(id == 0 ? 0 : master.chakuraMax * cost)}) ≫\n" + (id == 0 ? "なし" : ed.GetSkillInfoText(id));
-        foreach (uint id in master.abilityID.Where(static id => id != 0)) yield return $"≪ アビリティ ≫\n{ed.GetAbilitySkillInfoText(id)}";
-        foreach (uint id in master.connectSkills.Where(static id => id != 0))
-            if (ed.GetConnectSkillData(id) is { } skill) yield return $"≪ 共鳴 ≫\n{ed.GetLanguageData(skill.effectLangId)}\n条件: {ed.GetLanguageData(skill.stateExplantionLangId)}";
-    }
+    /// <param name="condition">When a bond wakes.</param>
+    private static string Lines(string content, string script, string secondScript, string condition = null) =>
+        Line("内容", content) + (condition == null ? "" : Line("発動条件", condition)) + Line("スクリプト", script) + Line("セカンドスクリプト", secondScript);
+
+    /// <summary>What goes on in further lines begins below the first one.</summary>
+    private static string Line(string label, string text) =>
+        $"\n{label.PadRight(LabelLength - 1, '　')}：{text?.Replace("\n", "\n" + new string('　', LabelLength))}";
 }

@@ -98,11 +98,11 @@ public partial class DebugAPIPageManager
         if (choice.Count == 0) return;
         left[transitMode] = transitMode == Debug_ModChara ? choice[chosen].chara_no : choice[chosen].chara_id;
         string note = transitMode == Debug_ModChara ? ""
-            : $"所持数 {ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
+            : $"所持数：{ed.userCharas.Values.Count(unit => unit.chara_id == choice[chosen].chara_id)}" + (ChosenMaster.albumId == 0 ? "  図鑑なし" : "");
         unitCard.Show(ChosenMaster, choice[chosen], $"{chosen + 1}/{choice.Count}  {note}");
     }
 
-    private DebugRow StatusRow() => new(isLeagueStatus ? "ターンウォルド武闘場ステータス" : "通常任務ステータス", () =>
+    private DebugRow StatusRow() => new(DebugUnitCard.NameOf(isLeagueStatus), () =>
     {
         isLeagueStatus = !isLeagueStatus;
         ShowUnitRows();
@@ -162,9 +162,9 @@ public partial class DebugAPIPageManager
     {
         var unit = choice[chosen];
         const string done = "キャラクターを追加しました", failed = "キャラクター追加に失敗しました";
-        if (isForPresentBox) ExecAddBox([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }], Debug_AddChara);
+        if (isForPresentBox) ExecAddBox([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount, luck = Math.Max(1, unit.luck) }], Debug_AddChara);
         else if (ChosenMaster.IsBattleUnit())
-            Give([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount }],
+            Give([new EventInfoData(unit) { type = (uint)GameConfig.PresentItemType.Charactor, num = addCharaCount, luck = Math.Max(1, unit.luck) }],
                 Report(done, failed, transitMode));
         else Give([new CharaMaterialData(unit.chara_id, addCharaCount)], Report(done, failed, transitMode));
     }

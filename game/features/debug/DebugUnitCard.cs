@@ -14,9 +14,12 @@ public sealed class DebugUnitCard : Component
     public List<UISprite> abilityList = [];
     public List<PopupMsgButton> abilityButtons = [];
 
-    private static readonly Color League = new(1, 0.7f, 0.33f);
+    private static readonly Color Usual = new(0.9647059f, 0.8980392f, 0.7294118f), League = new(1, 0.63529414f, 0.24313726f);
 
     private static ExternalData ed => ExternalData.instance;
+
+    /// <summary>Which values are looked at.</summary>
+    public static string NameOf(bool isLeague) => isLeague ? "ターンウォルド武闘場ステータス" : "通常任務ステータス";
 
     /// <param name="master">How it is in the battles that are looked at: leagues have their own values.</param>
     /// <param name="note">Whatever else is worth knowing.</param>
@@ -24,13 +27,15 @@ public sealed class DebugUnitCard : Component
     {
         uint top = master.GetMaxLevel();
         long attack = master.GetAtk(values.chara_level) + values.plus_a, hp = master.GetHp(values.chara_level) + values.plus_s;
-        ground.color = master.mode == GameConfig.BattleMode.League ? League : Color.white;
+        bool isMaterial = !master.IsBattleUnit() && !Unit._IsAbilityUpUnit(master.type3);
+        bool isLeague = master.mode == GameConfig.BattleMode.League;
+        ground.color = isLeague ? League : Usual;
         icon.EditUnitData(values);
         title.text = $"ID:{master.id}  {ed.GetLanguageData(master.langId)}/{ed.GetLanguageData(master.langId2)}";
         string types = string.Join('・', master.charaTypes.TakeWhile(static type => type != 0).Select((_, place) => master.GetLeagueCharaTypeName(place)));
-        facts.text = $"★{master.rare}  HP {Reach(master.GetHp, values.plus_s, GameConfig.rarePlusSValues)}\n" +
+        facts.text = $"{NameOf(isLeague)}\n★{master.rare}  HP {Reach(master.GetHp, values.plus_s, GameConfig.rarePlusSValues)}\n" +
             $"攻 {Reach(master.GetAtk, values.plus_a, GameConfig.rarePlusAValues)}  速 {Reach(master.GetSpeed, values.plus_sp, GameConfig.rarePlusSPValues)}\n" +
-            $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト {master.cost}  総コスト {ed.getMaxTeamCost}\n{note}";
+            $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト：{master.cost}  総コスト：{ed.getMaxTeamCost}\n{note}";
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
         ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);
@@ -38,7 +43,7 @@ public sealed class DebugUnitCard : Component
             (int)values.luck, master.cost);
 
         // Of a unit that the player has, one reads what its level brings.
-        string Reach(Func<uint, int> of, uint plus, Dictionary<int, uint> most) => values.chara_no != 0 ? $"{of(values.chara_level)}/{of(top)}"
+        string Reach(Func<uint, int> of, uint plus, Dictionary<int, uint> most) => isMaterial ? "1/1" : values.chara_no != 0 ? $"{of(values.chara_level)}/{of(top)}"
             : $"{of(values.chara_level) + plus}/{of(top) + most.GetValueOrDefault(master.rare)}";
     }
 
