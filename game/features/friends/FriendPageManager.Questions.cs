@@ -65,7 +65,7 @@ public partial class FriendPageManager
         Play(SE_Type.SE_SELECT);
         TakeBack(player, answer =>
         {
-            if (answer.status_code == (int)StatusCode.OK) ShowRequests(); // they show it
+            if (answer.status_code == (int)StatusCode.OK) ShowRequests(); // where he no longer stands
             else TellTakenBack(answer, player, ShowRequests);
         });
     }
