@@ -1,14 +1,11 @@
 /// <summary>A finger that shows the way: it goes there, rests, fades, and begins again.</summary>
 public class TutorialCursor : Component
 {
-    private const float Arrival = 0.75f, Pressed = 0.8f;
+    private const float Arrival = 0.75f;
 
     private UISprite finger;
     private Vector3 from, way;
     private float time;
-
-    /// <summary>It presses what it points at.</summary>
-    public bool isPressing { get; set; }
 
     /// <summary>Without a way it rests on its place.</summary>
     public void SetCursor(Vector2 from, Vector2 to) => (this.from, way) = (new(from.x, from.y, transform.localPosition.z), to - from);
@@ -17,8 +14,7 @@ public class TutorialCursor : Component
 
     protected override void OnFrame()
     {
-        time = isPressing ? Arrival : (time + Time.unscaledDelta) % 1;
-        transform.localScale = isPressing ? new(Pressed, Pressed, 1) : Vector3.one;
+        time = (time + Time.unscaledDelta) % 1;
         transform.localPosition = from + way * Math.Min(1, time / Arrival);
         finger.alpha = Math.Min(1, (1 - time) / (1 - Arrival));
     }

@@ -48,11 +48,6 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         string what = $"lesson {stage}, step {place}: {(Categorys)(Now?.category ?? 0)} {Now?.navigateMemo}";
         WaitFor(() => IsAsked || IsDone() || Now?.category == (ushort)Categorys.Wait, what);
         if (IsDone()) return;
-        if (Now is { isLed: true })
-        {
-            WaitFor(IsDone, $"{what}, for which nobody touches");
-            return;
-        }
         World.Step(60);
         if ((TransitMode)sm.nowScene.to == TransitMode.Home_Home
             && SystemTextManager.instance.stpm.transitMode == TransitMode.SystemText_Header)

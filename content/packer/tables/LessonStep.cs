@@ -44,11 +44,7 @@ public sealed class LessonStep : IPackStep
             case "listen": step.category = (ushort)Categorys.TouchEvent; break;
             case "wait": step.category = (ushort)Categorys.Wait; break;
             case "press": Point(step, line); break;
-            case "watch":
-                Point(step, line);
-                step.isLed = true;
-                break;
-            default: throw line.Error($"{line.Word} is none of listen, press, watch, wait");
+            default: throw line.Error($"{line.Word} is none of listen, press, wait");
         }
         return step;
     }

@@ -19,8 +19,6 @@ public class TutorialData
     public bool isFocus_iPadPro3rd;
     public float focusPosX_iPadPro3rd, focusPosY_iPadPro3rd, focusWidth_iPadPro3rd, focusHeight_iPadPro3rd;
     public bool isMask, isFocus;
-    /// <summary>There is nothing to choose: the guide touches the place himself, or goes on after a look.</summary>
-    public bool isLed;
     /// <summary>Up to 255.</summary>
     public float focusMaskAlpha = 100;
     /// <summary>A <see cref="TutorialNaviEntry"/>.</summary>

@@ -111,11 +111,6 @@ public partial class TutorialManager
         tutorialCursorHome.SetActive(false);
     }
 
-    public void PressCursor(bool isPressing)
-    {
-        if (tutorialCursor != null) tutorialCursor.Get<TutorialCursor>().isPressing = isPressing;
-    }
-
     /// <summary>The finger rests while what it points at is in its place.</summary>
     public void ChangeCursorHome(bool isResting)
     {

@@ -6,9 +6,8 @@ using static TutorialDataAsset;
 public partial class TutorialPageManager
 {
     private const int TUTORIAL_MESSAGE_HEIGHT = 300;
-    /// <summary>Before the guide speaks, before he presses what he shows, and how long he does.</summary>
-    private const float LeastWait = 0.5f, LookTime = 1, PressTime = 0.25f;
-    private const int GuideFinger = -1;
+    /// <summary>Before the guide speaks.</summary>
+    private const float LeastWait = 0.5f;
 
     /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
     private bool isRunning;
@@ -54,25 +53,6 @@ public partial class TutorialPageManager
         touchEventCollider.enabled = (Categorys)now.category == Categorys.TouchEvent;
         if (CommonManager.isInstance) cm.SetTransitMaskCollider(false);
         SetTutorialData(now);
-        if (now.isLed) StartRoutine(Lead(now));
-    }
-
-    /// <summary>The player sees the way, and needn't touch what is no choice. What is still on its way in is touched again.</summary>
-    private IEnumerator Lead(TutorialData now)
-    {
-        var canvas = touchMaskCollider.transform.parent.parent;
-        while (true)
-        {
-            yield return new WaitSeconds(LookTime);
-            if (sm.getNowPlayTutorialData != now) yield break;
-            if (!IsPageThere || isUnderDialog) continue;
-            var place = Camera.Seeing(canvas.sceneObject.layer).ToScreen(canvas.ToWorld(PlaceOf(now).center));
-            tutorial.PressCursor(true); // he sees who goes on
-            Touches.Press(GuideFinger, place);
-            yield return new WaitSeconds(PressTime);
-            Touches.Release(GuideFinger, place);
-            tutorial.PressCursor(false);
-        }
     }
 
     private IEnumerator OpenNaviMessageWindowCoroutine(TutorialData now)
