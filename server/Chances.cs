@@ -10,9 +10,13 @@ internal sealed class Chances(Tables tables)
     {
         lock (tables) // pages are read beside the calls
         {
-            var rare = tables.Draws.Find(draw => draw.gasha_rare_id == (kind == "gashagticket"
-                ? tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_rare_id ?? 0 : id));
-            uint? pool = kind == "gashafriend" ? tables.FriendDraws.Find(draw => draw.gasha_friend_id == id)?.gasha_type : rare?.gasha_type;
+            var rare = kind == "gasharare" ? tables.Draws.Find(draw => draw.gasha_rare_id == id) : null;
+            uint? pool = kind switch
+            {
+                "gashafriend" => tables.FriendDraws.Find(draw => draw.gasha_friend_id == id)?.gasha_type,
+                "gashagticket" => tables.TicketDraws.Find(draw => draw.gasha_g_ticket_id == id)?.gasha_type,
+                _ => rare?.gasha_type,
+            };
             if (pool == null) return null;
             var units = tables.PoolOf(pool.Value);
             long all = units.weight.Sum(static weight => weight);

@@ -171,7 +171,7 @@ internal sealed partial class Api
             return Refuse<ResTicket>(StatusCode.Conflict);
         var gains = new Gains(visit.player, tables);
         gains.Changes.u_g_ticket[$"{request.g_ticket_id}"] = visit.player.record.u_g_ticket[$"{request.g_ticket_id}"];
-        var lines = gains.Add(Choose(tables.Draws.Find(offered => offered.gasha_rare_id == draw.gasha_rare_id)?.gasha_type ?? draw.gasha_type, count, 0));
+        var lines = gains.Add(Choose(draw.gasha_type, count, 0));
         Count(visit, Deed.Draw, times: count);
         return new ResTicket { gacha_event_info = lines, item_save_info = gains.Changes };
     }

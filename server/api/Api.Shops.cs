@@ -89,14 +89,14 @@ internal sealed partial class Api
         foreach (var draw in tables.Draws)
         {
             (draw.name, draw.ticker, draw.confirm_message) = (Say($"draw_{draw.gasha_rare_id}"), Say($"draw_{draw.gasha_rare_id}_note"), confirm);
-            draw.special_attack_chara_ids = BonusUnitsOf(draw);
+            draw.special_attack_chara_ids = BonusUnitsOf(draw.gasha_type);
         }
         foreach (var draw in tables.FriendDraws)
             (draw.name, draw.ticker, draw.confirm_message) = (Say($"friend_draw_{draw.gasha_friend_id}"),
                 Say($"friend_draw_{draw.gasha_friend_id}_note"), confirm);
         foreach (var draw in tables.TicketDraws)
             (draw.name, draw.ticker, draw.confirm_message, draw.special_attack_chara_ids) = (Say($"ticket_draw_{draw.gasha_g_ticket_id}"),
-                Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm, BonusUnitsOf(tables.Draws.Find(paid => paid.gasha_rare_id == draw.gasha_rare_id)));
+                Say($"ticket_draw_{draw.gasha_g_ticket_id}_note"), confirm, BonusUnitsOf(draw.gasha_type));
         start.m_gasha_rare = Index(tables.Draws.Select(draw => LeaveFree(draw, player)), static draw => draw.gasha_rare_id);
         start.m_gasha_free = Index(tables.FreeDraws, static draw => draw.gasha_free_id);
         start.m_gasha_stepup = Index(tables.StepDraws, static draw => draw.gasha_stepup_id);
@@ -112,7 +112,7 @@ internal sealed partial class Api
     }
 
     /// <summary>Who can come and is worth more somewhere.</summary>
-    private string BonusUnitsOf(GashaRareData? draw) => draw == null ? "" : string.Join(',', tables.PoolOf(draw.gasha_type).chara_id
+    private string BonusUnitsOf(uint draw) => string.Join(',', tables.PoolOf(draw).chara_id
         .Intersect(tables.Bonuses.SelectMany(static campaign => campaign.specialAttackInputParamList).Select(static unit => (uint)unit.charaId)));
 
     /// <summary>The client counts down the first letters that are free, but not beyond a run.</summary>

@@ -9,6 +9,8 @@ public sealed class GashaButton : LanguageUtil
     private static readonly Color Ink = new(0.165f, 0.125f, 0.11f);
 
     public SceneObject ten, free, jewelSprits, bonusSprites, limitGashaBg, stepBg;
+    /// <summary>The kind of ticket, in place of how many letters it opens.</summary>
+    public TextureString ticketBasicTex;
     public UILabel one, useJewel, bonusLabel, limitGashaCount, stepgashaLabel;
     /// <summary>What is paid with.</summary>
     public UISprite icon;
@@ -21,7 +23,7 @@ public sealed class GashaButton : LanguageUtil
     /// <param name="isLimited">It can only be drawn so often.</param>
     public void InitializeRareGasha(GashaOffer offer, GashaRareData draw, bool isMulti, bool isLimited, uint ticketGashaId = 0)
     {
-        uint price = draw.isFirstFree || offer.free != null ? 0u : isMulti ? draw.continuity_consume_num : draw.once_consume_num;
+        uint price = offer.free != null ? 0u : draw.PriceOf(isMulti);
         Show(new SelectGashaData
         {
             gasha_type = draw.gasha_rare_type, gasha_id = draw.gasha_rare_id,
@@ -40,13 +42,11 @@ public sealed class GashaButton : LanguageUtil
         if (offer.free is { } free) ShowStep(ed.GetFreeGashaUserRotationNum(free.gasha_free_id), free.rotation_num);
     }
 
-    /// <summary>Such a letter is green, and its price beckons.</summary>
+    /// <summary>Such a letter is green, unless ten come at once, and its price beckons.</summary>
     private void ShowFree()
     {
         free.SetActive(true);
-        ten.SetActive(false);
         one.color = Color.white;
-        useJewel.text = ed.GetLanguageData("letters_free");
         useJewelTweens.PlayForward();
     }
 
@@ -63,15 +63,20 @@ public sealed class GashaButton : LanguageUtil
     }
 
     /// <summary>For tickets. Who has too few of them sees it.</summary>
-    public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold, uint count = 1)
+    public void InitializeTicketGasha(GashaOffer offer, GashaTicketSheet sheet, bool isGold)
     {
-        uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id), price = sheet.type_once_consume_num * count;
+        uint held = ed.GetGashaTicketPossess(sheet.type_g_ticket_id), price = sheet.type_once_consume_num;
         Show(new SelectGashaData
         {
-            gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, play_count = count, used = price, total = held,
+            gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = price, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
         }, $"{(held < price ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{price}",
         ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
+        string caption = ed.GetGashaStrTextureName(sheet.type_g_ticket_id);
+        if (caption == "_") return;
+        one.sceneObject.SetActive(false);
+        ticketBasicTex.sceneObject.SetActive(true);
+        ticketBasicTex.SetTexture(caption);
     }
 
     private void Show(SelectGashaData draw, string price, string payment = null)

@@ -31,18 +31,23 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
     public void OnClickSkillDetail()
     {
         Play(SE_Type.SE_TAB_CHOICE);
-        transType = 1 - transType;
+        Unfold();
         transformStateSprite.spriteName = stateSpriteName[transType];
-        isAreaTransform = true;
     }
+
+    private void Unfold() => (transType, isAreaTransform) = (1 - transType, true);
+
+    /// <summary>Without a sound, and without a change of its sign.</summary>
+    [Offered]
+    public void AdvanceTransformType() => Unfold();
 
     protected override void OnFrame()
     {
         if (!isAreaTransform) return;
-        float height = targetFrameHeight[transType], y = transform.localPosition.y;
-        isAreaTransform = Math.Abs(height - frame.height) > SkillDetailErrorRange;
-        if (isAreaTransform) Lay(frame.height + (height - frame.height) * SkillDetailAnimSpeed, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
-        else Lay(height, targetInfoPos[transType]);
+        float target = targetFrameHeight[transType], height = frame.height + (int)((target - frame.height) * SkillDetailAnimSpeed), y = transform.localPosition.y;
+        isAreaTransform = Math.Abs(target - height) > SkillDetailErrorRange;
+        if (isAreaTransform) Lay(height, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
+        else Lay(target, targetInfoPos[transType]);
     }
 
     private void Lay(float height, float y)

@@ -5,23 +5,31 @@ using static SelectGashaData;
 public sealed class GashaListItem : LanguageUtil
 {
     private const float ButtonWidth = 360;
-    private const int Explanations = 4;
 
     public UILabel timeLabel, tickerLabel, titleLabel;
     public GashaDetailRollListAdviser rollListAdviser;
     public Transform JewelButton;
-    public SceneObject GashaNewsButton_, gashaTokkouButton;
+    public SceneObject GashaNewsButton_, gashaTokkouButton, partition;
+    /// <summary>The frame of letters for tickets, above and below.</summary>
+    public UISprite Ticket_UpBlock, Ticket_DownBlock;
     public UIGrid answers;
 
     public GashaButton drawButton;
     public BannerRareGashaBase bannerTemplate;
     public GashaCharaDetail charaTemplate;
-    public GashaExplanation explanationTemplate;
 
     public GashaOffer offer { get; private set; }
 
-    /// <summary>Its place in the list.</summary>
-    public int gasha_no { get; set; }
+    /// <summary>Its place in the list. A line parts it from the one above.</summary>
+    public int gasha_no
+    {
+        get;
+        set
+        {
+            field = value;
+            partition.SetActive(value > 0);
+        }
+    }
 
     private WebviewPageManager web => WebviewPageManager.instance;
 
@@ -35,27 +43,22 @@ public sealed class GashaListItem : LanguageUtil
 
         bannerTemplate.Copy(rollListAdviser.contents).Initialize(offer.frontBannerId);
         foreach (var unit in offer.FindUnits()) charaTemplate.Copy(rollListAdviser.contents).Initialize(unit, offer);
-        Explain();
         rollListAdviser.scroller = list;
         AddButtons();
+        ShowFrame();
         GashaNewsButton_.SetActive(offer.newsId != 0);
         gashaTokkouButton.SetActive(offer.tellsBonus);
         answers.Reposition();
         if (offer.tellsBonus) ed.SetGashaTokkouInfo(offer.id, offer.kind);
     }
 
-    private void Explain()
+    /// <summary>Letters for tickets have one, and those with an end another.</summary>
+    private void ShowFrame()
     {
-        var slides = new GashaExplanation[Explanations];
-        for (int i = 0; i < Explanations; i++) (slides[i] = explanationTemplate.Copy(rollListAdviser.contents)).Show(i + 1);
-        var bundles = ABRManager.instance;
-        bundles.StartRoutine(offer.rare == null ? bundles.LoadGashaDetailTexture((GashaFriendData)null, Fill)
-            : bundles.LoadGashaDetailTexture(offer.rare, Fill));
-
-        void Fill(Material[] pictures)
+        foreach (var block in new[] { Ticket_UpBlock, Ticket_DownBlock })
         {
-            for (int i = 0; i < Explanations; i++)
-                if (slides[i] != null) slides[i].uiTexture.material = pictures[i]; // the page may be gone
+            block.sceneObject.SetActive(offer.ticket != null);
+            block.spriteName = offer.ticket is { isInfinity: false } ? "gasha_bg_05_adj2" : "gasha_bg_04_adj2";
         }
     }
 
@@ -86,8 +89,7 @@ public sealed class GashaListItem : LanguageUtil
 
     private void AddPaid(bool isMulti, bool isLimited) => Add().InitializeRareGasha(offer, offer.rare, isMulti, isLimited);
 
-    /// <summary>With two kinds of tickets the dearer draw stands first. With one kind several tickets open as many letters at once; for whoever has fewer,
-    /// jewels may do instead.</summary>
+    /// <summary>With two kinds of tickets the dearer draw stands first. Where there is one kind, jewels may do instead.</summary>
     private void AddTicketButtons()
     {
         var sheets = offer.ticket.GetSheets();
@@ -98,10 +100,7 @@ public sealed class GashaListItem : LanguageUtil
             return;
         }
         foreach (var sheet in sheets) Add().InitializeTicketGasha(offer, sheet, true);
-        uint count = sheets is [{ type_once_consume_num: > 0 } only]
-            ? Math.Min(ed.GetGashaTicketPossess(only.type_g_ticket_id) / only.type_once_consume_num, GashaButton.Many) : 0;
-        if (count > 1) Add().InitializeTicketGasha(offer, sheets[0], true, count);
-        else if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_type: (ushort)GashaType.Rare } draw)
+        if (offer.ticket.IsUseJewelTicketGasha() && ed.GetRareGashaData(offer.ticket.gasha_rare_id) is { gasha_rare_id: not 0 } draw)
             Add().InitializeRareGasha(offer, draw, false, false, offer.id);
     }
 
@@ -138,4 +137,15 @@ public sealed class GashaListItem : LanguageUtil
     }
 
     public void OnClickGashaTokkouButton() => UIManager.instance.OpenGashaTokkouList(offer.kind, offer.id);
+
+    /// <summary>Chooses one of the letters that friends' points open.</summary>
+    [Offered]
+    public void OnClickFriendGasha()
+    {
+        ed.selectGashaData = new()
+        {
+            gasha_type = (int)GashaType.Friend, gasha_id = offer.id, used = offer.friend.once_consume_num, total = (uint)ed.getFriendPoint,
+        };
+        UIManager.instance.OnClickFriendGasha();
+    }
 }

@@ -62,14 +62,13 @@ public partial class GashaPageManager
     private void ShowChosen()
     {
         var (data, draw) = (dataGashaConfirm, chosen);
-        if (kind == GashaType.Ticket) draw.FitTickets(ed.GetGashaTicketPossess(draw.g_ticket_id));
         var (held, unit, lack, icon) = kind switch
         {
             GashaType.Friend => (ed.getFriendPoint, "common_name_80", "system_270", "friendpoint_icon"),
             GashaType.Ticket => (ed.GetGashaTicketPossess(draw.g_ticket_id), "system_653", "system_654", ed.GetGashaTicketSmallIconName(draw.g_ticket_id)),
             _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
         };
-        data.NumberOfTimes.text = kind == GashaType.Ticket && draw.play_count == 1 ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
+        data.NumberOfTimes.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
             : string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
         data.useJewelNum.text = draw.used == 0 ? ed.GetLanguageData("letters_free") : $"{draw.used:N0}{ed.GetLanguageData(unit)}";
         data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";

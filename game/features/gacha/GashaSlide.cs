@@ -18,12 +18,3 @@ public sealed class BannerRareGashaBase : GashaSlide
         if (ed.banners.IsCache(bannerId)) uiTexture.mainTexture = ed.banners[bannerId];
     }
 }
-
-/// <summary>What letters are. All draws of a kind share its pictures.</summary>
-public sealed class GashaExplanation : GashaSlide
-{
-    public UITexture uiTexture;
-    public UILabel text;
-
-    public void Show(int number) => text.text = ed.GetLanguageData($"letters_explained_{number}");
-}

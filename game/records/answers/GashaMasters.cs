@@ -25,6 +25,9 @@ public class GashaRareData : ServerRecord
     /// <summary>The first ones cost nothing, and one of them is left.</summary>
     public bool isFirstFree => first_free_flag != 0 && first_free_count != 0;
 
+    /// <summary>What the next one costs, or several at once.</summary>
+    public uint PriceOf(bool isSeveral) => isFirstFree ? 0u : isSeveral ? continuity_consume_num : once_consume_num;
+
     public List<uint> GetTokkouCharaIds() => GashaCharaIds.Read(special_attack_chara_ids);
 
     public GashaRareData Clone() => (GashaRareData)MemberwiseClone();

@@ -20,18 +20,9 @@ public partial class SelectGashaData
     public uint g_ticket_id, ticket_gasha_id;
     public bool is_gold;
 
-    /// <summary>The price of one, where each costs the same.</summary>
-    public uint each => used / play_count;
-
     /// <summary>Its letters have been opened. Whoever comes back to it is asked for the next ones.</summary>
     public bool isDrawn;
 
     /// <summary>Several at once, for so many times the price.</summary>
     public void SetFriendGashaData(uint play_count) => (this.play_count, used) = (play_count, used * play_count);
-
-    /// <summary>After ten letters, the tickets that are left may still open some.</summary>
-    public void FitTickets(uint held)
-    {
-        if (held < used && held >= each) (play_count, used) = (held / each, held / each * each);
-    }
 }

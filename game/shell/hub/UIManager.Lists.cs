@@ -27,6 +27,7 @@ public partial class UIManager
     {
         if (TutorialManager.Tell()) return;
         var chosen = ed.selectGashaData;
+        var draw = ed.GetRareGashaData(chosen.gasha_id);
         switch ((GashaType)chosen.gasha_type)
         {
             case GashaType.Friend: sm.Go(Gasha_FriendGashaConfirm); break;
@@ -35,11 +36,9 @@ public partial class UIManager
                 LoadSceneFromTransitParam(new(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) });
                 break;
             case GashaType.Stepup or GashaType.DailyFree: sm.Go(Gasha_Top); break;
-            case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
-            case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(ed.GetRareGashaData(chosen.gasha_id))); break;
-            case GashaType.Ticket:
-                sm.Go(ed.GetGashaTicketPossess(chosen.g_ticket_id) >= chosen.each ? Gasha_TicketGashaConfirm : Gasha_Top);
-                break;
+            case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(draw)); break;
+            case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(draw)); break;
+            case GashaType.Ticket: sm.Go(Gasha_TicketGashaConfirm); break;
             default:
                 sm.BackAction();
                 return;
@@ -47,7 +46,7 @@ public partial class UIManager
         Play(SE_Type.SE_SELECT);
 
         // Nobody who has opened a free letter has asked for the next one, which costs something.
-        void Return(bool isAgain) => sm.Go(isAgain && chosen.used > 0 ? Gasha_RareGashaConfirm : Gasha_Top);
+        void Return(bool isAgain) => sm.Go(isAgain && (chosen.used > 0 || draw.PriceOf(chosen.play_count > 1) == 0) ? Gasha_RareGashaConfirm : Gasha_Top);
     }
 
     // ---- addresses ----------------------------------------------------------------------------------------------

@@ -42,7 +42,11 @@ public partial class ABRManager
         shown.SetParent(null, false);
         Destroy(shown.sceneObject);
     }
+}
 
+[Offered]
+public partial class ABRManager
+{
     /// <summary>The pictures that explain a draw.</summary>
     public IEnumerator LoadGashaDetailTexture(GashaFriendData draw, Action<Material[]> succeeded) => LoadGashaDetails(0, succeeded);
 

@@ -5,15 +5,16 @@ public sealed class PageDots : Component
 
     public UISprite dotTemplate;
     public float distance = 30;
+    /// <summary>A single page needs none, unless a layout wants it.</summary>
+    public int fewest = 2;
 
     private readonly List<UISprite> dots = [];
 
-    /// <summary>A single page needs none.</summary>
     public void SetCount(int count)
     {
         foreach (var dot in dots) Destroy(dot.sceneObject);
         dots.Clear();
-        for (int i = 0; i < count && count > 1; i++)
+        for (int i = 0; i < count && count >= fewest; i++)
         {
             dots.Add(dotTemplate.Copy(transform));
             dots[i].transform.localPosition = new Vector3((i - (count - 1) / 2f) * distance, 0);

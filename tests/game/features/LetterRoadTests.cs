@@ -57,7 +57,6 @@ public sealed class LetterRoadTests : RoadTest
         Touches.Release(0, new Vector2(375, to));
     }
 
-    /// <summary>Tickets open any number of them at once.</summary>
     [Fact]
     public void AsManyLettersFlyOutAsWereOpened()
     {
@@ -111,30 +110,33 @@ public sealed class LetterRoadTests : RoadTest
         WaitFor(Gasha_EventGashaConfirm);
         Assert.Equal((store.GetLanguageData("letters_free"), true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
             SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaOK.isActive));
+        store.deletefirstFreeGashaCount(store.selectGashaData.gasha_id); // it has been opened
         UIManager.instance.ExitGashaEvent();
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
     }
 
-    /// <summary>Whoever has none left can take jewels in their place.</summary>
+    /// <summary>Jewels can take their place.</summary>
     [Fact]
-    public void SeveralTicketsOpenAsManyLettersAtOnce()
+    public void ATicketOpensOneLetterAndLeadsToTheNext()
     {
         bool isGiven = false;
-        ExternalData.nm.ModGashaTicket(1, 13, _ => isGiven = true);
+        ExternalData.nm.ModGashaTicket(1, 2, _ => isGiven = true);
         StepUntil(() => isGiven);
         visitor.Go(Gasha_Top);
         World.Step(40);
-        Assert.Equal(2, Ways(GashaType.Ticket).Count);
-        Ways(GashaType.Ticket)[1].OnClickSelectGasha();
-        foreach (int letters in new[] { 10, 3 }) // whoever goes on opens those that are left
+        Ways(GashaType.Ticket)[0].OnClickSelectGasha();
+        for (int i = 0; i < 2; i++)
         {
             WaitFor(Gasha_TicketGashaConfirm);
             Touch("start");
             WaitFor(GashaView_Top);
-            Assert.Equal(letters, store.dropResultDataList.Count);
+            Assert.Single(store.dropResultDataList);
             UIManager.instance.ExitGashaEvent();
         }
+        WaitFor(Gasha_TicketGashaConfirm);
+        Assert.True(SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaNG.isActive);
+        Touch("cancel");
         WaitFor(Gasha_Top);
         Ways(GashaType.Ticket)[1].OnClickSelectGasha();
         WaitFor(Gasha_RareGashaConfirm);

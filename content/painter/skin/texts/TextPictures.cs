@@ -25,6 +25,9 @@ public static class TextPictures
         ("footer_badge_sale", Tint.Vermilion), ("footer_badge_offer", Tint.Gold), ("help_txt", Tint.Indigo),
     ];
 
+    /// <summary>On the buttons of letters that they open.</summary>
+    private static readonly string[] Tickets = ["gasha_ticket_txt_1", "gasha_ticket_txt_2", "gasha_ticket_txt_3", "gasha_ticket_txt_4"];
+
     /// <summary>The signs of the kinds of achievements, by the kinds' numbers.</summary>
     private static readonly (int Kind, string Sign, SKColor Colour)[] Achievements =
     [
@@ -83,6 +86,7 @@ public static class TextPictures
         Letter("story_letter_txt", words["story_letter_txt"]),
         .. Notes.Select(note => Note(note.Name, words[note.Name], note.Colour)),
         .. Badges.Select(badge => Badge(badge.Name, words[badge.Name], badge.Colour)),
+        .. Tickets.Select(ticket => Caption(ticket, words[ticket])),
     ];
 
     /// <summary>Plates above the prizes of a lottery, by their rank; 0 is for everybody.</summary>
@@ -176,6 +180,12 @@ public static class TextPictures
             Rarity.Marks(canvas, marks / 2, 15, count, colour, light, Tint.Ink);
             canvas.Text(text, marks + 4 + width / 2, 22, 20, Tint.Ink);
         });
+    }
+
+    private static Piece Caption(string name, string text)
+    {
+        const float Width = 310, Size = 34, Most = 290;
+        return new Piece(name, Width, 48, canvas => canvas.Text(text, Width / 2, 36, MathF.Min(Size, Size * Most / Print.Width(text, Size)), Tint.Ink));
     }
 
     private static Piece Badge(string name, string text, SKColor colour)
