@@ -126,7 +126,7 @@ internal sealed partial class Api
 
     private OrderedDictionary<string, ProductData> ProductsIn(string language)
     {
-        foreach (var product in tables.Products) product.name = tables.Text(language, "product_jewels", product.num);
+        foreach (var product in tables.Products) product.name = tables.Text(language, $"product_{product.product_id}");
         return Index(tables.Products, static product => product.product_id);
     }
 

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Jewels that are for sale: those products that the store knows and the server offers. Those for beginners have a heading.</summary>
+/// <summary>Jewels that are for sale: those products that the store knows and the server offers, in its order. Those for beginners stand under a heading.</summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListBase<StoreProduct, JewellPurchaseListItem>
 {
     private const float HeadingHeight = 80;
@@ -37,11 +37,16 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
 /// <summary>So many jewels for such a price, with what comes on top.</summary>
 public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 {
-    private const float BonusSeconds = 2;
+    private const int BonusCountSize = 34;
+
+    /// <summary>What is written on the ground of a single extra, and of several.</summary>
+    private static readonly (Color top, Color bottom)[] BonusInks = [(Color.Rgb(42, 32, 28), Color.Rgb(97, 77, 60)), (Color.white, Color.Rgb(255, 239, 190))];
 
     public new UILabel name;
     public Transform line;
-    public UILabel price, bonusCountLabel, bonusDetailLabel;
+    public UILabel price, amountLabel, bonusCountLabel, bonusDetailLabel;
+    public UISprite bonusIconBg, bonusDetailLabelBg;
+    public TweenAlpha bonusIcons;
     public PresentIconBase presentIconBase, bonusItemIconBase;
     public UnitIconBase bonusUnitIconBase;
     public SceneObject campaign, saleCmpaign, bonusCountObject, detailObject, purcahseLimit;
@@ -54,7 +59,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     private List<BoxData> all = [], bonuses = [];
     private (bool, bool, bool) campaigns;
     private int bonusItemIdx;
-    private double nextBonus;
 
     private static NetworkManager nm => NetworkManager.instance;
 
@@ -68,12 +72,13 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         this.product = product;
         offer = nm.GetMasterProductItemData(product.id) ?? new ProductData();
         name.text = offer.name;
+        amountLabel.text = ed.getPurchaseItemAmountText(offer.num);
         presentIconBase.EditJewelPurchaseItem(offer.icon_id);
         campaigns = campaignsNow;
 
         var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
         bool isSale = regular != null && campaigns.Item2;
-        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[A08060]{PriceOf(regular)}[-] → {PriceOf(product)}" : PriceOf(product);
+        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[808080]{PriceOf(regular)}[FFFFFF] → [FCFF00]{PriceOf(product)}[FFFFFF]" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
         int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // without end below 0
@@ -87,7 +92,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bool hasBonus = bonusRest != 0 && all.Count > 0;
         detailObject.SetActive(hasBonus);
         campaign.SetActive(hasBonus);
-        line.localPosition = new(line.localPosition.x, hasBonus ? 46 : 4);
+        line.localPosition = new(line.localPosition.x, hasBonus ? 66 : 18);
         bonusItemIdx = 0;
         ShowBonus();
 
@@ -103,6 +108,11 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     private void ShowBonus()
     {
+        string several = all.Count > 1 ? "02" : "";
+        (bonusIconBg.spriteName, bonusDetailLabelBg.spriteName) = ($"shop_campain_info_bg{several}", $"shop_campain_info_line_bg{several}");
+        bonusDetailLabel.usesGradient = true;
+        (bonusDetailLabel.gradientTop, bonusDetailLabel.gradientBottom) = BonusInks[all.Count > 1 ? 1 : 0];
+        bonusIconBg.enabled = bonuses.Count > 0;
         if (bonuses.Count == 0)
         {
             bonusUnitIconBase.sceneObject.SetActive(false);
@@ -110,22 +120,23 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
             bonusDetailLabel.text = ed.GetLanguageData("system_630"); // its window says what
             return;
         }
-        nextBonus = Time.unscaledNow + BonusSeconds;
+        foreach (var tween in bonusIcons.sceneObject.GetAll<UITween>())
+        {
+            tween.factor = bonuses.Count > 1 ? 0 : 0.5f;
+            tween.enabled = bonuses.Count > 1;
+        }
         var bonus = bonuses[bonusItemIdx];
         bool isUnit = bonus.ItemType == GameConfig.PresentItemType.Charactor;
         bonusUnitIconBase.sceneObject.SetActive(isUnit);
         bonusItemIconBase.sceneObject.SetActive(!isUnit);
         if (isUnit) bonusUnitIconBase.EditUnitData(bonus.chara_id);
-        else bonusItemIconBase.EditItemData(bonus);
+        else bonusItemIconBase.EditItemData(bonus, BonusCountSize);
         string[] lines = bonus.message_detail.Split('\n');
         bonusDetailLabel.text = (bonusItemIdx < lines.Length ? lines[bonusItemIdx] : bonus.message_detail).Replace("%d", $"{all.Count}");
         bonusItemIdx = (bonusItemIdx + 1) % bonuses.Count;
     }
 
-    protected override void OnFrame()
-    {
-        if (bonuses.Count > 1 && Time.unscaledNow >= nextBonus) ShowBonus();
-    }
+    public void OnFinishedBonusItemIconFadeAnimation() => ShowBonus();
 
     /// <summary>A campaign has begun or ended since the list was made: the price isn't what the player sees.</summary>
     private bool IsUpdateCampaignData()
@@ -141,6 +152,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     public void OnClickSelectPurchase()
     {
+        buy.isEnabled = false;
         if (!IsUpdateCampaignData()) UIManager.instance.OnClickSelectPurchase(product.id);
     }
 
@@ -148,6 +160,6 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
     {
         if (!IsUpdateCampaignData())
             CommonManager.instance.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), all,
-                static () => CommonManager.instance.CloseDialog(), below: "jewels_extras");
+                static () => CommonManager.instance.CloseDialog(), button: "common_name_257", below: "jewels_extras");
     }
 }

@@ -46,7 +46,7 @@ public partial class PurchasePageManager : ManagerPageBase
         TransitPage(Purchase_JewellPaymentBonus);
     }
 
-    private void TellBonus() => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, ed.GetLanguageData("system_630"), bonuses, () =>
+    private void TellBonus() => cm.OpenPaymentDialog(ExternalData.PaymentItemType.Purchase_Bonus, "", bonuses, () =>
     {
         cm.CloseDialog();
         OpenJewelPurchase();
