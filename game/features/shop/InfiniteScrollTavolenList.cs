@@ -20,8 +20,9 @@ public sealed class InfiniteScrollTavolenList : InfiniteScrollCommonListBase<Pro
 public sealed class TavolenListItem : InfiniteScrollItemBase
 {
     public UILabel productName, needPoint, stockNumber, releaseEndTime, buyLabel;
-    public UISprite pointMark;
-    public SceneObject newMark, recommendMark, soldOut, limitedObject;
+    public UISprite pointMark, StockBg, recommendMark;
+    /// <summary>The last one lies over the time of what is sold out before its end.</summary>
+    public SceneObject newMark, soldOut, limitedObject, soldOutLimited;
     public UnitIconBase unitIconBase;
     public PresentIconBase presentItemIconBase;
     public UIButton buyButton;
@@ -41,19 +42,21 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         pointMark.spriteName = GetPointItemIconName(price.ItemType, coin);
         bool isAffordable = ed.getPlayerConsumePointUnlimit(price.ItemType, coin) >= product.practicalNum;
         needPoint.text = $"{(isAffordable ? "" : GameConfig.LimitTint)}{product.practicalNum:#,0}";
-        if (product.isSale && price.num != product.practicalNum) needPoint.text = $"[A08060]{price.num:#,0}[-] → {needPoint.text}";
+        if (product.isSale && price.num != product.practicalNum) needPoint.text = $"[A0A0A0]{price.num:#,0}[FFFFFF] → {(isAffordable ? "[FFEF37]" : "")}{needPoint.text}";
         buyLabel.text = ed.GetLanguageData(isAffordable ? "system_666" : "shop_lacking");
 
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
-        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "", "", left, "") : ed.GetLanguageData("system_622");
+        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "[FFFFFF]", "[FFEF37]", left, "[FFFFFF]")
+            : string.Format(ed.GetLanguageData("common_name_554"), "[FFFFFF]", "[FFFFFF]", ed.GetLanguageData("common_name_553"), "[FFFFFF]");
+        limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
         soldOut.SetActive(false);
-        newMark.SetActive(chosen != null && product.isNew);
-        recommendMark.SetActive(chosen != null && product.isLimitedTime);
+        changeGrayColor(false);
         buyButton.sceneObject.SetActive(chosen != null);
         buyButton.isEnabled = isAffordable;
         if (isSoldOut) SellOut();
-        limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
+        newMark.SetActive(chosen != null && product.isNew);
+        recommendMark.sceneObject.SetActive(chosen != null && product.isLimitedTime);
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
         if (isUnit && product.getItemData.num > 1) productName.text += $" {ed.GetLanguageData("common_name_463")}{product.getItemData.num}"; // a portrait has no number
@@ -77,8 +80,15 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
     {
         soldOut.SetActive(true);
         newMark.SetActive(false);
+        changeGrayColor(true);
         buyLabel.text = "";
         buyButton.isEnabled = false;
+    }
+
+    private void changeGrayColor(bool isGray)
+    {
+        StockBg.color = stockNumber.color = recommendMark.color = isGray ? Color.grey : Color.white;
+        soldOutLimited.SetActive(isGray && limitedObject.isActiveSelf);
     }
 
     public void OnClickSelectProduct() => chosen?.Invoke(product);

@@ -29,6 +29,7 @@ public partial class ShopPageManager : ManagerPageBase
         Add(RecoverArenaPoints, Shop_RecoverArenaPoint);
         Add(static () => um.CheckJewellPurchaseDialog(null), Shop_StaminaRecoveryJewelError, Shop_RecoverArenaPointJewelError);
         AddPlacePages();
+        Add(static () => sm.Go(ed.reloadTransitNextPage), Shop_MenuTopReload);
         OpenScene(Shop_MenuTop);
     }
 
@@ -69,6 +70,17 @@ public partial class ShopPageManager : ManagerPageBase
             isLimitedOpen = ed.openLimitedShops.Count > 0;
             manager.list.Initialize(ed.playerParamInfo.getShopMenuDataList, UIManager.ShopMenu);
         }
+    }
+}
+
+[Offered]
+public partial class ShopPageManager
+{
+    /// <summary>The menu leaves and comes back, filled anew.</summary>
+    public void ShopMenuTopReload()
+    {
+        ed.reloadTransitNextPage = Shop_MenuTop;
+        sm.Go(Shop_MenuTopReload);
     }
 }
 

@@ -64,18 +64,20 @@ public sealed class TavolenLimitedTabRollListAdviser : RollListAdviser
 /// <summary>The way to another shop of the exchange.</summary>
 public sealed class TavolenTabButton : Component
 {
-    public UISprite icon, frame;
+    public CommonButtonSetting buttonSetting;
+    public UISprite icon;
     public SceneObject badgeObject;
-    public UILabel shopName;
 
     private Action clicked;
 
+    /// <param name="id">Which limited coin it is. That one shows its icon, the others tell their names.</param>
     public void SetState(PresentItemType coin, uint id, string name, bool isChosen, bool hasNews, Action clicked)
     {
         this.clicked = clicked;
+        icon.sceneObject.SetActive(id != 0);
         icon.spriteName = GetPointItemIconName(coin, id);
-        shopName.text = name;
-        frame.sceneObject.SetActive(isChosen);
+        buttonSetting.SetLabelText(id == 0 ? name : "");
+        buttonSetting.SetButtonType(isChosen ? CommonButtonSetting.ButtonType.orange : CommonButtonSetting.ButtonType.blueGray, isChosen);
         badgeObject.SetActive(hasNews);
     }
 

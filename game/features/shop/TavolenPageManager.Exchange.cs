@@ -9,7 +9,7 @@ public partial class TavolenPageManager
 
     public TavolenListItem productListItem;
     public MultiSelectCounter multiSelectCounter;
-    public UILabel needPoint, playerPoint;
+    public UILabel needPoint, playerPoint, buyConfirmTitleLabel;
     public UISprite needPointIcon, playerPointIcon;
     public UIButton exchange;
 
@@ -64,6 +64,7 @@ public partial class TavolenPageManager
 
     private void ShowSelected()
     {
+        buyConfirmTitleLabel.text = ed.GetLanguageData(PageBook.Of(shop.confirm).title);
         productListItem.SetData(selected, null);
         needPointIcon.spriteName = playerPointIcon.spriteName = productListItem.pointMark.spriteName;
         playerPoint.text = $"{purse:#,0}";

@@ -8,19 +8,19 @@ using Product = InfiniteScrollTavolenListItem.Product;
 public partial class TavolenPageManager : ManagerPageBase
 {
     /// <param name="coin">Which limited coin it takes; 0 for the others.</param>
-    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, string tab, ushort coin = 0)
+    private sealed record Shop(TransitMode page, TransitMode confirm, JewelShopType type, PresentItemType pays, ushort coin = 0)
     {
-        public string name => coin != 0 ? ed.GetGemLimitedName(coin)
-            : ed.GetLanguageData(tab) + (type == JewelShopType.Tavolen && ed.isTavolenShop_TradeJewel ? $"\n/{ed.GetItemLanguage((uint)PresentItemType.Jewel, 0)}" : "");
+        public string name => ed.GetItemLanguage((uint)pays, 0)
+            + (type == JewelShopType.Tavolen && ed.isTavolenShop_TradeJewel ? $"\n/{ed.GetItemLanguage((uint)PresentItemType.Jewel, 0)}" : "");
 
         public List<JewelShopListData> products => coin == 0 ? nm.GetTavolenProductList(type) : nm.GetTavolenProductLimitedList(coin);
     }
 
     private static readonly Shop[] CoinShops =
     [
-        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem, "common_name_561"),
-        new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare, "system_719"),
-        new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special, "common_name_633"),
+        new(Shop_TavolenTop, Shop_TavolenBuyConfirm, JewelShopType.Tavolen, PresentItemType.Gem),
+        new(Shop_TrialCoinTop, Shop_TrialCoinBuyConfirm, JewelShopType.Trial, PresentItemType.Gem_Rare),
+        new(Shop_LeagueCoinTop, Shop_LeagueCoinBuyConfirm, JewelShopType.League, PresentItemType.Gem_Special),
     ];
 
     private static readonly TransitMode[] LimitedPages =
@@ -33,9 +33,9 @@ public partial class TavolenPageManager : ManagerPageBase
     public InfiniteScrollTavolenList scrollList;
     public TavolenLimitedTabRollListAdviser tabs;
     public UILabel pointValue, timeLimit;
-    public UISprite pointIcon;
+    public UISprite pointIcon, pointBg;
     public SceneObject attributes;
-    public List<UISprite> attributeButtons;
+    public List<UISprite> attributeButtons, attributeLights;
     public BannerTavolenBase limitedBanner;
 
     private List<Shop> shops = [];
@@ -74,7 +74,7 @@ public partial class TavolenPageManager : ManagerPageBase
     private static List<Shop> FindShops(TransitMode page) => page <= Shop_LeagueCoinBuyConfirm
         ? [.. CoinShops.Where(shop => shop.products.Count > 0)]
         : [.. ed.openLimitedShops.Take(LimitedPages.Length).Select(static (coin, i) =>
-            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, "", coin.jewel_limited_id))];
+            new Shop(LimitedPages[i], Shop_LimitedCoinConfirm, JewelShopType.Limited, PresentItemType.Gem_Limited, coin.jewel_limited_id))];
 
     private sealed class PageTavolenShopContents(TavolenPageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -151,6 +151,8 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowPurse()
     {
         pointIcon.spriteName = GetPointItemIconName(shop.pays, shop.coin);
+        if (shop.pays == PresentItemType.Gem_Special) pointBg.color = Color.Rgb(241, 112, 34);
+        else if (shop.pays == PresentItemType.Gem) pointBg.color = Color.Rgb(190, 35, 9);
         pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
         timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? ""
@@ -206,7 +208,11 @@ public partial class TavolenPageManager : ManagerPageBase
     {
         var products = Arrange(shop.products);
         ShowAttributes(products.Exists(static product => AttributeOf(product) > 0));
-        for (int i = 0; i < attributeButtons.Count; i++) attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
+        for (int i = 0; i < attributeButtons.Count; i++)
+        {
+            attributeButtons[i].color = attributeFilter[i] ? Color.white : Color.grey;
+            attributeLights[i].enabled = attributeFilter[i];
+        }
         scrollList.Initialize([.. products.Where(product => AttributeOf(product) is var attribute
             && (attribute == 0 || attributeFilter[attribute - 1]))], OnClickSelectProduct);
     }
