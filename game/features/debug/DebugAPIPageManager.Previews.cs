@@ -10,7 +10,7 @@ public partial class DebugAPIPageManager
     [
         new("抽選券報酬ダイアログ", static () =>
         {
-            if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.OpenLotteryWinDisplay(message);
+            if (ed.GetLotteryWinMessage(true) is { Length: > 0 } message) tutorial.DebugOpenLotteryWinDisplay(message);
             else Tell("当選した抽選券がありません");
         }),
         new("フレームダイアログ", static () => sm.Go(Debug_FrameDialogSelect)),

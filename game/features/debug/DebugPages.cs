@@ -56,7 +56,7 @@ internal static class DebugPages
                 new(Debug_RTPvP2API) { title = "ターンウォルド頂上決戦関連API", back = Debug_APITop },
                 new(Debug_RTPvP2RankTitleWinInputWindow) { title = "ターンウォルド頂上決戦各数値入力", back = Debug_RTPvP2API },
                 new(Debug_RTPvP2MatchingGroupWindow) { title = "ターンウォルド頂上決戦マッチング", back = Debug_RTPvP2API },
-                new(Debug_RTPvP2LockStateWindow) { title = "ターンウォルド頂上決戦開放状態変更", back = Debug_RTPvP2API },
+                new(Debug_RTPvP2LockStateWindow) { title = "ターンウォルド頂上決戦開放状態変更", back = Debug_RTPvP2API, isQuiet = true },
                 new(Debug_BeginnerAchievementUpdate) { title = "初心者忍トライアル進捗更新", back = Debug_SystemAPI, isQuiet = true },
                 new(Debug_UserDetailView) { title = "ユーザー詳細表示確認", back = Debug_SystemAPI },
                 new(Debug_DialogWindowEmptySpace) { title = "各種ダイアログ表示確認", back = Debug_DialogWindow },

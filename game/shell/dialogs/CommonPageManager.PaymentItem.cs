@@ -33,7 +33,8 @@ public partial class CommonPageManager
             [PaymentItemType.Purchase_Bonus] = "system_435", [PaymentItemType.DropComplete] = "system_646", [PaymentItemType.GashaAdditionEvent] = "system_676",
             [PaymentItemType.TowerComepleteClear] = "system_731", [PaymentItemType.PanelMissionClear] = "system_1224",
             [PaymentItemType.PanelMissionAllClear] = "system_1233", [PaymentItemType.PvP_PhantomReward] = "common_name_853",
-            [PaymentItemType.AchievementReward] = "ui_present_0006", [PaymentItemType.ComebackLoginBonus] = "common_name_551",
+            [PaymentItemType.AchievementReward] = "ui_present_0006", [PaymentItemType.AchievementWindowReward] = "system_788",
+            [PaymentItemType.ComebackLoginBonus] = "common_name_551",
         };
 
         private const int PictureGap = 30, TicketsBelow = 60;

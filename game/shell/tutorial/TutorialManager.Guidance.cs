@@ -8,6 +8,7 @@ public partial class TutorialManager
 
     private const float HalfDark = 128;
     private static readonly Vector2 Approach = new(40, -40);
+    private static readonly Curve Pulse = new(new(0, 0), new(1, 1)); // flat at both ends
 
     private readonly List<SceneObject> tutorialFocus = [];
     private SceneObject tutorialCollider, tutorialMask, tutorialCursor, tutorialCursorHome;
@@ -59,12 +60,12 @@ public partial class TutorialManager
         if (emphasis == FocusEmphasis.Scaling)
         {
             var scale = focus.Add<TweenScale>();
-            (scale.from, scale.to, scale.duration, scale.style) = (Vector3.one, new(least, least, 1), 1, TweenStyle.PingPong);
+            (scale.from, scale.to, scale.duration, scale.style, scale.curve) = (Vector3.one, new(least, least, 1), 1, TweenStyle.PingPong, Pulse);
         }
         else if (emphasis == FocusEmphasis.Flashing)
         {
             var alpha = focus.Add<TweenAlpha>();
-            (alpha.from, alpha.to, alpha.duration, alpha.style) = (1, least, 1, TweenStyle.PingPong);
+            (alpha.from, alpha.to, alpha.duration, alpha.style, alpha.curve) = (1, least, 1, TweenStyle.PingPong, Pulse);
         }
     }
 

@@ -40,6 +40,12 @@ public partial class TutorialManager
 
     public void OpenLotteryWinDisplay(string text) => Show("", text, DisplayKind.LotteryTicket);
 
+    /// <summary>Also while a newcomer is led.</summary>
+    public void DebugOpenLotteryWinDisplay(string text)
+    {
+        if (tpm != null) tpm.pageDescriptionDisplay.Open("", text, DisplayKind.LotteryTicket);
+    }
+
     public void OpenLimitedGemMessage(List<uint> ids) => WarnOf(ids, ObjectType.LimitedGemIcons, "Link=app?scene=SceneTavolen&to=2323");
 
     public void OpenLimitedGashaTicketMessage(List<uint> ids) => WarnOf(ids, ObjectType.TicketIcons, "Link=app?scene=SceneGacha&to=1800");
@@ -66,7 +72,7 @@ public partial class TutorialManager
     {
         string about = ed.GetLanguageData(ed.GetAchievementDescriptionId(category)), close = ed.GetLanguageData("common_name_449"),
             go = ed.GetLanguageData("tasks_go");
-        Show($"achievements_{category}", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);
+        Show("", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);
     }
 
     /// <summary>One task with what it pays.</summary>

@@ -8,7 +8,7 @@ public partial class TutorialPageManager
     [Serializable]
     public sealed class DataPageBeginnerAchievement
     {
-        public UILabel titleLabel, nameLabel, progressLabel, rewardLabel;
+        public UILabel titleLabel, nameLabel, progressLabel, rewardLabel, closeLabel;
         public UISprite ground;
         /// <summary>What lies above the explanation, and below it: they make room for a long one.</summary>
         public Transform above, below;
@@ -63,9 +63,7 @@ public partial class TutorialPageManager
             data.titleLabel.text = category == null ? "" : ed.GetLanguageData(category.categoryLangID);
             data.nameLabel.text = ed.GetAchievementTitle(achievementData);
             data.rewardLabel.text = data.rewardsItem.SetPaymentItemDialog(BoxData.GetConvertRewardDataToBoxData(achievementData.rewardData));
-            float ratio = ed.GetAchievementRatio(achievementKeyData);
-            data.progressSlider.value = ratio;
-            data.progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
+            ShowProgress();
             bool isComplete = ed.IsCompleteAchievement(achievementKeyData);
             data.stamp.sceneObject.SetActive(false);
             data.receiveButton.SetActive(isComplete && !ed.IsReceiveAchievement(achievementKeyData));
@@ -73,6 +71,24 @@ public partial class TutorialPageManager
             data.buttons.Reposition();
             (displayKind, previousScene) = (DisplayKind.Achievement, ed.transitParam);
             manager.StartRoutine(Explain(++opened, isComplete));
+        }
+
+        /// <summary>Of a newcomer's tasks it tells how many are done.</summary>
+        private void ShowProgress()
+        {
+            bool isNewcomers = (DadododAchievementsAsset.AchievementsCategory)achievementData.category == DadododAchievementsAsset.AchievementsCategory.Tutorial;
+            var progress = ed.getAchievementProgress(achievementData.category);
+            data.closeLabel.text = ed.GetLanguageData(isNewcomers && progress.isAllcomplete ? "system_775" : "common_name_449");
+            if (isNewcomers)
+            {
+                int all = progress.id == 0 ? progress.max : progress.max - 1, now = Math.Min(progress.now, all); // the prize for all of them is no task
+                data.progressSlider.value = all < 1 ? 0 : (float)now / all;
+                data.progressLabel.text = $"{now}{ed.GetLanguageData("comnon_name_464")}{all}";
+                return;
+            }
+            float ratio = ed.GetAchievementRatio(achievementKeyData);
+            data.progressSlider.value = ratio;
+            data.progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
         }
 
         /// <summary>The window comes with its pictures, and what is done gets its stamp then.</summary>
@@ -134,7 +150,7 @@ public partial class TutorialPageManager
         public void Receive() => ed.ReceiveAchievements([achievementKeyData], rewards =>
         {
             Leave();
-            cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementReward, "", rewards, null);
+            cm.OpenPaymentDialog(ExternalData.PaymentItemType.AchievementWindowReward, "", rewards, null, "common_name_449");
         });
     }
 

@@ -54,11 +54,9 @@ public partial class TutorialPageManager
 
     public sealed partial class PageDescriptionDisplay(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
-        private const float Patience = 0.4f;
-
         private readonly DataPageDescription data = manager.dataPageDescription;
         private int descriptionIdx, builds;
-        private bool isBuilt, isWaiting, wasDialog;
+        private bool isWaiting, wasDialog;
 
         protected override UIScrollView rootParent => data.rootParent;
         protected override Transform closeBtnParent => data.closeBtnParent;
@@ -137,12 +135,11 @@ public partial class TutorialPageManager
         private IEnumerator ShowText()
         {
             int build = ++builds;
-            isBuilt = false;
             var text = descriptionData.textData.ElementAtOrDefault(descriptionIdx) ?? new();
             windowType = WindowType.Normal;
             var pieces = displayKind == DisplayKind.ExceedLimit ? ReadObjectList(text.textLangId) : StringToDescriptionObjectList(Say(text.textLangId));
             PauseTweens(true);
-            manager.StartRoutine(ShowWait(build));
+            ShowWait();
             var pictures = new Dictionary<string, Texture>();
             yield return LoadPictures(pieces, pictures);
             if (build != builds || manager == null) yield break;
@@ -161,18 +158,16 @@ public partial class TutorialPageManager
             EndWait();
         }
 
-        /// <summary>Pictures that take their time are waited for under the sign of a connection.</summary>
-        private IEnumerator ShowWait(int build)
+        /// <summary>Its pictures are waited for under the sign of a connection.</summary>
+        private void ShowWait()
         {
-            yield return new WaitSeconds(Patience);
-            if (build != builds || isBuilt || !CommonManager.isInstance || manager.isUnderDialog) yield break;
+            if (isWaiting || !CommonManager.isInstance || manager.isUnderDialog) return;
             isWaiting = true;
             cm.ConnectOpen();
         }
 
         private void EndWait()
         {
-            isBuilt = true;
             if (!isWaiting) return;
             isWaiting = false;
             cm.ConnectClose();

@@ -8,13 +8,12 @@ public partial class TutorialPageManager
         private const string PhantomItem = "DescriptionPhantomInfoItem";
         private const int PhantomEdge = 40, PhantomSize = 116;
 
-        private UIWidget MakePhantom(string number)
+        /// <param name="parameters">Its number, and whether the window can be pulled by it, as by all that lies in it.</param>
+        private UIWidget MakePhantom(string[] parameters)
         {
-            if (!uint.TryParse(number, out uint id) || ed.GetPvPPhantomData(id) is not { } phantom)
-            {
-                Log.Warning($"There is no phantom {number}");
-                return null;
-            }
+            if (parameters.Length != 2) return Refuse("Description Scripts Length Error");
+            if (!uint.TryParse(parameters[0], out uint id)) return Refuse("Unit Num null");
+            if (ed.GetPvPPhantomData(id) is not { } phantom) return Refuse("Phantom null");
             var strengths = phantom.eStatus_id.Select(static id => ed.GetUnit(id, BattleMode.Normal)).ToArray();
             string rank = PhantomRankNameAddColorDictionary.GetValueOrDefault(phantom.phantomRank, "");
             var parts = new List<UIWidget>
@@ -37,6 +36,12 @@ public partial class TutorialPageManager
                 y -= part.height + Gap;
             }
             return whole;
+        }
+
+        private static UIWidget Refuse(string reason)
+        {
+            Log.Warning($"[CreatePhantomInfo] {reason}");
+            return null;
         }
 
         /// <summary>The attribute is that of the strength.</summary>

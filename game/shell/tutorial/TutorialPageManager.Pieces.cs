@@ -117,7 +117,7 @@ public partial class TutorialPageManager
                     }
                     return shown;
                 case ObjectType.Texture when displayKind == DisplayKind.ExceedLimit: return MakeSource(piece.fileName);
-                case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(At(0));
+                case ObjectType.External when piece.fileName == PhantomItem: return MakePhantom(piece.paramScripts);
                 case ObjectType.External: return MakeExtension(piece);
                 case ObjectType.Space: return Empty<UIWidget>(width, (int)Number(0));
                 case ObjectType.Button: return MakeButton(rootParent.transform, piece.labelString, At(0), piece.linkScripts, 318, false).GetAbove<UIWidget>();
@@ -139,7 +139,8 @@ public partial class TutorialPageManager
                 case ObjectType.TicketIcons or ObjectType.LimitedGemIcons:
                     var kind = piece.objectType == ObjectType.TicketIcons ? GameConfig.PresentItemType.GashaTicket : GameConfig.PresentItemType.Gem_Limited;
                     var ids = piece.paramScripts.Distinct().Where(static id => uint.TryParse(id, out _)).Select(uint.Parse).ToList();
-                    return MakeRow(ids, templates.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0));
+                    return MakeRow(ids, templates.descriptionItemIconPrefab, 130, (icon, id) => icon.Get<PresentIconBase>().EditItemData(kind, id, 0, 0),
+                        ids.Count < 5 ? 130 : 110);
                 default:
                     Log.WarnOnce($"an explanation can't show its {piece.objectType} {piece.fileName}{string.Join(',', piece.paramScripts)}");
                     return null;

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using static GameConfig;
 
 /// <summary>Where a material can be found: words, with the banners of stages and the units themselves between them.</summary>
@@ -18,14 +17,10 @@ public partial class TutorialPageManager
                 bool isObject = place > 0 && words.Length > 0;
                 if (isObject) pieces.Add(new(ObjectType.Texture) { fileName = words[0] });
                 foreach (string said in words.Skip(isObject ? 1 : 0).Select(static said => said.Trim('\r', '\n')).Where(static said => said != ""))
-                    pieces.Add(new(ObjectType.Label) { labelString = $"[000000]{Heading().Replace(said, "[b]$1[/b]")}[-]" });
+                    pieces.Add(new(ObjectType.Label) { labelString = $"[000000]{said}[-]" });
             }
             return pieces;
         }
-
-        /// <summary>The square that marks it is for texts without styles.</summary>
-        [GeneratedRegex("^■(.*)$", RegexOptions.Multiline)]
-        private static partial Regex Heading();
 
         /// <summary>A number is a stage; a unit's comes after its kind.</summary>
         private UIWidget MakeSource(string name)
@@ -39,6 +34,7 @@ public partial class TutorialPageManager
             if (ed.GetStageData(id) is not { } stage) return null;
             var banner = Empty<UITexture>(512, 130);
             banner.sceneObject.Add<StageBannerLoader>().LoadStageTexture((StageCategory)stage.category, stage.id, stage.imageId);
+            banner.color = ed.IsOpenStage((uint)stage.id) ? Color.white : Color.grey;
             return banner;
         }
 

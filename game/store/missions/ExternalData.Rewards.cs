@@ -116,7 +116,7 @@ public partial class ExternalData
     public enum PaymentItemType
     {
         None, SubMissionClear, MissionFirstClear, PvP_FloorUp, Purchase_Bonus, DropComplete, GashaAdditionEvent, SpecialLoginBonus, ComebackLoginBonus,
-        TowerComepleteClear, PanelMissionClear, PanelMissionAllClear, PvP_PhantomReward, AchievementReward,
+        TowerComepleteClear, PanelMissionClear, PanelMissionAllClear, PvP_PhantomReward, AchievementReward, AchievementWindowReward,
     }
 
     /// <summary>One line for all units of a kind, where the last of them stands.</summary>

@@ -145,6 +145,22 @@ public sealed partial class MultiplayClient
 [Offered]
 public partial class MultiplayClient
 {
+    /// <param name="isEndOfAction">The others also hear where the player stands, and what he has done.</param>
+    public void SetCurrentActionState(Code state, bool isEndOfAction)
+    {
+        if (!isEndOfAction)
+        {
+            SetCurrentActionState(state);
+            return;
+        }
+        LocalPlayer.ActionState = state;
+        SendPlayerParameters(LocalPlayer, new()
+        {
+            [TargetState] = (int)state, [PosX] = LocalPlayer.posX, [PosY] = LocalPlayer.posY,
+            [isChange] = LocalPlayer.isChange, [RoomKey.action] = (int)LocalPlayer.action,
+        });
+    }
+
     public void SendPlayerPosition(MultiplayPlayer player) => SendPlayerParameters(player, new() { [PosX] = player.posX, [PosY] = player.posY });
 
     public void SendChatSymbol(ChatSymbol symbol)

@@ -84,7 +84,7 @@ public sealed class TutorialTests : WorldTest
             .Select(static piece => $"{piece.objectType}:{string.Join(';', new[] { piece.labelString, piece.fileName }.Concat(piece.paramScripts).Append(piece.objectType == TutorialPageManager.PageDescriptionBase.ObjectType.Button ? piece.linkScripts : "").Where(static part => part != ""))}")));
 
     [Theory]
-    [InlineData("$(OBJECT)unit_12$\n■Events\n$(OBJECT)5001$\n", "Texture:unit_12|Label:[000000][b]Events[/b][-]|Texture:5001")]
+    [InlineData("$(OBJECT)unit_12$\n■Events\n$(OBJECT)5001$\n", "Texture:unit_12|Label:[000000]■Events[-]|Texture:5001")]
     [InlineData("unit_12$(OBJECT)unit_12$$after", "Label:[000000]unit_12[-]|Texture:unit_12|Label:[000000]after[-]")]
     [InlineData("", "")]
     public void WhereAMaterialIsFoundNamesStagesAndUnits(string text, string pieces) =>
