@@ -44,7 +44,8 @@ public sealed class GashaCharaDetailSkillInfo : GashaSlide
     protected override void OnFrame()
     {
         if (!isAreaTransform) return;
-        float target = targetFrameHeight[transType], height = frame.height + (int)((target - frame.height) * SkillDetailAnimSpeed), y = transform.localPosition.y;
+        float target = targetFrameHeight[transType], y = transform.localPosition.y;
+        int height = frame.height + (int)((target - frame.height) * SkillDetailAnimSpeed);
         isAreaTransform = Math.Abs(target - height) > SkillDetailErrorRange;
         if (isAreaTransform) Lay(height, y + (targetInfoPos[transType] - y) * SkillDetailAnimSpeed);
         else Lay(target, targetInfoPos[transType]);

@@ -42,7 +42,8 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
         pointMark.spriteName = GetPointItemIconName(price.ItemType, coin);
         bool isAffordable = ed.getPlayerConsumePointUnlimit(price.ItemType, coin) >= product.practicalNum;
         needPoint.text = $"{(isAffordable ? "" : GameConfig.LimitTint)}{product.practicalNum:#,0}";
-        if (product.isSale && price.num != product.practicalNum) needPoint.text = $"[A0A0A0]{price.num:#,0}[FFFFFF] → {(isAffordable ? "[FFEF37]" : "")}{needPoint.text}";
+        if (product.isSale && price.num != product.practicalNum)
+            needPoint.text = $"[A0A0A0]{price.num:#,0}[FFFFFF] → {(isAffordable ? "[FFEF37]" : "")}{needPoint.text}";
         buyLabel.text = ed.GetLanguageData(isAffordable ? "system_666" : "shop_lacking");
 
         int left = ed.GetRemainTavolenItem(product);

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Jewels that are for sale: those products that the store knows and the server offers, in its order. Those for beginners stand under a heading.</summary>
+/// <summary>Jewels that are for sale: those products that the store knows and the server offers, in its order. Beginners' offers have a heading.</summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListBase<StoreProduct, JewellPurchaseListItem>
 {
     private const float HeadingHeight = 80;
@@ -78,7 +78,8 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
         var regular = nm.GetMasterProductData(offer.sale_parent_product_id) is { } parent ? nm.GetStoreProductData(parent.platform_product_id) : null;
         bool isSale = regular != null && campaigns.Item2;
-        price.text = isSale && PriceOf(regular) != PriceOf(product) ? $"[808080]{PriceOf(regular)}[FFFFFF] → [FCFF00]{PriceOf(product)}[FFFFFF]" : PriceOf(product);
+        price.text = isSale && PriceOf(regular) != PriceOf(product)
+            ? $"[808080]{PriceOf(regular)}[FFFFFF] → [FCFF00]{PriceOf(product)}[FFFFFF]" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
         int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // without end below 0

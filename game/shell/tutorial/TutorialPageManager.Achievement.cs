@@ -1,5 +1,6 @@
 using System.Collections;
 using Net;
+using static DadododAchievementsAsset;
 using static TransitMode;
 
 /// <summary>A task in a window of its own: how far the player is, what it pays, and the way there.</summary>
@@ -76,7 +77,7 @@ public partial class TutorialPageManager
         /// <summary>Of a newcomer's tasks it tells how many are done.</summary>
         private void ShowProgress()
         {
-            bool isNewcomers = (DadododAchievementsAsset.AchievementsCategory)achievementData.category == DadododAchievementsAsset.AchievementsCategory.Tutorial;
+            bool isNewcomers = (AchievementsCategory)achievementData.category == AchievementsCategory.Tutorial;
             var progress = ed.getAchievementProgress(achievementData.category);
             data.closeLabel.text = ed.GetLanguageData(isNewcomers && progress.isAllcomplete ? "system_775" : "common_name_449");
             if (isNewcomers)
