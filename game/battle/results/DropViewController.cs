@@ -3,7 +3,6 @@ using static ExternalData;
 
 /// <summary>
 /// Cards that were found or drawn. They fall onto the table face down; a touch turns them over one after the other, and further touches hurry.
-/// What was found doesn't wait for ever; a letter does.
 /// Whoever comes for the first time is introduced.
 /// </summary>
 public sealed partial class DropViewController : LanguageUtil
@@ -11,7 +10,7 @@ public sealed partial class DropViewController : LanguageUtil
     public enum DropPivot { Top, Center, Bottom }
 
     private const int cNextIndent = 5, Rows = 3;
-    private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, LeastSeconds = 0.4f, LongestSeconds = 2;
+    private const float cIconInterval = 150, cDropViewWait = 0.5f, cDropViewNext = 0.1f, cDropViewTime = 0.5f, LeastSeconds = 0.4f;
 
     public DropCard cardPrefab;
     public DropIntroduction introduction;
@@ -84,7 +83,7 @@ public sealed partial class DropViewController : LanguageUtil
         yield return Fall();
         IsWaitDropComplete = isSyncDropComplete;
         while (isSyncDropComplete) yield return null;
-        if (drops.Count > 0) yield return AwaitTouch(openHint, exitCallback == null ? LongestSeconds : float.PositiveInfinity);
+        if (drops.Count > 0) yield return AwaitTouch(openHint);
         foreach (var card in drops) yield return TurnOver(card);
         IsEnd = true;
         if (exitCallback == null) yield break;
@@ -161,11 +160,11 @@ public sealed partial class DropViewController : LanguageUtil
         yield return null; // a touch is for one card
     }
 
-    private static IEnumerator AwaitTouch(SceneObject hint, float seconds = float.PositiveInfinity)
+    private static IEnumerator AwaitTouch(SceneObject hint)
     {
         Show(hint, true);
         do yield return null;
-        while (!isTouched && (seconds -= Time.unscaledDelta) > 0);
+        while (!isTouched);
         Show(hint, false);
         yield return null;
     }

@@ -1,15 +1,13 @@
 using static BattleHelpMessage;
 
-/// <summary>The sight of a victory. A touch ends it, or a while without one, and the result follows. Without its effect the result follows at once.</summary>
+/// <summary>The sight of a victory. It waits for a touch, and the result follows. Without its effect the result follows at once.</summary>
 public partial class BattleClearManager : RoutineManagerBase
 {
     private enum ClearPhase { Battle, Clear, Touch, End, Exit }
 
     private const string Intro = "Start", Loop = "Action";
-    private const float LongestSeconds = 3;
 
     private ClearPhase phase;
-    private float seconds;
     private SpriteEffectController clearEffect;
 
     /// <summary>Makes the sight; the mission's own unless the mode has another.</summary>
@@ -48,14 +46,12 @@ public partial class BattleClearManager : RoutineManagerBase
         {
             case ClearPhase.Clear when !clearEffect.isPlay:
                 clearEffect.PlayEffect(Intro, Loop, true, false);
-                (phase, seconds) = (ClearPhase.Touch, 0);
+                phase = ClearPhase.Touch;
                 if (clearEffect.isPlay) GameManager.instance.container.nextTap.ViewMessage(MessageType.NextTap);
                 else GameExit(); // there is nothing to see
                 break;
-            case ClearPhase.Touch:
-                seconds += Time.unscaledDelta;
-                if (seconds > LongestSeconds || InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch)
-                    GameManager.instance.TouchClearConnect();
+            case ClearPhase.Touch when InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch:
+                GameManager.instance.TouchClearConnect();
                 break;
             case ClearPhase.End when !clearEffect.isPlay:
                 End();
