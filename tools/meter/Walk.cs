@@ -19,7 +19,7 @@ internal sealed record Walk(string name, double mostSeconds, Action<Visitor> beg
             static visitor => visitor.Go(TransitMode.Title_Title),
             static () => sm.Go(TransitMode.Connect_Connecting),
             static () => sm.GetPageManager<HomeManager>() is { isReady: true } home && home.IsAllPageIn()),
-        new("from the team to the first turn", 2,
+        new("from the team to the first turn", 3,
             static visitor =>
             {
                 UIManager.instance.SetSelectMissionData(FirstMission, null);

@@ -93,8 +93,6 @@ public partial class GameManager
         if (!wipe.isWipeOutEnd)
         {
             wipe.WipeOut(container.wipeOutTime);
-            if (wipe.isWipeOut && finishEffect == null && floorEffect == null && !changeMng.isChange)
-                UpdateEntrances(); // they are under way already when one sees them
             return Pass.Looks;
         }
         if (finishEffect != null)

@@ -22,7 +22,7 @@ public sealed class BattleRoadTests : WorldTest
     [Fact]
     public void TheFirstTurnComesSoonAfterTheCurtainOpens()
     {
-        const int Most = 72;
+        const int Most = 105;
         BareBattle.LoadTables();
         BareBattle.Enter(100101, 7, 20, 10013, 0, 10014);
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.wipe.isWipeOut));

@@ -1,4 +1,4 @@
-/// <summary>Lets those who come appear, a whole side at once: enemies in puffs of smoke, the player's units running.</summary>
+/// <summary>Lets those who come appear one after another: enemies in a puff of smoke, the player's units running.</summary>
 public partial class BattleWaveManager : RoutineManagerBase
 {
     /// <param name="wave">An enemy.</param>
@@ -12,8 +12,8 @@ public partial class BattleWaveManager : RoutineManagerBase
     private const string Appears = "Start";
 
     private readonly Queue<WaveEmit> waveUnit = new();
-    /// <summary>Those who are just appearing.</summary>
-    private readonly List<WaveEmit> current = [];
+    /// <summary>Who is just appearing.</summary>
+    private WaveEmit current;
     private MountType mount;
 
     /// <summary>Puts somebody of the player's side there without an entrance.</summary>
@@ -23,7 +23,7 @@ public partial class BattleWaveManager : RoutineManagerBase
 
     private static GameManager battle => GameManager.instance;
 
-    public bool IsWave => waveUnit.Count > 0 || current.Count > 0;
+    public bool IsWave => waveUnit.Count > 0 || current != null;
 
     /// <summary>How often everybody who was to come has come.</summary>
     public int waveCount { get; private set; }
@@ -64,29 +64,24 @@ public partial class BattleWaveManager : RoutineManagerBase
     public void WaveUpdate()
     {
         if (!IsWave) return;
-        if (current.Count == 0) Enter();
-        else if (current.TrueForAll(static entry => entry.emit == null || !entry.emit.isPlay)) Appear();
+        if (current == null) Enter(waveUnit.Dequeue());
+        else if (current.emit == null || !current.emit.isPlay) Appear();
         if (!IsWave) waveCount++;
     }
 
-    /// <summary>Everybody of the side whose turn it is to come.</summary>
-    private void Enter()
+    private void Enter(WaveEmit next)
     {
-        for (bool wave = waveUnit.Peek().wave; waveUnit.TryPeek(out var next) && next.wave == wave;)
+        if (next.unit == null) return;
+        next.emit = Mount(next);
+        if (next.wave && next.unit.isBoss) battle.MakeRoomFor(next.unit);
+        if (next.emit == null)
         {
-            waveUnit.Dequeue();
-            if (next.unit == null) continue;
-            next.emit = Mount(next);
-            if (next.wave && next.unit.isBoss) battle.MakeRoomFor(next.unit);
-            if (next.emit == null) ComeIn(next.unit);
-            else
-            {
-                next.emit.PlayEffect("", Appears);
-                current.Add(next);
-            }
+            ComeIn(next.unit);
+            return;
         }
-        mount = MountType.Emit;
-        if (current.Count > 0) Play("SE_58_escape_2");
+        (current, mount) = (next, MountType.Emit);
+        next.emit.PlayEffect("", Appears);
+        Play("SE_58_escape_2");
     }
 
     private void ComeIn(CharacterUnit unit)
@@ -99,24 +94,20 @@ public partial class BattleWaveManager : RoutineManagerBase
         }
     }
 
-    /// <summary>They can be seen from the middle of the smoke on. Once it has gone they make room for each other, in the order in which they came.</summary>
+    /// <summary>He can be seen from the middle of the smoke on.</summary>
     private void Appear()
     {
-        foreach (var (unit, emit) in current.Select(static entry => (entry.unit, entry.emit)))
+        var (unit, emit) = (current.unit, current.emit);
+        if (mount == MountType.Emit)
         {
-            if (mount == MountType.Emit)
-            {
-                if (emit != null) emit.PlayEffect(Appears, "");
-                unit.MountController();
-            }
-            else
-            {
-                if (emit != null) Component.Destroy(emit.sceneObject);
-                battle.AddPushUnit(unit);
-            }
+            if (emit != null) emit.PlayEffect(Appears, "");
+            unit.MountController();
+            mount = MountType.Mount;
+            return;
         }
-        if (mount == MountType.Mount) current.Clear();
-        mount = MountType.Mount;
+        if (emit != null) Component.Destroy(emit.sceneObject);
+        battle.AddPushUnit(unit);
+        current = null;
     }
 
     /// <summary>A saved battle begins with its count.</summary>
