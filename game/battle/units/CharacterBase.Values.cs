@@ -12,6 +12,7 @@ public abstract partial class CharacterBase
     public Unit editUnitInfo => info.edit ??= info.unit.Clone();
     public uint chara_id => info.unitData.chara_id;
     public string unitName => ExternalData.instance.GetLanguageData(info.unit.langId);
+    [Offered]
     public string unitNameSecond => ExternalData.instance.GetLanguageData(info.unit.langId2);
     public string criIcon => info.unit.criId;
     public string limitedCriIcon => info.unit.criId_2;

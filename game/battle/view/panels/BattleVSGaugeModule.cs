@@ -4,6 +4,7 @@ public partial class BattleVSGaugeModule : Component
     public LifeGaugeAnimator lifeAnimator;
     public UISprite attribute;
     public UILabel userName;
+    public SceneObject bossSign, vsSign;
 
     private UITexture attributeEffect;
     private bool isPvP;
@@ -13,13 +14,12 @@ public partial class BattleVSGaugeModule : Component
     public void SetPvPMode(bool isPvP, string name = "")
     {
         this.isPvP = isPvP;
-        lifeAnimator.nowLabel.sceneObject.SetActive(isPvP);
-        if (!isPvP) return;
-        SetName(name);
-        SetAttribute(0);
+        foreach (var part in (SceneObject[])[lifeAnimator.nowLabel.sceneObject, lifeAnimator.maxLabel.sceneObject, userName.sceneObject, vsSign])
+            part.SetActive(isPvP);
+        bossSign.SetActive(!isPvP);
+        userName.text = name;
+        if (isPvP) SetAttribute(0);
     }
-
-    public void SetName(string name) => userName.text = name;
 
     /// <param name="mapIdx">How many lives wait behind this one, of how many altogether.</param>
     public void SetLife(Counter hp, Counter maxHp, int mapIdx = 0, int maxMap = 0) => lifeAnimator.SetLife(hp, maxHp, mapIdx, maxMap);

@@ -67,7 +67,6 @@ public partial class CharacterUnit : BattleSpeedIcon.IconAccessor
     public void SetBossHPGauge(BattleVSGaugeModule gauge, int aliveBoss, int bossCount, bool isSkip)
     {
         gauge.SetLife(info.hp, info.maxHp, aliveBoss - 1, bossCount);
-        gauge.SetName(unitNameSecond);
         gauge.SetAttribute(attribute);
         if (isSkip) gauge.SetSkip();
         attrCtrl.Set(gauge);

@@ -149,7 +149,7 @@ public partial class BattleConnectManager
         private SpriteEffectController cutin;
         private Transform labelNode;
         private UILabel label;
-        private bool isStart, isTold;
+        private bool isStart;
 
         /// <summary>The words come and go with the picture.</summary>
         private float opacity => cutin == null || manager.speaker != this ? 0 : EaseOctaRoundTrip(cutin.GetPlayTimeT());
@@ -160,15 +160,14 @@ public partial class BattleConnectManager
             if (!isStart && manager.wait <= 0) Start();
             if (label != null) label.alpha = opacity;
             if (label != null && labelNode != null) label.transform.position = labelNode.position;
-            if (!isStart || cutin != null) return false;
-            if (!isTold) connect.owner.SetConnectLabel(connect.getLabel); // beside the picture's own words it would be said twice
-            return isTold = true;
+            return isStart && cutin == null;
         }
 
         private void Start()
         {
             isStart = true;
             manager.speaker = this;
+            connect.owner.SetConnectLabel(connect.getLabel);
             var battle = GameManager.instance;
             cutin = Play(battle.CreateEffect(BattleEffects.ConnectCutIn));
             if (cutin == null) return;

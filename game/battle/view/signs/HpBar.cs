@@ -158,3 +158,23 @@ public partial class HpBar : Component
 
     public static void gDestroy() => gAlert = null;
 }
+
+[Offered]
+public partial class HpBar
+{
+    private bool isEnabled = true;
+
+    /// <summary>With its sign, its frame and its number. An empty gauge doesn't come back with them.</summary>
+    public bool barEnable
+    {
+        get => isEnabled;
+        set
+        {
+            if (value == isEnabled) return;
+            isEnabled = value;
+            foreach (var widget in (UIWidget[])[AttributeUI, hpFrameTexture, hpText])
+                if (widget != null) widget.enabled = value;
+            hpGaugeTexture.enabled = value && progress > 0;
+        }
+    }
+}
