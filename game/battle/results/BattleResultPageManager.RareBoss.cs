@@ -34,8 +34,9 @@ public partial class BattleResultPageManager
         private const string CountUpColorFormat = "[FFFF00]+{0}";
         private const float ScrollSeconds = 0.6f;
 
-        /// <summary>A value that counts up. What belongs to the total is added to it, and looks like it.</summary>
-        private sealed record Sum(string Title, int Value, bool IsTotal = true, bool IsPaid = true);
+        /// <summary>A value that counts up. What belongs to the total is added to it.</summary>
+        /// <param name="IsExtra">It comes on top, with a plus.</param>
+        private sealed record Sum(string Title, int Value, bool IsTotal = true, bool IsPaid = true, bool IsExtra = true);
 
         private readonly DataPageBattleResultTowerRareBossReward data = manager.dataPageBattleResultTowerRareBossReward;
         private readonly List<ResultTowerRareBossRewardItem> rareBossRewardItems = [];
@@ -103,7 +104,7 @@ public partial class BattleResultPageManager
             int clear = getRewardValue(result.mission_bonus_event_info, rewardType);
             if (isTrial) return
             [
-                new("result_rare_maps", rareMapReward), new("result_cleared", clear),
+                new("result_rare_maps", rareMapReward, IsExtra: false), new("result_cleared", clear),
                 new("common_name_431", DropCompleteController.GetCurrentDropLuckRewards()?.boxData is { } luck
                     && luck.ItemType == rewardType ? (int)luck.num : 0),
             ];
@@ -111,7 +112,7 @@ public partial class BattleResultPageManager
             bool isCleared = ed.towerResultType == TowerResultType.Clear;
             return
             [
-                new("result_hits", tower.maxHit, IsTotal: false), new("result_rare_maps", rareMapReward),
+                new("result_hits", tower.maxHit, IsTotal: false, IsExtra: false), new("result_rare_maps", rareMapReward, IsExtra: false),
                 new("result_cleared", clear, IsPaid: isCleared),
                 new("result_hit_bonus", getRewardValue(tower.hit_bonus_event_info, rewardType), IsPaid: isCleared),
             ];
@@ -130,7 +131,7 @@ public partial class BattleResultPageManager
             for (int i = 0; i < sums.Count; i++)
             {
                 var (sum, line, now) = (sums[i], data.sums[i].value, 0);
-                string format = sum.IsTotal && sum.Value != 0 ? CountUpColorFormat : "";
+                string format = sum.IsExtra && sum.Value != 0 ? CountUpColorFormat : "";
                 while (!countUpRewardLabel(manager.isSkipSums, 0, ref now, sum.Value, ref total, format, line, sum.IsTotal ? data.totalCoinLabel : null, false,
                     () => data.sparks.Play(DropSparks.ParticleType.Open, line.transform.position), () => manager.isSkipSums = false)) yield return null;
             }

@@ -106,10 +106,10 @@ public sealed class DropCompleteController : LanguageUtil
     {
         if (IsNormalDropSkipped) yield break;
         var found = ed.GetDroppedCompleteData(ed.missionId).dropped.GetDropNormalFlagArray();
-        foreach (var slot in icons.Where(slot => slot.unitId != 0 && found[Array.IndexOf(wanted.dropUnits, slot.unitId)]))
+        foreach (var card in cards.DistinctBy(static card => card.drop.unit.id))
         {
-            var card = cards.Find(card => card.drop.unit.id == slot.unitId);
-            if (card == null) continue;
+            var slot = icons.Find(slot => slot.unitId == card.drop.unit.id);
+            if (slot == null || !found[Array.IndexOf(wanted.dropUnits, slot.unitId)]) continue;
             yield return Fly(card.unitIcon.transform, slot.transform);
             sparks.Play(ParticleType.End, slot.transform.position);
             slot.SetIcon(true);

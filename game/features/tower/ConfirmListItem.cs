@@ -9,7 +9,7 @@ public sealed class ConfirmListItem : LanguageUtil
     {
         uint number = (uint)teamIndex + 1;
         var members = ed.GetTowerTeamCharaDatas(number);
-        teamNo.text = string.Format(ed.GetLanguageData("common_name_564"), ed.GetTowerTeamName(number));
+        teamNo.text = ed.GetTowerTeamName(number);
         teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
         for (int place = 0; place < itemUnits.Count; place++)
         {
