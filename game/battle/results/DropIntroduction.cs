@@ -82,11 +82,7 @@ public sealed class DropIntroduction : LanguageUtil
         for (float time = 0; time < cOpenViewTime; time += Time.unscaledDelta) yield return null;
         while (isHere)
         {
-            if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End)
-            {
-                if (ed.isNowTutorialPlay || ed.isFirstDay && drop.unit.IsMaterialUnit()) isHere = false; // a newcomer needs no such numbers yet
-                else OpenDetails();
-            }
+            if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End) OpenDetails();
             yield return null;
         }
         if (effect != null) Destroy(effect.sceneObject);

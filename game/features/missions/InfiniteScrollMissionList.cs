@@ -80,6 +80,14 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
     public bool IsClearBeforeOpenMission(uint missionId) =>
         ed.GetCacheStageData(missionId)?.missionList.FindLast(id => id < missionId) is > 0 and var before && ed.IsMissionClear(before);
 
+    /// <summary>Says that there is no stage, and leads home.</summary>
+    [Offered]
+    public void BackHomeCommonDialog() => CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.StageNoList, static close =>
+    {
+        SceneManager.instance.Go(TransitMode.Home_Home);
+        close();
+    });
+
     protected override void ShowRecord(InfiniteScrollMissionListItem row, Mission mission)
     {
         row.SetData(mission, mode);
@@ -115,9 +123,6 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
         if (item.SetRemainTime()) takesTouches = true;
     }
 
-    public void OnClickSelectMission()
-    {
-        UIManager.instance.SetSelectMissionData(mission.missionId, ed.isNowTutorialPlay ? UIManager.instance.OnClickSoloMode // newcomers play in one way only
-            : static () => SceneManager.instance.Go(TransitMode.Mission_PlayMode));
-    }
+    public void OnClickSelectMission() =>
+        UIManager.instance.SetSelectMissionData(mission.missionId, static () => SceneManager.instance.Go(TransitMode.Mission_PlayMode));
 }
