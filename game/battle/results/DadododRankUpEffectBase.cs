@@ -92,7 +92,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         bool isLast = row.rank >= ed.GetLastRank().rank;
         float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
         nowRankLabel.text = $"{row.rank}";
-        nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing:#,0}";
+        nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing}";
         next.text = ed.GetLanguageData(isLast ? "result_last_rank" : "system_300");
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
         if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";

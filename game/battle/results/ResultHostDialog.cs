@@ -4,7 +4,7 @@ using static ExternalData;
 using static GameConfig;
 
 /// <summary>The mission's own reward, one thing after another: tasks, coins, and the way to the next rank. A tap hurries it on.</summary>
-public sealed class ResultHostDialog : LanguageUtil
+public sealed partial class ResultHostDialog : LanguageUtil
 {
     private const float CoinSeconds = 0.5f;
 
@@ -42,6 +42,7 @@ public sealed class ResultHostDialog : LanguageUtil
         bool isOver = false;
         rankUp.StartUp(() => isOver = true);
         while (!isOver) yield return null;
+        skip = false;
         finished?.Invoke();
     }
 
@@ -92,10 +93,46 @@ public sealed class ResultHostDialog : LanguageUtil
     {
         for (float time = 0; time < CoinSeconds && !skip; time += Time.unscaledDelta)
         {
-            MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds):#,0}";
+            MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds)}";
             yield return null;
         }
         bool isFull = result.getCoin < 1 && ed.getPlayerCoin >= ed.playerParamInfo.maxMoney;
-        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin:#,0}";
+        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin}";
+    }
+}
+
+/// <summary>What was found can follow in the place of the rewards, where it has no page of its own.</summary>
+[Offered]
+public sealed partial class ResultHostDialog
+{
+    [NotKept] public SceneObject ResultDropsParent;
+    [NotKept] public DropViewController dropViewCtrl;
+
+    /// <summary>A tap after everything was told comes first.</summary>
+    public void OnClickStartDropAction()
+    {
+        if (skip && updateEnumerator is { isDone: true }) updateEnumerator = StartRoutine(ShowDrops());
+    }
+
+    private IEnumerator ShowDrops()
+    {
+        if (ed.dropResultDataList.Count > 0)
+        {
+            foreach (var part in (SceneObject[])[missionSpacialRewardItems.sceneObject, ResultReward, rankUp.sceneObject]) part.SetActive(false);
+            ResultDropsParent.SetActive(true);
+            bool isSeen = false;
+            dropViewCtrl.SetExitCallback(() => isSeen = true);
+            dropViewCtrl.Initialize();
+            while (!isSeen) yield return null;
+            dropViewCtrl.Close();
+        }
+        NextScene();
+    }
+
+    /// <summary>Whoever was met for the first time is shown before.</summary>
+    public void NextScene()
+    {
+        if (ed.isNowTutorialPlay) SceneManager.instance.Go(TransitMode.Home_Home);
+        else if (!ed.getFirstMeetingPlayerList.Exists(static player => player is { player_id: not 0 })) SceneManager.instance.GetPageManager<BattleResultPageManager>().SetMoveNextScecen();
     }
 }

@@ -45,6 +45,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     {
         // The dearest first; limited gems stand behind the others.
         var items = BoxData.GetConvertRewardDataToBoxData(reward.reward)
+            .Where(static item => item.ItemType != PresentItemType.Charactor || ed.IsExistUnit(item.chara_id))
             .OrderByDescending(static item => item.ItemType == PresentItemType.Gem_Limited ? ItemKind.Of(PresentItemType.Gem).worth - 0.5f
                 : ItemKind.Of(item.ItemType).worth).ToList();
         (titleLabel.text, needsLabel.text) = (reward.title, reward.needs);

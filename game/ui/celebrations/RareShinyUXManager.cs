@@ -14,14 +14,13 @@ public sealed class RareShinyUXManager : Component
     public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
 
     /// <param name="delay">In seconds.</param>
-    /// <param name="end">It was stopped, or there is nothing to shine.</param>
+    /// <param name="end">It was stopped, or there is nothing to shine. What is stopped while it is fetched ends when it has come.</param>
     public void PlayShiny(ShinyPattern pattern, float delay, int sortingOrder, Action end)
     {
         StopUX();
-        endCallBack = end;
         if (pattern != ShinyPattern.None)
             ABRManager.instance.StartRoutine(Play(++turn,
-                pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", delay, sortingOrder));
+                pattern == ShinyPattern.HomeChara ? "ux_00024_shiny_sato" : "ux_00025_shiny_chara", delay, sortingOrder, end));
     }
 
     public void StopUX()
@@ -35,12 +34,17 @@ public sealed class RareShinyUXManager : Component
         end?.Invoke();
     }
 
-    private IEnumerator Play(int wanted, string name, float delay, int sortingOrder)
+    private IEnumerator Play(int wanted, string name, float delay, int sortingOrder, Action end)
     {
         SSController found = null;
         yield return ABRManager.instance.LoadCommonUXSpriteCoroutine(name, SUB_FOLDER_PATH, loaded => found = loaded);
         if (delay > 0) yield return new WaitSeconds(delay);
-        if (this == null || wanted != turn) yield break;
+        if (this == null || wanted != turn)
+        {
+            end?.Invoke();
+            yield break;
+        }
+        endCallBack = end;
         if (found == null)
         {
             StopUX();
