@@ -12,14 +12,13 @@ public sealed class InfiniteScrollUnitList : InfiniteScrollCommonListBase<CharaD
     public IEnumerable<CharaData> units => records.SelectMany(static row => row).Where(static chara => chara != null);
 
     /// <param name="hasRemoval">It begins with a place that takes a unit out of the team.</param>
-    /// <param name="isFirst">Who comes before all others, in whichever order.</param>
-    public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset, Func<CharaData, bool> isFirst)
+    public void Initialize(IEnumerable<CharaData> charas, SFState choice, bool hasRemoval, bool isPositionReset)
     {
         sortType = (SortType)choice.data.sortType;
         var filter = choice.getFilter();
         charas = charas.Where(chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal) is var unit
             && (ed.isMaterialButton ? filter.IsMaterialMet(unit) : filter.IsMeets(unit)));
-        List<CharaData> sorted = [.. UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder).OrderByDescending(isFirst)];
+        var sorted = UnitOrder.Sort(charas, sortType, (SortOrder)choice.data.sortOrder);
         if (hasRemoval) sorted.Insert(0, null);
         SetRecords([.. sorted.Chunk(Columns)], isPositionReset);
     }

@@ -113,7 +113,7 @@ public partial class UnitPageManager : ManagerPageBase
             bool hasRemoval = UIManager.IsForPlace(page) && !isLeaderWanted && !ed.IsSelectCharaEmpty();
             var charas = FindCharas();
             data.messageBox.SetActive(ed.isMaterialButton && charas.Count == 0);
-            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack, TeachesMore);
+            data.list.Initialize(charas, ed.sortFilterState, hasRemoval, page != shown && !sm.isSceneBack);
             int shownCount = data.list.units.Count();
             data.filterMark.SetActive(shownCount < charas.Count);
             data.nobodyPasses.SetActive(shownCount == 0 && charas.Count > 0);
@@ -124,10 +124,6 @@ public partial class UnitPageManager : ManagerPageBase
             data.sortOrderDown.SetActive(choice.sortOrder == (int)InfiniteScrollItemBase.SortOrder.down);
             shown = page;
         }
-
-        /// <summary>Who is like the learner teaches him traits, too.</summary>
-        private static bool TeachesMore(CharaData chara) => page == Unit_MixAddMulti && chara.chara_no != ed.selectCharaData.chara_no
-            && ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).sameId == ed.GetUnit(ed.selectCharaData.chara_id, GameConfig.BattleMode.Normal).sameId;
 
         /// <summary>A team needs one.</summary>
         private static bool isLeaderWanted => page switch
@@ -141,7 +137,7 @@ public partial class UnitPageManager : ManagerPageBase
         /// <summary>Materials have no number of their own, and are shown once for each kind.</summary>
         private static List<CharaData> FindCharas() => ed.unitListCategory switch
         {
-            UnitListCategory.Material => [.. FindMaterials().Select(static id => new CharaData(ed.GetUnit(id, GameConfig.BattleMode.Normal)))],
+            UnitListCategory.Material => [.. FindMaterials().Select(static id => AsUnit(ed.GetUnit(id, GameConfig.BattleMode.Normal)))],
             UnitListCategory.Chara => [.. ed.userCharas.Values.Where(static chara => ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle)],
             _ => [.. ed.albumUnits.Values.Select(static unit => new CharaData(unit))],
         };
@@ -151,6 +147,12 @@ public partial class UnitPageManager : ManagerPageBase
             ed.userMaterialCharas?.Values.Where(static stock => stock.num > 0).Select(static stock => stock.chara_id)
             ?? ed.userCharas.Values.Select(static chara => chara.chara_id).Distinct()
                 .Where(static id => !ed.GetUnit(id, GameConfig.BattleMode.Normal).CanBattle);
+
+        /// <summary>A material is worth the plus points that it gives.</summary>
+        private static CharaData AsUnit(Unit material) => new(material)
+        {
+            luck = 1, plus_s = material.dropPlus_s, plus_a = material.dropPlus_a, plus_d = material.dropPlus_d, plus_sp = material.dropPlus_sp,
+        };
 
         private void ShowCount(int kinds)
         {

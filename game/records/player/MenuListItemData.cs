@@ -9,6 +9,8 @@ public partial class MenuListItemData
     public int sortNo;
     public List<IconState> iconStateList;
 
+    public bool isInThisBuild => romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly);
+
     public MenuListItemData() => iconStateList = [];
 
     public MenuListItemData(int menuId, int sortNo, RomType romType, string langId, string iconName)

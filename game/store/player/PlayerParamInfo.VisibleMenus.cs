@@ -33,7 +33,7 @@ public partial class PlayerParamInfo
     public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
 
     private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
-        menu.FindAll(static entry => entry.romType != (SystemConfig.isJapanRom ? RomType.GlobalOnly : RomType.JapanOnly));
+        menu.FindAll(static entry => entry.isInThisBuild);
 }
 
 [Offered]

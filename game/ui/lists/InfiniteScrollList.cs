@@ -1,16 +1,24 @@
 /// <summary>A menu: what can be done with units, or with friends.</summary>
 public class InfiniteScrollList : InfiniteScrollCommonListBase<MenuListItemData, InfiniteScrollListItem>
 {
+    /// <summary>Shows its own entries whenever it appears, if it has some.</summary>
+    public bool useInspectorSetting = true;
+    public InfiniteScrollDataList list = new();
+
     public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries.Order(new MenuListItemData.Comparer())], true);
 
     /// <summary>With the entries that are there for this player.</summary>
     public void Initialize(IEnumerable<MenuListItemData> entries, MenuEntry[] known) =>
         Initialize(entries.Where(entry => MenuEntry.Of(known, entry.menuId)?.isThere() == true));
 
-    public void Initialize(InfiniteScrollDataList entries) => Initialize((IEnumerable<MenuListItemData>)entries.datas);
+    public void Initialize(InfiniteScrollDataList entries) => Initialize(entries.datas.Where(static entry => entry.isInThisBuild));
 
     /// <summary>Lessons point at a row, which stays where it is.</summary>
-    protected override void OnEnabled() => table.SetMoving(!ed.isTutorialOpen);
+    protected override void OnEnabled()
+    {
+        table.SetMoving(!ed.isTutorialOpen);
+        if (useInspectorSetting && list.datas.Count > 0) Initialize(list);
+    }
 
     protected override void ShowRecord(InfiniteScrollListItem row, MenuListItemData entry) => row.SetData(entry);
 }
@@ -23,7 +31,6 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
     public CampaignItemController campaignController;
 
     protected int menuId { get; private set; }
-    private MenuListItemData menu;
 
     /// <summary>What stands behind it.</summary>
     protected MenuEntry entry { get; private set; }
@@ -42,7 +49,8 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
 
     public void SetData(MenuListItemData row)
     {
-        (menu, menuId, entry) = (row, row.menuId, MenuEntry.Of(entries, row.menuId));
+        menuId = row.menuId;
+        entry = row is InfiniteScrollListItemData own ? new(menuId, () => own.onClick.Run()) : MenuEntry.Of(entries, menuId);
         title.text = ed.GetLanguageData(row.langId);
         icon.spriteName = row.getIconName;
         long news = entry.news();
@@ -51,29 +59,39 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
         ShowCampaigns();
     }
 
-    /// <summary>An entry that knows by itself what a tap does.</summary>
     [Offered]
     public void OnClickSelectMenu()
     {
         AudioManager.Play(AudioManager.SE_Type.SE_SELECT);
-        (menu as InfiniteScrollListItemData)?.onClick?.Invoke();
+        entry.enter();
     }
 }
 
 /// <summary>An entry of a menu with what a tap on it does.</summary>
+[Serializable]
 public sealed class InfiniteScrollListItemData : MenuListItemData
 {
-    [NotKept] public Action onClick;
+    public CallbackList onClick = new();
 }
 
 /// <summary>The entries of a menu.</summary>
-[Offered]
+[Serializable]
 public sealed class InfiniteScrollDataList
 {
     public List<InfiniteScrollListItemData> datas = [];
 
+    [Offered]
     public InfiniteScrollListItemData this[int place] { get => datas[place]; set => datas[place] = value; }
 
-    public void AddData(string langId, MenuListItemData.RomType romType, Action onClick) =>
+    [Offered]
+    public void AddData(string langId, MenuListItemData.RomType romType, CallbackList onClick) =>
         datas.Add(new() { menuId = datas.Count, sortNo = datas.Count, langId = langId, romType = romType, iconName = "", onClick = onClick });
+
+    [Offered]
+    public void AddData(string langId, MenuListItemData.RomType romType, Component target, string method)
+    {
+        var onClick = new CallbackList();
+        onClick.Add(target, method);
+        AddData(langId, romType, onClick);
+    }
 }

@@ -50,7 +50,7 @@ public sealed class ScrollPanel : Component
     /// <summary>The window stays where it is while its panel moves with the list.</summary>
     public void SetClipRange(ScrollView view)
     {
-        panel.clipCenter = center with { y = view.top - view.viewHeight / 2 - panelPosition.y - panel.transform.localPosition.y };
+        panel.clipCenter = center with { y = view.viewTop - view.viewHeight / 2 - panelPosition.y - panel.transform.localPosition.y };
         panel.clipSize = size with { y = view.viewHeight };
     }
 

@@ -9,12 +9,13 @@ public sealed class ScrollView
     private const int DELAY_FRAME = 10;
 
     private readonly List<Transform> targetList = [];
-    private readonly float viewTop, barOffset;
+    private readonly float barOffset;
     private float prevY, vy, ticky, delay;
     private bool dragEnable, isBarDelay;
     private int waitFrame;
     private Vector3 cacheStartMousePos;
 
+    public float viewTop { get; }
     public float viewHeight { get; }
     /// <summary>How far it can be pulled.</summary>
     public float height;

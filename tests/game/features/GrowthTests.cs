@@ -113,14 +113,14 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void WhoeverTeachesTraitsStandsFirst()
+    public void SpiritsStandByThePlusPointsThatTheyGive()
     {
-        ulong learner = Win(Hibana).chara_no, other = Win(Hibana).chara_no;
-        store.SetSelectCharaData(learner);
-        visitor.Go(TransitMode.Unit_MixAddMulti);
-        var shown = SceneManager.instance.GetPageManager<UnitPageManager>().dataPageTop.list.units.Select(static unit => unit.chara_no).ToList();
-        Assert.Equal(other, shown[0]);
-        Assert.True(shown.IndexOf(learner) > 1);
+        uint best = store.albumUnits.Values.MaxBy(static unit => unit.dropPlus_s + unit.dropPlus_a + unit.dropPlus_d).id;
+        Win(Hibana, (LanternImp, 1), (best, 1), (HornedMask, 1));
+        store.userInfo.sfStates[$"Unit_{(uint)TransitMode.Unit_Material}"] =
+            new() { sortType = (int)InfiniteScrollItemBase.SortType.Plus, sortOrder = (int)InfiniteScrollItemBase.SortOrder.down };
+        visitor.Go(TransitMode.Unit_Material);
+        Assert.Equal(best, SceneManager.instance.GetPageManager<UnitPageManager>().dataPageTop.list.units.First().chara_id);
         Assert.Empty(errors);
     }
 
