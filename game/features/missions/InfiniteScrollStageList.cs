@@ -16,7 +16,8 @@ public class InfiniteScrollStageList : InfiniteScrollCommonListBase<InfiniteScro
         listItemPrefab = isEvent ? eventRow : storyRow;
         cellHeight = listItemPrefab.Get<UIWidget>().height;
         headOffset = cellHeight / 2 + 18;
-        var stages = progress.Select(stage => Find(category, stage.Key, stage.Value)).Where(static stage => stage != null);
+        var stages = progress.Select(stage => Find(category, stage.Key, stage.Value)).Where(static stage => stage != null)
+            .Select(static (stage, index) => stage with { index = index });
         SetRecords(isEvent ? [.. stages.OrderBy(static stage => stage.sort_no).ThenByDescending(static stage => stage.stageData.id)]
             : [.. stages.OrderByDescending(static stage => stage.sort_no).ThenBy(static stage => stage.stageData.id)], true);
     }
@@ -39,7 +40,11 @@ public class InfiniteScrollStageList : InfiniteScrollCommonListBase<InfiniteScro
 
 public class InfiniteScrollStageListItem : InfiniteScrollItemBase
 {
-    public record Stage(uint sort_no, StageData stageData, bool clear, bool isNew);
+    public record Stage(uint sort_no, StageData stageData, bool clear, bool isNew)
+    {
+        /// <summary>Its place among those that are shown, before they are sorted.</summary>
+        public int index { get; init; }
+    }
 
     [Optional] public StageListItem storyItem;
     [Optional] public StageEventListItem eventItem;
@@ -64,7 +69,7 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         bool isOpen = ed.IsOpenStage(stageOpenData.mission_stage_id);
         if (!isOpen && stageOpenData.news_id == 0) return;
         Play(SE_Type.SE_SELECT);
-        UIManager.instance.SetSelectStageData(listNo, stage.stageData, () =>
+        UIManager.instance.SetSelectStageData(stage.index, stage.stageData, () =>
         {
             if (isOpen) mpb.OpenStage();
             else mpb.OnClickNewsDisplayStageUI(stageOpenData);
