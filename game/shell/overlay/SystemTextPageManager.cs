@@ -39,8 +39,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         }
         if (heading.isChange && transitMode == Transit_NONE) labelContents.ResetLabelText();
         labelContents.helpButton.sceneObject.SetActive(HelpButtonState != 0);
-        bool isFullScreen = ed.transitParamScene is nameof(SceneList.SceneBattleResult) or nameof(SceneList.SceneGachaResult); // its word stands where a heading would
-        if (heading.isEmpty || isFullScreen) TransitPage(Transit_NONE);
+        if (heading.isEmpty) TransitPage(Transit_NONE);
         else if (labelContents.IsChangeHeaderText(heading)) TransitPage(SystemText_Header);
     }
 
