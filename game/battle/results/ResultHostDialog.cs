@@ -133,6 +133,7 @@ public sealed partial class ResultHostDialog
     public void NextScene()
     {
         if (ed.isNowTutorialPlay) SceneManager.instance.Go(TransitMode.Home_Home);
-        else if (!ed.getFirstMeetingPlayerList.Exists(static player => player is { player_id: not 0 })) SceneManager.instance.GetPageManager<BattleResultPageManager>().SetMoveNextScecen();
+        else if (!ed.getFirstMeetingPlayerList.Exists(static player => player is { player_id: not 0 }))
+            SceneManager.instance.GetPageManager<BattleResultPageManager>().SetMoveNextScecen();
     }
 }
