@@ -5,7 +5,7 @@ using static TransitMode;
 
 public partial class SkillViewerPageManager
 {
-    private const float Beat = 0.7f;
+    private const float Shut = 0.1f, Open = 1;
     private const int CutInQueue = 50;
 
     /// <summary>All that the camera sees.</summary>
@@ -16,6 +16,8 @@ public partial class SkillViewerPageManager
     public UIPanel front;
     public CutInLabel labelTemplate;
     public BattleRangeBlock rangeTemplate;
+    /// <summary>Nobody sees how figures and ground gather.</summary>
+    public BattleWipe wipe;
 
     private readonly BattleScreenManager screen = new();
     private readonly GameUtility.CLerp blow = new(0.6f) { easing = GameUtility.EaseOutQuint, start = 0 };
@@ -27,6 +29,8 @@ public partial class SkillViewerPageManager
     private bool hadCutIn, isHurt, isBlown;
     private Vector2 blowVector;
     private float hold;
+    /// <summary>The part of the spark that comes next, so that no two hits in a row look alike.</summary>
+    private int hitC;
     private bool isHeld => hold > 0 || cutIn != null || film is { isOver: false };
 
     /// <summary>How far the two stand apart. A skill's motion begins as far from whom it strikes, and is drawn at his place.</summary>
@@ -51,7 +55,10 @@ public partial class SkillViewerPageManager
         }
         var (_, voice, look) = ChooseSkill(unit);
         var area = ed.GetCircleData(skill.circleId);
+        wipe.WipeIn(Shut);
+        cm.ConnectOpen();
         yield return Load(unit, skill, IsReverse(area) ? 1 : -1);
+        cm.ConnectClose();
         if (hasLeft) yield break;
         if (performer.GetExAnimation()?.simpleAnimation == null)
         {
@@ -62,6 +69,8 @@ public partial class SkillViewerPageManager
             .Any(static effect => effect.hitType is ComHitType.Damage or ComHitType.SpecialDamage or ComHitType.Killer or ComHitType.BadAttack);
         isBlown = area.blowProbability > 0;
         blowVector = area.PointToBlowVector(performer.transform.localPosition, Vector2.zero).FlipY();
+        while (!wipe.WipeOut(Open)) yield return null;
+        while (!wipe.isWipeOutEnd) yield return null;
         yield return ShowRange(area, look);
 
         var name = labelTemplate.Copy(front.transform);
@@ -77,7 +86,6 @@ public partial class SkillViewerPageManager
         screen.ZoomReset();
         performer.transform.localPosition = rest;
         performer.PlayStand();
-        yield return new WaitSeconds(Beat);
         Leave();
     }
 
@@ -152,7 +160,10 @@ public partial class SkillViewerPageManager
         target.PlayHit(endLabel, !isLast);
         if (isLast && performer.GetCurrentAnimDetail() is not { blowCount: > 0 }) Blow();
         var spark = EffectSpriteCreate.instance.CreateEffect(BattleEffects.Hits[(int)type].name);
-        if (spark != null) ShowOnce(spark, target.waistTransform, 20);
+        if (spark == null) return true;
+        Place(spark, target.waistTransform, 20);
+        spark.SetPlayEndDestroy(true);
+        spark.PlayEffectLabelNext(ref hitC);
         return true;
     }
 
