@@ -78,7 +78,7 @@ public partial class LocationPageManager
         sm.Go(UnitDetail_Status);
     }
 
-    private static void TellJoinedAttacks()
+    public static void TellJoinedAttacks()
     {
         if (CommonManager.isInstance) cm.PlayConnectSkillAnimMissionTeam();
     }

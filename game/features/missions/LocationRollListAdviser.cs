@@ -18,5 +18,9 @@ public class LocationRollListAdviser : TeamRollListAdviser<LocationListItem>
 
     protected override void ShowTeam(LocationListItem row, int team) => row.SetItem(team, manager);
 
-    protected override void OnTeamChanged() => manager.SetDropRate();
+    protected override void OnTeamChanged()
+    {
+        manager.SetDropRate();
+        LocationPageManager.TellJoinedAttacks();
+    }
 }
