@@ -55,19 +55,20 @@ public sealed class EvolveMaterialBoard : LanguageUtil
 
     public void Initialize(uint[] recipe, uint cost)
     {
-        var needs = recipe.Where(static id => id != 0).CountBy(static id => id).ToList();
+        var held = recipe.Where(static id => id != 0).Distinct()
+            .ToDictionary(static id => id, static id => Math.Max(0, ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0)));
         for (int i = 0; i < unitIconBases.Count; i++)
         {
-            var (id, needed) = needs.ElementAtOrDefault(i);
+            uint id = recipe.ElementAtOrDefault(i);
             UnitNumList[i].transform.parent.sceneObject.SetActive(id != 0);
             if (id == 0)
             {
                 unitIconBases[i].SetEject(false);
                 continue;
             }
-            int held = Math.Max(0, ed.GetUnitQuantity(id, false) - (id == ed.selectCharaData.chara_id ? 1 : 0));
-            bool isThere = held >= needed;
-            UnitNumList[i].text = string.Format(ed.GetLanguageData("common_name_437"), held > MostShown ? $"{MostShown}+" : $"{held}", needed);
+            UnitNumList[i].text = string.Format(ed.GetLanguageData("common_name_437"), held[id] > MostShown ? $"{MostShown}+" : $"{held[id]}");
+            bool isThere = held[id] > 0;
+            if (isThere) held[id]--; // one that is asked for twice is there only as often as the player has it
             unitIconBases[i].EditUnitDataEvolveTop(ed.GetUnit(id, BattleMode.Normal));
             unitIconBases[i].SetDisableColor(!isThere);
             UnitNumList[i].color = isThere ? Color.white : MixMaterialBoard.NotMoneyLabelColor;
