@@ -9,7 +9,7 @@ public partial class GashaPageManager
     [Serializable]
     public class DataGashaConfirm
     {
-        public UILabel body, useJewelNum, totalJewelNum, error_, NumberOfTimes;
+        public UILabel titleNum, body, useJewelNum, totalJewelNum, error_, NumberOfTimes;
         public UISprite price, purse;
         /// <summary>With enough to pay, and without.</summary>
         public SceneObject gashaOK, gashaNG, gashaTokkouButton, shopButton;
@@ -68,16 +68,17 @@ public partial class GashaPageManager
             GashaType.Ticket => (ed.GetGashaTicketPossess(draw.g_ticket_id), "system_653", "system_654", ed.GetGashaTicketSmallIconName(draw.g_ticket_id)),
             _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
         };
-        data.NumberOfTimes.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id))
-            : string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
-        data.useJewelNum.text = draw.used == 0 ? ed.GetLanguageData("letters_free") : $"{draw.used:N0}{ed.GetLanguageData(unit)}";
-        data.totalJewelNum.text = $"{held:N0}{ed.GetLanguageData(unit)}";
+        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), isFirstFree = isForJewels && ed.GetRareGashaData(draw.gasha_id).isFirstFree;
+        data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count}";
+        data.NumberOfTimes.text = string.Format(ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615"), draw.play_count);
+        data.useJewelNum.text = $"{(isFirstFree ? "-" : draw.used)} {ed.GetLanguageData(unit)}".TrimEnd(); // not every language counts with a word
+        data.totalJewelNum.text = $"{held} {ed.GetLanguageData(unit)}".TrimEnd();
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
-        data.body.text = !canPay ? "" : draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body;
+        data.body.text = draw.body;
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
-        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), hasShop = nm.hasJewelsNow;
+        bool hasShop = nm.hasJewelsNow;
         data.error_.text = ed.GetLanguageData(isForJewels && !hasShop ? "letters_tomorrow" : lack);
         data.shopButton.SetActive(isForJewels && hasShop && Scenes.Exists(nameof(SceneList.SceneShop)));
         data.gashaTokkouButton.SetActive(kind != GashaType.Friend && !TutorialManager.instance.isTutorialPlay);

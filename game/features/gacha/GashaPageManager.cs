@@ -112,7 +112,7 @@ public partial class GashaPageManager : ManagerPageBase
         int Find(Predicate<GashaType> isMeant, int id) => gashaListItem.FindIndex(row => isMeant(row.offer.kind) && row.offer.id == id);
     }
 
-    /// <summary>A draw that has ended leaves: the list goes aside and comes back without it.</summary>
+    /// <summary>A draw that has ended leaves: the page goes aside and comes back without it.</summary>
     private void WatchRows()
     {
         int center = drawList.target;
@@ -127,19 +127,26 @@ public partial class GashaPageManager : ManagerPageBase
 
     private IEnumerator Renew()
     {
-        var list = drawList.transform;
         for (int way = 0; way < 2; way++)
         {
-            float x = way == 0 ? SlideAway : 0;
-            TweenPosition.Begin(list.sceneObject, SlideSeconds, new Vector3(x, list.localPosition.y));
-            yield return new WaitSeconds(SlideSeconds);
+            float from = way * SlideAway, to = SlideAway - from;
+            for (float time = 0; time < SlideSeconds; time += Time.unscaledDelta)
+            {
+                rootPageGashaTop.localPosition = new Vector3(Easing.Solution(Easing.Equations.CircEaseIn, time, from, to, SlideSeconds), 0);
+                yield return null;
+            }
+            rootPageGashaTop.localPosition = new Vector3(to, 0);
             if (way == 0) SetGashaData();
         }
         isMove = false;
     }
 
-    /// <summary>Each draw brings its small banner to the middle, wherever it was chosen.</summary>
-    private void OnClickBanner(int index) => drawList.SetCenterChild(index);
+    /// <summary>The first tap on a small banner brings it to the middle, the second its draw.</summary>
+    private void OnClickBanner(int index)
+    {
+        if (bannerRollListAdviser.isCenterItem(index)) drawList.SetCenterChild(index);
+        else bannerRollListAdviser.SetCenterChild(index);
+    }
 
     public void OnClickTopArrowButton() => Turn(-1);
     public void OnClickBottomArrowButton() => Turn(1);
@@ -168,7 +175,7 @@ public partial class GashaPageManager : ManagerPageBase
     {
         if (!ed.isGachaAddtionEventInfoData) return;
         ed.SetGashaOtherDialogFlag(true);
-        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("letters_addition"),
+        cm.OpenPaymentDialog(ExternalData.PaymentItemType.GashaAdditionEvent, ed.GetLanguageData("system_677"),
             ed.GachaAddtionEventInfoData, static () => ed.SetGashaOtherDialogFlag(false));
     }
 }

@@ -16,7 +16,7 @@ public sealed class LetterRoadTests : RoadTest
         visitor.Go(Gasha_Top);
         int units = store.userInfo.playerData.u_chara.Count;
         Touch("draw_button(Clone)"); // the page opens on what is free
-        WaitFor(Gasha_RareGashaConfirm);
+        WaitForQuestion(Gasha_RareGashaConfirm);
         Touch("start");
         WaitFor(GashaView_Top);
         var show = SceneManager.instance.GetPageManager<GashaViewPageManager>().gashaUXManager;
@@ -45,6 +45,13 @@ public sealed class LetterRoadTests : RoadTest
         table.Initialize(); // whoever comes back while the cards fade sees them anew
         Assert.False(table.IsEnd);
         Assert.Empty(errors);
+    }
+
+    /// <summary>Some days it is told first that a bonus ends.</summary>
+    private static void WaitForQuestion(TransitMode page)
+    {
+        WaitFor(page);
+        if (TutorialManager.instance.IsOpenDescriptionPage()) Touch("closeBtn");
     }
 
     private static void Pull(GashaUXManager show, float to)
@@ -84,31 +91,31 @@ public sealed class LetterRoadTests : RoadTest
 
     /// <summary>The row above shows what lies below, whichever way it was chosen.</summary>
     [Fact]
-    public void ATapChoosesTheLetterThatItHitsAndTheRowFollowsTheArrows()
+    public void ASecondTapChoosesTheLetterAndTheRowFollowsTheArrows()
     {
         visitor.Go(Gasha_Top);
         World.Step(60);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         var (row, list) = (page.bannerRollListAdviser, page.drawList);
         int last = GashaOffer.FindOpen().Count - 1;
-        Touch($"small_banner(Clone):{last + 1}"); // the left neighbour
+        Touch($"small_banner(Clone):{last + 1}"); // the left neighbour comes to the middle,
+        Assert.Equal((0, last), (list.target, row.target));
+        Touch($"small_banner(Clone):{last + 1}"); // and then its letters
         Assert.Equal((last, last), (list.target, row.target));
         Touch("topArrowButton");
         Assert.Equal((last - 1, last - 1), (list.target, row.target));
-        Touch($"small_banner(Clone):{last + 1}");
-        Assert.Equal((last, last), (list.target, row.target));
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void AFreeLetterIsCalledSoAndLeadsToNoPrice()
+    public void AFreeLetterHasNoPriceAndLeadsToNone()
     {
         visitor.Go(Gasha_Top);
         Assert.True(CommonManager.instance.pageManager.dataPageCommon.footer.freeLetter.isActive); // the bar below calls it out
         SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
             .First(static row => row.offer?.rare is { first_free_count: > 0 }).GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
         WaitFor(Gasha_EventGashaConfirm);
-        Assert.Equal((store.GetLanguageData("letters_free"), true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
+        Assert.Equal(("-", true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
             SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaOK.isActive));
         store.deletefirstFreeGashaCount(store.selectGashaData.gasha_id); // it has been opened
         UIManager.instance.ExitGashaEvent();
@@ -128,7 +135,7 @@ public sealed class LetterRoadTests : RoadTest
         Ways(GashaType.Ticket)[0].OnClickSelectGasha();
         for (int i = 0; i < 2; i++)
         {
-            WaitFor(Gasha_TicketGashaConfirm);
+            WaitForQuestion(Gasha_TicketGashaConfirm);
             Touch("start");
             WaitFor(GashaView_Top);
             Assert.Single(store.dropResultDataList);
@@ -139,7 +146,7 @@ public sealed class LetterRoadTests : RoadTest
         Touch("cancel");
         WaitFor(Gasha_Top);
         Ways(GashaType.Ticket)[1].OnClickSelectGasha();
-        WaitFor(Gasha_RareGashaConfirm);
+        WaitForQuestion(Gasha_RareGashaConfirm);
         Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
@@ -153,10 +160,9 @@ public sealed class LetterRoadTests : RoadTest
     {
         visitor.Go(Gasha_Top);
         Ways(GashaType.Rare)[1].OnClickSelectGasha(); // ten for 50 jewels
-        WaitFor(Gasha_RareGashaConfirm);
+        WaitForQuestion(Gasha_RareGashaConfirm);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         Assert.Equal((false, true), (page.dataGashaConfirm.gashaOK.isActive, page.dataGashaConfirm.gashaNG.isActive));
-        if (TutorialManager.instance.IsOpenDescriptionPage()) Touch("closeBtn"); // some days have something to tell
         Touch("cancel");
         WaitFor(Gasha_Top);
         Assert.Empty(errors);
