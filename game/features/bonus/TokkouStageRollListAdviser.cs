@@ -6,19 +6,21 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
 {
     private const string DotOff = "slide_paging_02_off", DotOn = "slide_paging_02_on";
     private const int VIEW_TOKKOU_NUM = 10;
-    private const float Patience = 5, Way = 420, Quickness = 14;
+    private const float Patience = 5, Way = 500, Seconds = 0.3f;
 
-    /// <summary>The page, which comes from the side that it lies on.</summary>
+    /// <summary>It moves with its two pages.</summary>
     public Transform contents;
-    public UILabel tokkouStageLabel, tokkouTermLabel;
-    public TokkouIconCreater tokkouIconCreater;
+    public TokkouStageItem page;
     public SceneObject arrowButtonParent;
     public UIGrid pageSymbol;
     public UISprite pageSymbolPrefab;
-    /// <summary>Blinks when it ends soon.</summary>
-    public TweenColor tweenColor;
 
     private readonly List<UISprite> symbolSpriteList = [];
+    /// <summary>The page that was seen before, or will be next.</summary>
+    private TokkouStageItem other;
+    /// <summary>From the one to the other; taps don't count meanwhile.</summary>
+    private bool isPlayAnim;
+    private float from, way;
     private List<TokkouStageInChara> stages = [];
     private int currentIndex;
     private float pageTimer;
@@ -31,6 +33,8 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         while (symbolSpriteList.Count < dots) symbolSpriteList.Add(pageSymbolPrefab.Copy(pageSymbol.transform));
         for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].sceneObject.SetActive(i < dots);
         pageSymbol.Reposition();
+        if (other == null) other = page.Copy(contents);
+        Rest();
         Show(0);
     }
 
@@ -38,20 +42,14 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     {
         (currentIndex, pageTimer) = (index, 0);
         for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].spriteName = i == index ? DotOn : DotOff;
-        var stage = stages[index];
-        tokkouStageLabel.text = ed.GetLanguageData(stage.tokkouStageData.stageName) + GetComplementString(stage.GetGashaTokkouStageCategory());
-        tokkouTermLabel.text = ed.GetTokkouEnd(stage.endDate);
-        tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
-        double left = (stage.endDate - TimeUtility.GetNow()).TotalSeconds;
-        (tweenColor.style, tweenColor.enabled) = (TweenStyle.PingPong, left > 0 && left < ed.playerParamInfo.gashaEndTokkouNotice);
-        if (!tweenColor.enabled) tweenColor.factor = 0; // the stage before may have left it red
+        page.SetTokkouStageItem(stages[index], GetComplementString(stages[index].GetGashaTokkouStageCategory()));
     }
 
     /// <summary>One stage of a story also says on which of its roads.</summary>
     private static string GetComplementString(GashaTokkouStageCategory category) => category switch
     {
-        GashaTokkouStageCategory.StoryNormal or GashaTokkouStageCategory.SideStoryNormal => $" ({ed.GetLanguageData("common_name_375")})",
-        GashaTokkouStageCategory.StoryHard or GashaTokkouStageCategory.SideStoryHard => $" ({ed.GetLanguageData("common_name_376")})",
+        GashaTokkouStageCategory.StoryNormal or GashaTokkouStageCategory.SideStoryNormal => $"({ed.GetLanguageData("common_name_375")})",
+        GashaTokkouStageCategory.StoryHard or GashaTokkouStageCategory.SideStoryHard => $"({ed.GetLanguageData("common_name_376")})",
         _ => "",
     };
 
@@ -66,15 +64,52 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
 
     private void SetActiveNextItem(int direction)
     {
+        if (isPlayAnim) return;
+        (page, other) = (other, page);
+        (isPlayAnim, from, way) = (true, direction * Way, 1);
+        page.sceneObject.SetActive(true);
+        page.transform.localPosition = Vector3.zero;
+        other.transform.localPosition = new(-from, 0);
+        contents.localPosition = new(from, 0);
         Show((currentIndex + direction + stages.Count) % stages.Count);
-        contents.localPosition = new(direction * Way, 0);
-        UISpring.Begin(contents.sceneObject, Vector3.zero, Quickness);
+    }
+
+    private void Rest()
+    {
+        isPlayAnim = false;
+        page.transform.localPosition = contents.localPosition = Vector3.zero;
+        other.sceneObject.SetActive(false);
     }
 
     protected override void OnFrame()
     {
+        if (isPlayAnim)
+        {
+            way = Math.Max(0, way - Time.unscaledDelta / Seconds);
+            contents.localPosition = new(from * way, 0);
+            if (way == 0) Rest();
+        }
         if (stages.Count < 2) return;
         pageTimer += Time.unscaledDelta;
         if (pageTimer >= Patience) SetActiveNextItem(1);
+    }
+}
+
+/// <summary>One of the stages, and until when.</summary>
+public sealed class TokkouStageItem : LanguageUtil
+{
+    public UILabel tokkouStageLabel, tokkouTermLabel;
+    public TokkouIconCreater tokkouIconCreater;
+    /// <summary>Blinks when it ends soon.</summary>
+    public TweenColor tweenColor;
+
+    public void SetTokkouStageItem(TokkouStageInChara stage, string road)
+    {
+        tokkouStageLabel.text = ed.GetLanguageData(stage.tokkouStageData.stageName) + road;
+        tokkouTermLabel.text = ed.GetTokkouEnd(stage.endDate);
+        tokkouIconCreater.SetIcon(stage.param.GetValidTokkouType());
+        double left = (stage.endDate - TimeUtility.GetNow()).TotalSeconds;
+        (tweenColor.style, tweenColor.enabled) = (TweenStyle.PingPong, left > 0 && left < ed.playerParamInfo.gashaEndTokkouNotice);
+        if (!tweenColor.enabled) tweenColor.factor = 0; // the stage before may have left it red
     }
 }

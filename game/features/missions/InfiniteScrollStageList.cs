@@ -76,6 +76,8 @@ public class InfiniteScrollStageListItem : InfiniteScrollItemBase
         });
     }
 
+    public void OnClickNews() => mpb.OnClickNewsDisplayStageUI(stageOpenData);
+
     /// <summary>It has opened or closed: the list is made anew, once.</summary>
     private void OnChangeStageRemainTime()
     {

@@ -32,15 +32,11 @@ public class LocationConnectSkillWindowHeader : LanguageUtil
     {
         foreach (var icon in icons) icon.SelectUnit(icon.place == selected);
         var skills = ed.GetUnit(charas[selected].chara_id, GameConfig.BattleMode.Normal).connectSkills.Where(static skill => skill != 0);
-        var rows = skills.SelectMany((skill, index) => Tell([.. Enumerable.Range(0, isFront ? 1 : Ways)
-            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))])).OrderByDescending(static row => row.isAwake).ToList();
+        var rows = skills.SelectMany((skill, index) => Enumerable.Range(0, isFront ? 1 : Ways)
+            .Select(way => new TeamConnectSkill(index + 1, skill, Combine(selected, way), charas))).ToList();
         list.Initialize(rows);
         noneText.SetActive(rows.Count == 0);
     }
-
-    /// <summary>Every way in which a skill wakes. One that sleeps in all of them is told once.</summary>
-    private static IEnumerable<TeamConnectSkill> Tell(TeamConnectSkill[] ways) =>
-        Array.Exists(ways, static way => way.isAwake) ? ways.Where(static way => way.isAwake) : ways.Take(1);
 
     /// <summary>A member with one of each other pair: first those in front.</summary>
     public static int[] Combine(int place, int way)

@@ -41,6 +41,14 @@ public class LocationListItem : TeamOfSix
     public void OnClickDeckLeftButton() => Turn(-1);
     public void OnClickDeckRightButton() => Turn(1);
 
+    /// <summary>The mission's story comes first, if the player wants to hear any.</summary>
+    [Offered]
+    public void OnClickMissionStart()
+    {
+        if (ed.userInfo.isStoryPlay && ed.GetMissionInfo(ed.missionId) is { prologueEventId: >= 1 }) SceneManager.instance.Go(StoryPlayer_Top);
+        else UIManager.instance.OnClickSelectMissionStageSolo();
+    }
+
     public void OnClickParameterTab() => Show(TabItemTypeLocation.Parameter);
     public void OnClickBadySkillTab() => Show(TabItemTypeLocation.BadySkill);
     public void OnClickFieldSkillTab() => Show(TabItemTypeLocation.FieldSkill);

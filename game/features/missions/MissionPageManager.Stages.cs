@@ -42,7 +42,17 @@ public partial class MissionPageManager
     public void OpenStage() => sm.Go(StageKind.Of(selectedCategory).missions);
 
     /// <summary>A stage has opened or closed while its list was looked at.</summary>
-    public void ReloadEventStageList() => OpenStages(selectedCategory);
+    public void ReloadEventStageList()
+    {
+        ed.reloadTransitNextPage = StageKind.Of(selectedCategory).stages;
+        sm.Go(Mission_Event_StageReload);
+    }
+
+    private void PassOn()
+    {
+        stageList.Initialize(this, selectedCategory, new());
+        sm.Go(ed.reloadTransitNextPage);
+    }
 
     /// <param name="open">Null for the chosen stage.</param>
     public void OnClickNewsDisplayStageUI(StageOpenData open)
@@ -58,7 +68,7 @@ public partial class MissionPageManager
         private bool hasBegun;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is >= Mission_Story_Top and <= Mission_Event_Mission_Trial
-            or >= Mission_Story_Stage_SideStoryNormal and <= Mission_Story_Mission_SideStoryHard;
+            or >= Mission_StaminaRecovery and <= Mission_Story_Mission_SideStoryHard;
 
         public override void Start()
         {
@@ -72,10 +82,9 @@ public partial class MissionPageManager
             manager.missionModeHardObject.SetActive(kind.isStory && !kind.isHard); // who isn't ready for it hears what it takes
             manager.storyButtonObject.SetActive(kind.isSide);
             manager.sideStoryButtonObject.SetActive(kind.isStory && !kind.isSide && hasSide);
-            bool hasEvents = ed.getCategoryProgressList(StageCategory.Event).Count > 0;
-            manager.eventButtonObject.SetActive(hasEvents && (isTrial || kind.isStory && !kind.isSide && !hasSide));
-            manager.sideEventButtonObject.SetActive(hasEvents && kind.isSide);
-            manager.trialButtonObject.SetActive(kind.isEvent && !isTrial && ed.getCategoryProgressList(StageCategory.Trial).Count > 0);
+            manager.eventButtonObject.SetActive(isTrial || kind.isStory && !kind.isSide && !hasSide);
+            manager.sideEventButtonObject.SetActive(kind.isSide);
+            manager.trialButtonObject.SetActive(kind.isEvent && !isTrial);
         }
 
         public override void Update()
@@ -94,7 +103,7 @@ public partial class MissionPageManager
             if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
             if (player.hardMissionState != HardMissionState.OpenNow || !shown.isStory || shown.isSide) return;
             player.SetHardMissionState(HardMissionState.IsOpen);
-            if (!shown.isHard && CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
+            if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
         }
     }
 

@@ -29,6 +29,7 @@ public partial class MissionPageManager : ManagerPageBase
             static () => sm.Go(Mission_PlayMode), Mission_StaminaRecoveryJewelError));
         pages.AddPage(new PlainPage(this, null,
             static () => um.CheckJewellPurchaseDialog(static () => sm.Go(Mission_PlayMode)), Mission_StaminaRecoveryJewelError));
+        pages.AddPage(new PlainPage(this, null, PassOn, Mission_Event_StageReload));
         OpenScene(Mission_Story_Stage_Normal);
     }
 

@@ -37,7 +37,7 @@ public class StageEventListItem : StageListItemBase
         this.onChangeStageRemainTime = onChangeStageRemainTime;
         isOpenStage = ed.IsOpenStage(open.mission_stage_id);
         DisableStage.SetActive(!isOpenStage);
-        DisableStageNews.SetActive(!isOpenStage && open.news_id != 0);
+        DisableStageNews.SetActive(open.news_id != 0);
         closedTime = isOpenStage ? FindEnd(open) : ed.GetAgainDate(open, TimeUtility.GetNow());
         bool isSoon = (closedTime - TimeUtility.GetNow()).Days <= MostDays;
         openTimeObject.SetActive(!ed.isNowTutorialPlay && isSoon);

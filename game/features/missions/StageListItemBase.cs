@@ -19,9 +19,7 @@ public abstract class StageListItemBase : LanguageUtil
         newMark.SetActive(stage.isNew);
         clearMark.SetActive(stage.clear);
         MissionSubject.Paint(category, bgFrame, leftRoll, rightRoll);
-        var kind = StageKind.Of(category);
-        stageId.text = (kind.isSide ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}")
-            + (kind.isHard ? $" · {ed.GetLanguageData("common_name_376")}" : "");
+        stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
         stageName.text = ed.GetLanguageData(data.langStageNameId);
         if (isPageMissionSelect) return;
         if (campaignController != null) campaignController.Show(ed.GetMissionCampaigns((uint)data.id), missionCampaignUIList);

@@ -17,7 +17,7 @@ public class MissionSubject : LanguageUtil
         var kind = StageKind.Of(category);
         var mission = ed.GetMissionInfo((uint)chosen.mission_id);
         int number = mission?.publicID ?? chosen.mission_public_id;
-        stage.text = !kind.hasLists ? "" : kind.isSide ? NameOfChapter(number) : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
+        stage.text = !kind.hasLists ? "" : kind.isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
         this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(kind.name)
             : kind.isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
         Paint(category, bgFrame, leftRoll, rightRoll);

@@ -95,11 +95,11 @@ public sealed class BonusUnitTests : VisitorTest
         World.Step(30);
         Assert.Equal(Common_TokkouGashaCharaListWithStage, windows.transitMode);
         var stages = windows.gashaTokkouCharaList.GetAllBelow<TokkouStageRollListAdviser>()[0];
-        string first = stages.tokkouStageLabel.text;
+        string first = stages.page.tokkouStageLabel.text;
         stages.OnClickLeftPageChangeButton(); // in a circle
-        Assert.NotEqual(first, stages.tokkouStageLabel.text);
+        Assert.NotEqual(first, stages.page.tokkouStageLabel.text);
         World.Step(310); // and then by itself
-        Assert.Equal(first, stages.tokkouStageLabel.text);
+        Assert.Equal(first, stages.page.tokkouStageLabel.text);
 
         NetworkManager.instance.startUpData.m_special_attack_open.Clear();
         World.Step(2);

@@ -240,19 +240,25 @@ public sealed class DepartureTests : WorldTest
 /// <summary>The same with a server, and with all that lies over the scenes.</summary>
 public sealed class DepartureRoadTests : VisitorTest
 {
-    [Fact]
-    public void SkippedBattlesAreToldOneByOneAndTogether()
+    /// <summary>The sum goes on from what was found to the rank, the team, and at last all sheets to leaf through.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void SkippedBattlesAreToldOneByOneAndThenTogether(int battles)
     {
-        const int touches = 4; // what was found, the rank, the team, and at last all sheets to leaf through
         var store = ExternalData.instance;
         visitor.Go(TransitMode.Mission_Story_Stage_Normal);
-        store.battleSkipRewards = [new() { coin = 5, beforeRank = 1, afterRank = 1, luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)] }];
+        store.battleSkipRewards = [.. Enumerable.Range(0, battles).Select(static number => new BattleSkipDropInfoListItem.BattleSkipReward
+        {
+            listNo = number, coin = 5, beforeRank = 1, afterRank = 1,
+            luckDropItemList = [new(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0)],
+        })];
         visitor.Go(TransitMode.Location_BattleSkip_Result);
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         var list = manager.dataPageLocationBattleSkipResult.infiniteScrollList;
         StepUntil(() => list.IsTotalIndex, "the last sheet");
-        Assert.Equal(2, list.max);
-        for (int i = 0; i < touches; i++)
+        Assert.Equal((battles + 1, 0), (list.max, list.TotalRewardInfo.GetAllBelow<BattleSkipDropRewardIcon>().Count));
+        for (int i = 0; i < 4; i++)
         {
             Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
             World.Step(90);
