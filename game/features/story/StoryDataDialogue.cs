@@ -1,5 +1,5 @@
 /// <summary>What somebody says: the plate over the window is as wide as his name.</summary>
-public class StoryDataDialogue : StoryDataTextWindow
+public partial class StoryDataDialogue : StoryDataTextWindow
 {
     private const int Margin = 102;
 
@@ -10,5 +10,32 @@ public class StoryDataDialogue : StoryDataTextWindow
     {
         base.OnAfterFrame();
         m_nameBg.width = (int)m_nameText.printedSize.x + Margin; // its language may just have given it a text
+    }
+}
+
+[Offered]
+public partial class StoryDataDialogue
+{
+    /// <summary>Lays it out anew: the window above the lower edge, and the name on a plate over its left corner.</summary>
+    public static void SetDefault(StoryDataDialogue dialogue)
+    {
+        var (window, words, name, plate) = (dialogue.m_cildWindow, dialogue.m_cildText, dialogue.m_nameText, dialogue.m_nameBg);
+        bool isNamed = name.text != "";
+        if (dialogue.Get<UIPanel>() is var panel && panel != null) panel.depth = 40;
+
+        window.type = plate.type = ImageType.Sliced;
+        name.pivot = plate.pivot = Pivot.TopLeft;
+        window.transform.localPosition = new(0, -355);
+        words.transform.localPosition = new(-335, -285);
+        name.transform.localPosition = new(-298, -220);
+        plate.transform.localPosition = new(-364, -205);
+
+        window.SetSize(isNamed ? 736 : 750, 238);
+        words.SetSize(670, 150);
+        name.SetSize(24, 24);
+        (name.fontSize, name.overflow) = (28, LabelOverflow.ResizeFreely);
+        plate.SetSize(name.width + 112, 63);
+        plate.sceneObject.SetActive(isNamed);
+        (window.depth, words.depth, name.depth, plate.depth) = (0, 1, 2, 1);
     }
 }

@@ -161,6 +161,16 @@ public partial class StoryDataList
 {
     public bool IsPlaying => IsAnimation && m_animation.isPlaying;
 
+    /// <summary>Made now, if the story hasn't played yet.</summary>
+    public Clip GetAnimationClip()
+    {
+        if (!IsAnimation) SetClipData();
+        return m_animation.clip;
+    }
+
+    /// <summary>The sounds of one element.</summary>
+    public void SetAudioFlag(StoryDataAudio audio, bool isPlay) => audio.SetPlayed(isPlay);
+
     /// <summary>In seconds.</summary>
     public float playTime => IsAnimation ? m_animation.clip.length : 0;
 }

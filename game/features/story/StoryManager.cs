@@ -27,9 +27,12 @@ public partial class StoryManager : SingleObject<StoryManager>
     private IEnumerator StartLoad(uint storyId)
     {
         bool isShut = cm == null;
-        if (cm != null) cm.TransitionWipeIn(() => isShut = true, isInBattle ? Curtain : 0);
+        if (cm != null)
+        {
+            cm.ConnectOpen(null);
+            cm.TransitionWipeIn(() => isShut = true, isInBattle ? Curtain : 0);
+        }
         while (!isShut) yield return null;
-        if (cm != null) cm.ConnectOpen(null); // not over the battle, on which the curtain falls
         DestroyStory();
         Transform story = null;
         yield return ABRManager.instance.LoadObfuscatedStoryCoroutine(storyId, loaded => story = loaded, null); // a lost connection doesn't skip it
