@@ -41,6 +41,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         pages.AddPage(new PageTopMenu(this, rootPageTopMenu));
         pages.AddPage(new PageList(this, rootPageList));
         pages.AddPage(new PlainPage(this, null, EndReload, Achievements_ReloadPage));
+        pages.AddPage(new PageApplyAllRewardConfirm(this, rootPageApplyAllRewardConfirm));
         OpenScene(Achievements_PageTopMenu);
     }
 
@@ -116,6 +117,7 @@ public partial class AchievementsPageManager : ManagerPageBase
             manager.MessageLabel.text = string.Format(ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785"),
                 ed.GetLanguageData(ed.getAchievementCategoryTitleId));
             manager.dataPageRewardList.Show(ed.GetUnreceivedAchievements(known => (int)known == category).Count);
+            manager.dataPageRewardList.ReceiveButton.sceneObject.SetActive(isNotAchieve);
         }
     }
 
@@ -144,13 +146,16 @@ public partial class AchievementsPageManager : ManagerPageBase
         Receive(keys, () => keys.ForEach(ed.SetSawAchievement));
     }
 
-    private static void Receive(List<AchievementKeyData> keys, Action received = null)
+    private void Receive(List<AchievementKeyData> keys, Action received = null)
     {
         Play(SE_Type.SE_SELECT);
         ed.ReceiveAchievements(keys, rewards =>
         {
             received?.Invoke();
-            um.TellRewards(ExternalData.PaymentItemType.AchievementReward, rewards, null);
+            var sum = new ExternalData.ReceiveRewardData();
+            sum.AddRewards(rewards);
+            message = sum.GetMessage();
+            sm.Go(Achievements_PageApplyAllRewardConfirm);
         });
     }
 }

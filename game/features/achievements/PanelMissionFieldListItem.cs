@@ -55,6 +55,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
             panels.Add(panel);
         }
         SetAllClearStamp(panels.Count == 0);
+        if (panels.Count == 0) PlayFrame();
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
     }
 
@@ -96,16 +97,16 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void NameOtherSide() => changeText.text = ed.GetLanguageData(isRewardText ? "common_name_615" : "tasks_reward");
 
-    public void OnAllGetButton() => Receive(panels.FindAll(static panel => panel.isClearStamp));
+    public void OnAllGetButton() => Receive(panels.FindAll(static panel => panel.isClearStamp), isTogether: true);
 
     // ---- rewards ------------------------------------------------------------------------------------------------
 
     /// <summary>The panels turn over, and tell together what they gave.</summary>
-    public void Receive(List<PanelMissionListItem> taken) =>
+    public void Receive(List<PanelMissionListItem> taken, bool isTogether = false) =>
         ed.ReceiveAchievements(taken.ConvertAll(static panel => new AchievementKeyData((uint)panel.panelMissionData.id, false)),
-            rewards => StartRoutine(TakeAway(taken, rewards)));
+            rewards => StartRoutine(TakeAway(taken, rewards, isTogether)));
 
-    private IEnumerator TakeAway(List<PanelMissionListItem> taken, List<BoxData> rewards)
+    private IEnumerator TakeAway(List<PanelMissionListItem> taken, List<BoxData> rewards, bool isTogether)
     {
         sm.SetTransitMaskCollider(true);
         foreach (var panel in taken[1..]) StartRoutine(panel.TurnOver());
@@ -114,7 +115,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         allGetButton.isEnabled = panels.Exists(static panel => panel.isClearStamp);
         sm.SetTransitMaskCollider(false);
         // The prize for the whole board comes after it.
-        UIManager.instance.TellRewards(PaymentItemType.PanelMissionClear, rewards, CheckAllClear, ed.GetLanguageData("system_677"), "common_name_449");
+        if (isTogether) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear);
+        else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, ed.GetLanguageData("system_677"), rewards, CheckAllClear, "common_name_449");
     }
 
     /// <summary>With the last panel the prize is won.</summary>
@@ -143,7 +145,10 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         sm.SetTransitMaskCollider(true);
         Play(SE_Type.SE_RANK_UP_AUDIO);
         SetAllClearStamp(true);
-        panelMissionCardFrameEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionCardUX(null);
+        PlayFrame();
         panelClearEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionClearUX(ended);
     }
+
+    /// <summary>Around the prize.</summary>
+    private void PlayFrame() => panelMissionCardFrameEffectObj.GetOrAdd<MixUXcontroller>().PlayPanelMissionCardUX(null);
 }

@@ -21,17 +21,19 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
     public int rewardCount => receiveRewards.Count;
 
     /// <returns>How many lines it takes.</returns>
-    public int SetRewardItem(RewardCommon reward)
+    public int SetRewardItem(RewardCommon rewards)
     {
-        receiveRewards = reward == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(reward)
+        receiveRewards = rewards == null ? [] : [.. BoxData.GetConvertRewardDataToBoxData(rewards)
             .OrderBy(static gift => Array.IndexOf(Order, gift.ItemType) is >= 0 and var place ? place : Order.Length).Take(rewardLabels.Count)];
         for (int i = 0; i < rewardLabels.Count; i++)
         {
             bool isUsed = i < rewardCount;
             rewardLabels[i].transform.parent.sceneObject.SetActive(isUsed);
             if (!isUsed) continue;
-            rewardIcons[i].Show(receiveRewards[i]);
-            rewardLabels[i].text = $"{ed.GetFullName(receiveRewards[i])} {ed.GetLanguageData("common_name_463")}{receiveRewards[i].num:N0}";
+            var reward = receiveRewards[i];
+            rewardIcons[i].Show(reward);
+            string name = reward.ItemType == PresentItemType.Charactor ? ed.GetUnitNameLanguageData(reward.chara_id) : ed.GetItemLanguage(reward);
+            rewardLabels[i].text = $"{name} {ed.GetLanguageData("common_name_463")}{reward.num:N0}";
         }
         rewardGrid.Reposition();
         return rewardCount;

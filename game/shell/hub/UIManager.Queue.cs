@@ -195,14 +195,6 @@ public partial class UIManager
         });
     }
 
-    /// <summary>In pictures, as long as there is room for them.</summary>
-    /// <param name="info">Stands above the pictures.</param>
-    public void TellRewards(ExternalData.PaymentItemType kind, List<Net.BoxData> rewards, Action closed, string info = "", string button = "common_name_372")
-    {
-        if (ExternalData.BatchingPresent(rewards).Count <= PaymentItemDialog.DIALOG_ITEM_ICON_MAX) cm.OpenPaymentDialog(kind, info, rewards, closed, button);
-        else tm.OpenReceivedRewards(rewards, closed);
-    }
-
     /// <summary>Tasks that are done and not yet paid, those of panels or all others. What lies on a board that is still to come can't be fetched.</summary>
     public static uint CountRewards(bool isPanel) => (uint)ed.u_achievementList.Count(known => known is { achieved_flag: not 0, send_flag: 0 } &&
         ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial

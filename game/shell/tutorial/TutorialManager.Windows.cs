@@ -28,8 +28,9 @@ public partial class TutorialManager
         var sum = new ExternalData.ReceiveRewardData();
         sum.AddRewards(rewards);
         ed.SetAllGetRewardDialogCallback = closed;
-        OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=28,WindowType=3,CloseButtonColor=1]" +
-            $"{sum.GetMessage().TrimEnd()}[(SPACE)18]{ed.GetLanguageData("system_564")}[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
+        OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=24,Height=700,WindowType=3,RemoveIndention=false,CloseButtonColor=1]\n" +
+            $"{sum.GetMessage()}\n[(SPACE)30]\n{ed.GetLanguageData("system_564")}\n" +
+            $"[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
         tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // with the back key
     }
 

@@ -38,8 +38,12 @@ public partial class ExternalData
 
     private AchievementsCategoryRankData FindCategory(int category) => achievementsCategoryDataList.Find(record => record.category == category);
 
-    /// <summary>How many are done, and of how many: what was collected today has left the list, and still counts.</summary>
-    public string GetAchievementProgressText(int category) => GetAchievementsComplete(category) is [var all, var complete, _] ? $"{complete}/{all}" : "";
+    /// <summary>How many are done, and of how many where that doesn't change with the days.</summary>
+    public string GetAchievementProgressText(int category)
+    {
+        if (GetAchievementsComplete(category) is not [var all, var complete, _]) return "";
+        return (AchievementsCategory)category is AchievementsCategory.Daily or AchievementsCategory.Limited ? $"{complete}" : $"{complete}/{all}";
+    }
 
     public string GetAchievementTitle(DadododAchievementsData master) => string.Format(GetLanguageData(master.languageTitleId), master.value1, master.value2);
 

@@ -29,9 +29,12 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Achievements_PageTopMenu);
         Assert.Equal("1", manager.dataPageRewardTop.UnreceivedCountLabel.text); // for coming today
         Press("ReceiveButton");
-        WaitForGifts();
+        StepUntil(static () => (TransitMode)ed.transitParamTo == Achievements_PageApplyAllRewardConfirm);
+        World.Step(60);
+        Assert.Contains(" x", manager.dataPageApplyAllRewardConfirm.bodyLabel.text);
         SceneManager.instance.UseBackKeyCallback();
-        World.Step(30);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == Achievements_PageTopMenu);
+        World.Step(60);
         Assert.Equal((0, false), (ed.GetUnreceivedAchievements(static _ => true).Count, manager.dataPageRewardTop.ReceiveButton.isEnabled));
         Assert.Empty(errors);
     }
@@ -235,12 +238,10 @@ public sealed class TaskTests : VisitorTest
         roll.OnBannerLeftButton();
         World.Step(60);
         Press("allGetButton");
-        WaitForGifts();
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage); // what they gave together
         World.Step(30);
-        Assert.Distinct(windows.dataPagePaymentItem.bodyLabel.text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(static line => line[..line.LastIndexOf(' ')])); // what they gave together
         Assert.False(board.completeStampObj.isActiveSelf);
-        SceneManager.instance.UseBackKeyCallback();
+        SceneManager.instance.BackAction();
         WaitForGifts();
         Assert.True(board.completeStampObj.isActiveSelf);
         SceneManager.instance.UseBackKeyCallback();

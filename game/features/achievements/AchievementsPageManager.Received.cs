@@ -1,0 +1,48 @@
+using static TransitMode;
+using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
+
+/// <summary>What all that was received together has brought.</summary>
+public partial class AchievementsPageManager
+{
+    /// <summary>More can be pulled.</summary>
+    private const int MostLines = 8;
+
+    public Transform rootPageApplyAllRewardConfirm;
+    public CommonDialogSetting dataPageApplyAllRewardConfirm = new();
+
+    /// <summary>A line for each kind.</summary>
+    private string message = "";
+
+    private sealed class PageApplyAllRewardConfirm(AchievementsPageManager manager, Transform root) : PageBase(manager, root)
+    {
+        public override bool isOnTransitMode(TransitMode mode) => mode == Achievements_PageApplyAllRewardConfirm;
+
+        public override void Start()
+        {
+            base.Start();
+            backKey = _ => manager.OnClickkReceiveAllRewardConfirmOk();
+            var dialog = manager.dataPageApplyAllRewardConfirm;
+            dialog.DestoryWindow();
+            if (manager.message.Count(static letter => letter == '\n') > MostLines)
+                dialog.CreateScrollWindow(activateRoot.transform, manager.OnClickkReceiveAllRewardConfirmOk, null);
+            else dialog.CreateWindow(activateRoot.transform, manager.OnClickkReceiveAllRewardConfirmOk, null);
+            dialog.SetState(ed.GetLanguageData("ui_present_0006"), $"{manager.message}\n{ed.GetLanguageData("system_564")}",
+                ed.GetLanguageData("common_name_257"), null, false);
+            dialog.UpdateUI();
+            LockBars(true);
+        }
+
+        public override void End()
+        {
+            base.End();
+            LockBars(false);
+        }
+    }
+
+    /// <summary>Back to where it was received.</summary>
+    public void OnClickkReceiveAllRewardConfirmOk()
+    {
+        Play(SE_Type.SE_SELECT);
+        sm.Go((AchievementsCategory)ed.achieveCategory == AchievementsCategory.Tutorial ? Achievements_PageTopMenu : Achievements_PageListNotAchieved);
+    }
+}
