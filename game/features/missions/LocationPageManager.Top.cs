@@ -49,10 +49,9 @@ public partial class LocationPageManager
             base.Start();
             ed.tabItemTypeLocation = ExternalData.TabItemTypeLocation.Parameter;
             data.missionSubject.sceneObject.SetActive(isMission || isSkipTeam);
-            data.SubMissionButton.SetActive((isMission || isSkipTeam) && !isChangingPlaces);
-            data.MissionStartButtonSolo.sceneObject.SetActive(isMission && !isChangingPlaces);
+            data.SubMissionButton.SetActive(isMission || isSkipTeam);
+            data.MissionStartButtonSolo.sceneObject.SetActive(isMission);
             data.UnitPositionChangeButton.sceneObject.SetActive(!isChangingPlaces);
-            data.UnitMemberAllChageButton.sceneObject.SetActive(!isChangingPlaces);
             data.UnitPositionDecisionButton.sceneObject.SetActive(isChangingPlaces);
             data.veil.SetActive(isChangingPlaces);
             bool isLookedAfter = page is Location_Top or Location_Top_ChangePosition or Location_SubMission;

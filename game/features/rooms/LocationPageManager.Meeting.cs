@@ -59,7 +59,6 @@ public partial class LocationPageManager
             data.room.SetActive(isHosting);
             data.guests.SetActive(!isHosting);
             data.veil.SetActive(isChangingPlaces);
-            data.OkButton.sceneObject.SetActive(!isChangingPlaces);
             data.okText.text = ed.GetLanguageData(isHosting ? "rooms_open" : isInvited ? "rooms_enter" : "rooms_look");
         }
 
