@@ -13,6 +13,7 @@ public partial class BattleCharaDetail
         foreach (var row in rows) Destroy(row.sceneObject);
         rows.Clear();
         warningLabel.text = "";
+        adviser.sceneObject.SetActive(tab == 0);
         if (tab == 0) ShowTechniques();
         else if (tab == 1) ShowSurroundings(openUnit.unitInfo);
         else ShowBonds(openUnit.unitInfo);
@@ -22,14 +23,15 @@ public partial class BattleCharaDetail
 
     private void ShowTechniques()
     {
+        adviser.Clear();
         int[] replaced = openUnit.campaign is { } gains ? [gains.skillId, gains.sskillId, gains.getBattleLimitedId] : new int[3];
         for (int i = 0; i < techniques.Length; i++)
         {
             if (techniques[i] is not { id: not 0 } skill) continue;
             int cost = openUnit.max_chakra * (i == 0 ? 1 : 2);
-            AddRow().Show(ed.GetLanguageData(skill.langNameID), ed.GetSkillInfoText(skill), ed.GetLanguageData("battle_energy"), $"{cost}",
-                Colours[i], replaced[i] != 0);
+            adviser.AddDetailBattleSkillItem((uint)skill.id, CharacterBase.UseAttackType.Skill + i, replaced[i] != 0, cost);
         }
+        adviser.InitializeList();
     }
 
     private void ShowSurroundings(Unit master)

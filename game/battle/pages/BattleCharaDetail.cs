@@ -15,6 +15,8 @@ public partial class BattleCharaDetail : Component
     public UIScrollView skills;
     public UIGrid skillRows;
     public UILabel warningLabel;
+    /// <summary>Techniques, a page for each.</summary>
+    public UnitDetailScrollListAdviser adviser;
 
     private readonly List<BattleCharaDetailSkillRow> rows = [];
 
@@ -34,6 +36,7 @@ public partial class BattleCharaDetail : Component
         ShowValues(data, unit, master);
         effectStatusManager.SetAllEffectStatuses(unit);
         techniques = [skill, secret, limited];
+        adviser.target = 0;
         SetSkill(0);
     }
 
