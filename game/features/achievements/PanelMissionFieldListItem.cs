@@ -116,7 +116,8 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         sm.SetTransitMaskCollider(false);
         // The prize for the whole board comes after it.
         if (isTogether) TutorialManager.instance.OpenReceivedRewards(rewards, CheckAllClear);
-        else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, ed.GetLanguageData("system_677"), rewards, CheckAllClear, "common_name_449");
+        else CommonManager.instance.OpenPaymentDialog(PaymentItemType.PanelMissionClear, ed.GetLanguageData("system_677"), rewards,
+            CheckAllClear, "common_name_449");
     }
 
     /// <summary>With the last panel the prize is won.</summary>
