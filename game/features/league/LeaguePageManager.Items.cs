@@ -22,6 +22,10 @@ public partial class CommonManager
         var items = ed.GetLeagueItemDatas(ed.selectedSeasonId) ?? new();
         ed.userInfo.UpdateLeagueItem(items);
         ed.userInfo.Save();
-        OpenNested1Window(pageManager.itemsWindow, 700, 840, "league_items").Show(items, missionId);
+        OpenNested1Window(pageManager.itemsWindow, 700, 840, "system_983").Show(items, missionId);
     }
+
+    /// <summary>What the present season's fields may surprise with. The window before comes again after it.</summary>
+    public void MapRandomItemOpen() => OpenNested1Window(pageManager.itemsWindow, 700, 760, "league_mysteries", static () => instance.MapItemOpen(ed.selectedLeagueMissionId))
+        .ShowSurprises(ed.GetLeagueItemDatas(ed.getCurrentLeagueSeasonId) ?? new());
 }

@@ -1,6 +1,6 @@
 using static GameUtility;
 
-/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there, and then the surprises. A second tab shows what works on the ground.</summary>
+/// <summary>What lies on the season's fields: each kind of potion in all levels that it can have there. A second tab shows what works on the ground.</summary>
 public sealed class LeagueItemList : LanguageUtil
 {
     public UIGrid rows, fieldRows;
@@ -8,7 +8,8 @@ public sealed class LeagueItemList : LanguageUtil
     public RandomItemDescription surpriseTemplate;
     public FieldItemDescription fieldTemplate;
     public SceneObject calm, list, fields;
-    public UIButton itemsTab, fieldsTab;
+    /// <summary>Hatena leads to the surprises.</summary>
+    public UIButton itemsTab, fieldsTab, hatena;
 
     public void Show(LeagueItemInfo season, uint missionId)
     {
@@ -22,26 +23,38 @@ public sealed class LeagueItemList : LanguageUtil
                     if (ed.leagueParamData.itemData.GetItemDetail((int)item.potionType) is { } detail && detail.GetImageName(level) != ""
                         && known.Add((item.potionType, level)))
                         rowTemplate.Copy(rows.transform).SetData(detail, level);
-        foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
         rows.Reposition();
-        bool hasItems = rows.transform.childCount > 0;
+        bool hasSurprises = season.GetExTypes().Length > 0, hasItems = hasSurprises || rows.transform.childCount > 0;
+        hatena.sceneObject.SetActive(hasSurprises);
         itemsTab.isEnabled = hasItems;
         fieldsTab.SetOpen(!hasItems || fieldRows.transform.childCount > 0, ed.GetLanguageData("league_no_fields"),
             () => CommonManager.instance.MapItemOpen(missionId));
         Choose(isItems: hasItems);
     }
 
+    /// <summary>The surprises have the window for themselves.</summary>
+    public void ShowSurprises(LeagueItemInfo season)
+    {
+        foreach (var button in new[] { itemsTab, fieldsTab, hatena }) button.sceneObject.SetActive(false);
+        foreach (var surprise in season.GetExTypes()) surpriseTemplate.Copy(rows.transform).SetData(surprise);
+        rows.Reposition();
+        transform.localPosition = new(0, 48); // where the tabs would be
+    }
+
     public void OnClickItems() => Touch(isItems: true);
     public void OnClickFields() => Touch(isItems: false);
+    public void OnClickHatena() => CommonManager.instance.MapRandomItemOpen();
 
     private void Touch(bool isItems)
     {
-        Play(SE_Type.SE_TAB_CHOICE);
+        if (isItems == list.isActiveSelf) return;
+        Play(SE_Type.SE_SELECT);
         Choose(isItems);
     }
 
     private void Choose(bool isItems)
     {
+        CommonManager.instance.pageManager.dataPageNested1Window.headerLabel.text = ed.GetLanguageData(isItems ? "system_983" : "common_name_565");
         list.SetActive(isItems);
         fields.SetActive(!isItems);
         Light(itemsTab, isItems);
