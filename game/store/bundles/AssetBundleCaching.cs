@@ -3,7 +3,7 @@ using System.Text;
 
 /// <summary>
 /// Keeps downloaded bundles on the device, with a list of their versions. A file is written whole before it is listed; one that is
-/// damaged is set aside and comes again.
+/// damaged is deleted and comes again.
 /// </summary>
 public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
 {
@@ -124,9 +124,10 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     public static bool IsVersionCached(string path, UInt128 hash, uint crc)
     {
         string name = FileNameToHash(path);
-        if (!cacheList.TryGetValue(name, out var entry) || entry.IsChanged(hash, crc)) return false;
-        if (File.Exists(MakeSaveURL(name))) return true;
-        Forget(path);
+        bool isListed = cacheList.TryGetValue(name, out var entry);
+        if (isListed && entry.IsChanged(hash, crc)) return false;
+        if (File.Exists(MakeSaveURL(name)) == isListed) return isListed;
+        if (_phase == Phase.Loaded) Forget(path);
         return false;
     }
 
@@ -134,14 +135,22 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     public static Bundle DirectLoadFromCache(string path)
     {
         if (!ABRManager.IsCached(path)) return null;
-        var bundle = Bundle.Open(MakeSaveURL(FileNameToHash(path)), ABRManager.GetAssetBundleCRC(path));
+        Bundle bundle = null;
+        try { bundle = Bundle.Open(File.ReadAllBytes(MakeSaveURL(FileNameToHash(path))), path, ABRManager.GetAssetBundleCRC(path)); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{path} can't be read", exception); }
         if (bundle == null) Forget(path);
         return bundle;
     }
 
-    /// <summary>What is listed but can't be used comes again with the next request.</summary>
+    /// <summary>What can't be used takes no room, and comes again with the next request.</summary>
     public static void Forget(string path)
     {
-        if (cacheList.Remove(FileNameToHash(path))) SaveCacheList(true);
+        string name = FileNameToHash(path), file = MakeSaveURL(name);
+        try
+        {
+            if (File.Exists(file)) File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{path} can't be deleted", exception); }
+        if (cacheList.Remove(name)) SaveCacheList(true);
     }
 }
