@@ -75,7 +75,7 @@ public static partial class OnDemandManager
         {
             while (running >= atOnce) yield return null;
             running++;
-            ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(bundle, _ => running--, _ => running--));
+            ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(bundle, _ => running--, (_, _) => running--));
         }
         while (running > 0) yield return null;
         AssetBundleCaching.SaveCacheList(true); // or else the next start fetches them again

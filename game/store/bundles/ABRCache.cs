@@ -50,7 +50,7 @@ public class ABRCache : ABRBase
         ChangePhase(Phase.StrageError);
     }
 
-    protected override void StartNext() => ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(downloadAssets.Dequeue(), _ => running--, row =>
+    protected override void StartNext() => ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(downloadAssets.Dequeue(), _ => running--, (row, _) =>
     {
         running--;
         Lose(row);

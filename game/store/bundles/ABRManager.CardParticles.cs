@@ -36,7 +36,7 @@ public partial class ABRManager
     public void LoadTtPTexture(string textureName, Action<Texture> succeeded) =>
         LoadTtPTexture([textureName], found => succeeded(found.Values.FirstOrDefault()));
 
-    /// <summary>Within the call, by their names in small letters. What isn't on the device yet is missing or null.</summary>
+    /// <summary>Within the call, by their names in small letters; null for what isn't on the device yet.</summary>
     public void LoadTtPPrefab(List<string> prefabNames, Action<Dictionary<string, SceneObject>> succeeded) =>
         LoadSparks(TtPPrefabs, TtPTemplate, prefabNames, succeeded);
 
@@ -45,5 +45,6 @@ public partial class ABRManager
 
     private void LoadSparks<T>(string bundle, string prefix, List<string> names, Action<Dictionary<string, T>> succeeded) where T : LiveObject =>
         DirectResourceLoadSubAsset<T>(bundle, Path.GetFileName(bundle), names.ConvertAll(name => prefix + name.ToLowerInvariant()),
-            found => succeeded(found.ToDictionary(each => each.Key[prefix.Length..], static each => each.Value)), _ => succeeded(new()));
+            found => succeeded(found.ToDictionary(each => each.Key[prefix.Length..], static each => each.Value)),
+            _ => succeeded(names.ToDictionary(static name => name.ToLowerInvariant(), static _ => (T)null)));
 }

@@ -86,7 +86,8 @@ public partial class ABRManager
     }
 
     /// <summary>Brings a bundle to the device without using it.</summary>
-    public IEnumerator CacheAssetBundle(AssetBundleAssetData row, Action<AssetBundleAssetData> succeeded, Action<AssetBundleAssetData> failed)
+    public IEnumerator CacheAssetBundle(AssetBundleAssetData row, Action<AssetBundleAssetData> succeeded,
+        Action<AssetBundleAssetData, AssetBundleWWW> failed)
     {
         yield return Prepare();
         string path = row.asset_path.ToLowerInvariant();
@@ -94,7 +95,7 @@ public partial class ABRManager
         {
             succeeded?.Invoke(row);
             if (isHeld) UnloadAssetBundle(path);
-        }, (_, _) => failed?.Invoke(row));
+        }, (request, _) => failed?.Invoke(row, request));
     }
 
     // ---- when the server can't be reached -----------------------------------------------------------------------

@@ -27,9 +27,17 @@ public partial class ABRManager
 
     // ---- templates ----------------------------------------------------------------------------------------------
 
+    /// <summary>Its name tells later where an asset came from.</summary>
+    private static Action<T> Named<T>(string assetPath, Action<T> succeeded) where T : LiveObject => asset =>
+    {
+        asset.name = assetPath;
+        succeeded?.Invoke(asset);
+    };
+
     public IEnumerator LoadObfuscatedTransformCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
         Action<Transform> succeeded, Action<string> failed) =>
-        ResourceLoadCoroutine<SceneObject>(assetPath, assetName, isCache, isKeep, isRetry, template => succeeded?.Invoke(template.transform), failed);
+        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry,
+            Named<SceneObject>(assetPath, template => succeeded?.Invoke(template.transform)), failed);
 
     public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
@@ -60,8 +68,8 @@ public partial class ABRManager
 {
     public IEnumerator LoadObfuscatedSSControllerCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry,
         Action<SSController> succeeded, Action<string> failed) =>
-        ResourceLoadPackingCoroutine<SceneObject>(assetPath, assetName, "", isCache, isKeep, isRetry,
-            template => succeeded?.Invoke(template.Get<SSController>()), failed);
+        ResourceLoadPackingCoroutine(assetPath, assetName, "", isCache, isKeep, isRetry,
+            Named<SceneObject>(assetPath, template => succeeded?.Invoke(template.Get<SSController>())), failed);
 
     public IEnumerator LoadObfuscatedBinaryCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<byte[]> succeeded,
         Action<string> failed) =>
@@ -70,24 +78,31 @@ public partial class ABRManager
 
     /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
     public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
-        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, succeeded, failed);
+        ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, Named(assetPath, succeeded), failed);
 
     public IEnumerator LoadObfuscatedSubAssetTextureCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
         Action<Texture> succeeded, Action<string> failed) =>
-        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, Named(assetPath, succeeded), failed);
 
     public IEnumerator LoadObfuscatedSubAssetPrefabCoroutine(string assetPath, string assetName, string subAssetName, bool isCache, bool isKeep, bool isRetry,
         Action<SceneObject> succeeded, Action<string> failed) =>
-        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, succeeded, failed);
+        ResourceLoadSubAssetCoroutine(assetPath, assetName, subAssetName, isCache, isKeep, isRetry, Named(assetPath, succeeded), failed);
 
     public void DirectLoadObfuscatedTexture(string assetPath, string assetName, Action<Texture> succeeded, Action<string> failed) =>
-        DirectResourceLoad(assetPath, assetName, succeeded, failed);
+        DirectResourceLoad(assetPath, assetName, Named(assetPath, succeeded), failed);
 
     public void DirectLoadObfuscatedSubAssetTexture(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, Texture>> succeeded, Action<string> failed) =>
-        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, NamedAsWanted(succeeded), failed);
 
     public void DirectLoadObfuscatedSubAssetPrefab(string assetPath, string assetName, List<string> wanted, Action<Dictionary<string, SceneObject>> succeeded, Action<string> failed) =>
-        DirectResourceLoadSubAsset(assetPath, assetName, wanted, succeeded, failed);
+        DirectResourceLoadSubAsset(assetPath, assetName, wanted, NamedAsWanted(succeeded), failed);
+
+    private static Action<Dictionary<string, T>> NamedAsWanted<T>(Action<Dictionary<string, T>> succeeded) where T : LiveObject => found =>
+    {
+        foreach (var (name, asset) in found)
+            if (asset != null) asset.name = name;
+        succeeded?.Invoke(found);
+    };
 
     public IEnumerator LoadMissionInfo(uint missionId, Action<MissionInfo> succeeded, Action<string> failed) =>
         LoadRecord(MissionInfo.GetPackingAssetBinPath(), $"{MissionInfo.GetPackingAssetName()}.bytes", $"{missionId}", succeeded, failed);

@@ -66,10 +66,11 @@ public static partial class FileUtility
                 Version.Set(path, Version.Get(path), ABRManager.GetAssetBundleCRC(path.ToLowerInvariant()));
                 ended();
                 succeeded();
-            }, _ =>
+            }, (_, request) =>
             {
                 ended();
-                failed(new(ABRManager.IsDownload(path.ToLowerInvariant()) ? ErrorCode.Error : ErrorCode.Null, path));
+                var code = request.IsTimeout ? ErrorCode.TimeOut : ABRManager.IsDownload(path.ToLowerInvariant()) ? ErrorCode.Error : ErrorCode.Null;
+                failed(new(code, request.www == null ? "www is null" : request.www.error));
             }));
         });
 
