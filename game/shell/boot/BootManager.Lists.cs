@@ -6,7 +6,8 @@ public partial class BootManager
         /// <summary>How often a list is tried again before the player is asked.</summary>
         private const int LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT = 3;
 
-        private readonly BundleList[] lists = BundleList.MakeBoth();
+        private readonly BundleList[] lists = BundleList.MakeBoth(GameConfig.ASSET_BUNDLE_FIRST_DATA_LOCAL_SAVE_KEY,
+            GameConfig.ASSET_BUNDLE_DATA_LOCAL_SAVE_KEY);
 
         private static ABRManager abrm => ABRManager.instance;
 

@@ -47,7 +47,7 @@ public static class BundleUpdate
     {
         if (!ExternalData.instance.IsReloadAssetBundleFirst && NetworkManager.instance.asset_bundle_list != null) yield break;
         ABRManager.instance.UnloadAssetBundleParam();
-        foreach (var list in BundleList.MakeBoth())
+        foreach (var list in BundleList.MakeBoth(ExternalData.instance.GetABListFirstSaveKey(), ExternalData.instance.GetABListSaveKey()))
         {
             while (true)
             {

@@ -2,18 +2,17 @@ using System.Collections;
 using static GameConfig;
 
 /// <summary>A list of the server's bundles, with the copy that players without a server have of it.</summary>
-public sealed class BundleList(string path, Func<string> key, Action<List<AssetBundleAssetData>> take)
+public sealed class BundleList(string path, string key, Action<List<AssetBundleAssetData>> take)
 {
     private static ExternalData ed => ExternalData.instance;
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>What comes first of all, and everything.</summary>
-    public static BundleList[] MakeBoth() =>
+    /// <summary>What comes first of all, and everything, with the keys of their copies.</summary>
+    public static BundleList[] MakeBoth(string firstKey, string allKey) =>
     [
-        new(ASSET_BUNDLE_FIRST_DATA_PATH, static () => ed.GetABListFirstSaveKey(),
-            static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
-        new(ASSET_BUNDLE_DATA_PATH, static () => ed.GetABListSaveKey(), static rows => ExternalData.nm.SetAssetConvertData(rows)),
+        new(ASSET_BUNDLE_FIRST_DATA_PATH, firstKey, static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
+        new(ASSET_BUNDLE_DATA_PATH, allKey, static rows => ExternalData.nm.SetAssetConvertData(rows)),
     ];
 
     public void Forget() => isLoaded = false;
@@ -24,13 +23,13 @@ public sealed class BundleList(string path, Func<string> key, Action<List<AssetB
         string own = string.Format(path, ed.languageName);
         return ABRManager.instance.LoadObfuscatedTextCoroutine(own, Path.GetFileName(own), true, false, false, text =>
         {
-            if (Take(text)) Preferences.Set(key(), text);
+            if (Take(text)) Preferences.Set(key, text);
             ended?.Invoke(isLoaded);
         }, _ => ended?.Invoke(false));
     }
 
     /// <summary>False where the server is asked, or was never heard.</summary>
-    public bool TakeCopy() => ed.IsLocalPlayMode && Take(Preferences.GetText(key()));
+    public bool TakeCopy() => ed.IsLocalPlayMode && Take(Preferences.GetText(key));
 
     private bool Take(string text)
     {

@@ -88,7 +88,7 @@ public sealed class BundleLoadTests : WorldTest
         {
             NetworkManager.instance.SetAssetConvertData([]);
             ABRManager.ApplyInAppGameAssetBundleList(catalogue);
-            var all = BundleList.MakeBoth()[1];
+            var all = BundleList.MakeBoth("first", "all")[1];
             bool? isThere = null;
             ABRManager.instance.StartRoutine(all.Load(found => isThere = found));
             StepUntil(() => isThere != null);
