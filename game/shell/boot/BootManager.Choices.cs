@@ -25,8 +25,6 @@ public partial class BootManager
     public class DataPageSelectConfirm
     {
         public UILabel serverValue, languageValue, countryValue;
-        public SceneObject server;
-        public UIGrid answers;
     }
 
     public void TransitCountry()
@@ -50,10 +48,8 @@ public partial class BootManager
     {
         ed.userInfo.language = (int)language;
         SetDefaultLanguageData();
-        sm.Go(isServerChosen ? Boot_SelectServer : Boot_SelectConfirm);
+        sm.Go(rm.GetRegionAssetList().regionList.Count < RegionsToChoose ? Boot_SelectConfirm : Boot_SelectServer);
     }
-
-    private static bool isServerChosen => rm.GetRegionAssetList().regionList.Count >= RegionsToChoose;
 
     public void SelectServerOK() => sm.Go(Boot_SelectConfirm);
 
@@ -105,8 +101,6 @@ public partial class BootManager
             base.Start();
             var (rm, shown) = (ExternalData.rm, bm.dataPageSelectConfirm);
             shown.serverValue.text = ed.getPlayerRegionData?.regionName;
-            shown.server.SetActive(isServerChosen);
-            shown.answers.Reposition();
             shown.languageValue.text = rm.GetLanguageConfigData(ed.languageName)?.english;
             shown.countryValue.text = rm.GetCountryData(ed.userInfo.country_code)?.english;
             backKey = _ => bm.SelectConfirmNO();
