@@ -12,7 +12,10 @@ public partial class PreCommonPageManager : ManagerPageBase
     }
 
     [Serializable]
-    public class DataPageDialogWindow : CommonDialogSetting;
+    public class DataPageDialogWindow : CommonDialogSetting
+    {
+        protected override string GetLanguageDataCommonButtonYes() => ed.GetLanguageData("boot_yes");
+    }
 
     [Serializable]
     public class DataPageNetworkError : DataPageDialogWindow
