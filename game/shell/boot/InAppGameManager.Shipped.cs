@@ -60,7 +60,10 @@ public partial class InAppGameManager
         try
         {
             byte[] bytes = File.ReadAllBytes(Path.Combine(Folders.content, BundleInfo.FileOf(row.asset_path)));
-            AssetBundleCaching.SaveToCache(row.asset_path, ABRManager.GetAssetBundleHash(row.asset_path), ABRManager.GetAssetBundleCRC(row.asset_path), bytes);
+            var (hash, crc) = ABRManager.IsDownload(row.asset_path)
+                ? (ABRManager.GetAssetBundleHash(row.asset_path), ABRManager.GetAssetBundleCRC(row.asset_path))
+                : (AssetBundleCache.ParseHash(row.hash), row.crc); // the catalogue doesn't name it
+            AssetBundleCaching.SaveToCache(row.asset_path, hash, crc, bytes);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be kept", exception); }
     }

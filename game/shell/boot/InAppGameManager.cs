@@ -16,6 +16,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
     private OrderedDictionary<string, CharaTeamMissionData> mainTeamData, inAppTeamData = new();
     private OrderedDictionary<string, CharaData> mainData, inAppData = new();
     private bool isLent;
+    private Action loadCallback;
 
     private static ExternalData ed => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
@@ -52,17 +53,25 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         inAppData = setting.GetUnitStatus;
     }
 
-    /// <summary>Takes in what battles are reckoned with, as far as it is listed.</summary>
+    /// <summary>Takes in what battles are reckoned with, as far as it is listed. Of those who wait, the last one is called back.</summary>
     public void LoadFirstPlayMasterData(Action callback)
     {
+        loadCallback = callback;
         StartRoutine(Load());
 
         IEnumerator Load()
         {
             yield return MasterLoader.Load(MasterKind.Main);
             if (!IsLoadedLocalResources) LoadUnits();
-            callback?.Invoke();
+            CallLoadCallback();
         }
+    }
+
+    public void CallLoadCallback()
+    {
+        var callback = loadCallback;
+        loadCallback = null;
+        callback?.Invoke();
     }
 
     /// <summary>The units of the program's own list that nobody else knows. They leave after the battle.</summary>
