@@ -32,8 +32,7 @@ public partial class PlayerParamInfo
     public List<MenuListItemData> getdebugCharaDataList => Visible(m_debugCharaList);
     public List<MenuListItemData> getdebugAPITopDataList => Visible(m_debugAPITopList);
 
-    private static List<MenuListItemData> Visible(List<MenuListItemData> menu) =>
-        menu.FindAll(static entry => entry.isInThisBuild);
+    private static List<MenuListItemData> Visible(List<MenuListItemData> menu) => menu.FindAll(static entry => entry.isInThisBuild);
 }
 
 [Offered]
