@@ -78,7 +78,7 @@ public partial class SpriteUnitController
         public void GetTime(out float from, out float to)
         {
             (from, to) = (0, 0.01f);
-            if (labels.Length == 0) return;
+            if (animation == null) return;
             from = Math.Max(0, animation.GetLabelTime(start));
             to = animation.GetLabelTime(end);
             if (to < 0) to = animation.length;
