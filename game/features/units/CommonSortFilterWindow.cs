@@ -18,7 +18,7 @@ public class CommonSortFilterWindow : LanguageUtil
 
     public CommonButton buttonPrefab, tabPrefab, rarePrefab;
     public FilterAttributeButton signPrefab;
-    public SceneObject sortPanel, filterPanel, leagueTitle, companies, oneSide, nobody;
+    public SceneObject sortPanel, filterPanel, leagueTitle, oneSide, nobody;
     public UIGrid tabs, order, sortGrid, bonusGrid, leagueGrid, attributeGrid, rareGrid, typeGrid, allGrid;
 
     private readonly List<(CommonButton button, Look look, Func<bool> isOn)> choices = [];
@@ -37,23 +37,24 @@ public class CommonSortFilterWindow : LanguageUtil
         Add(tabs, Tab, "units_filter", () => choice.sortOrFilter == 1, () => OpenPanel(1));
         foreach (var (direction, key) in sortOrderStrings)
             Add(order, Direction, key, () => choice.sortOrder == (int)direction, () => choice.sortOrder = (int)direction);
-        if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend);
+        leagueTitle.SetActive(!isFriends);
+        if (isFriends) AddOrders(sortGrid, Choice, sortButtonOrderOfFriend, []);
         else
         {
             var without = GetDisableButtonTypes(page);
-            AddOrders(sortGrid, Choice, sortButtonOrderOfMissionUnit.Except(without));
-            AddOrders(leagueGrid, Choice, sortButtonOrderOfLeagueUnit.Except(without));
-            AddOrders(bonusGrid, Bonus, sortButtonOrderOfTokkou.Except(without));
+            AddOrders(sortGrid, Choice, sortButtonOrderOfMissionUnit, without);
+            AddOrders(leagueGrid, Choice, sortButtonOrderOfLeagueUnit, without);
+            AddOrders(bonusGrid, Bonus, sortButtonOrderOfTokkou, without);
         }
-        leagueTitle.SetActive(leagueGrid.transform.childCount > 0);
         AddFilters();
         Show();
     }
 
-    private void AddOrders(UIGrid grid, Look look, IEnumerable<SortType> types)
+    private void AddOrders(UIGrid grid, Look look, List<SortType> types, List<SortType> without)
     {
         foreach (var type in types)
-            Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type);
+            Add(grid, look, sortTypeStrings[type].windowButtonString, () => choice.sortType == (int)type, () => choice.sortType = (int)type)
+                .setting.isEnabled = !without.Contains(type);
     }
 
     /// <summary>Not every page knows what every order needs.</summary>
@@ -71,19 +72,19 @@ public class CommonSortFilterWindow : LanguageUtil
         var shown = ed.playerParamInfo.filterMask.rares;
         for (int i = 0; i < filterRareButtonInfos.Count; i++)
             if (shown.ElementAtOrDefault(i)) AddRarity(filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
-        companies.SetActive(!isMaterials);
-        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled && !isMaterials))
-            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id);
+        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled))
+            AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id).SetEnable(!isMaterials);
         Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
         Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
     }
 
-    private void AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
+    private FilterAttributeButton AddSign(UIGrid grid, string sprite, Func<bool[]> flags, int place)
     {
         var sign = signPrefab.Copy(grid.transform);
         if (sprite != "0") sign.icon.spriteName = sprite; // a type without a picture keeps the template's
         sign.chosen = () => Choose(() => flags()[place] = !flags()[place]);
         signs.Add((sign, () => flags()[place]));
+        return sign;
     }
 
     private void AddRarity(int value, RareType kind)
@@ -118,15 +119,22 @@ public class CommonSortFilterWindow : LanguageUtil
         choice.sortOrFilter = panel;
     }
 
+    /// <summary>What the signs stand for, row by row. Nothing else changes: whoever has no sign is always shown.</summary>
+    private static (bool[] flags, int place)[][] filters =>
+    [
+        [.. filterAttributeButtonTypes.Select(static attribute => (choice.filterAttrs, (int)attribute - 1))],
+        [.. filterRareButtonInfos.Select(static info => (ed.sortFilterState.getRareFilterArray(info.rareType), info.rareValue - 1))],
+        [.. ed.getUnitTypeList.Where(static type => type.enabled).Select(static type => (choice.filterTypes, (int)type.id))],
+    ];
+
     private static void SetEnableAllFilterButtons(bool isOn)
     {
-        foreach (bool[] flags in (bool[][])[choice.filterAttrs, choice.filterRares, choice.filterGlimmax, choice.filterLegend,
-            choice.filterTypes]) Array.Fill(flags, isOn);
+        foreach (var (flags, place) in filters.SelectMany(static row => row)) flags[place] = isOn;
     }
 
-    /// <summary>Whoever is shown has a sign in every row.</summary>
-    private static bool isNobodyChosen => !choice.filterAttrs.Contains(true) || !choice.filterTypes.Contains(true)
-        || !choice.filterRares.Concat(choice.filterGlimmax).Concat(choice.filterLegend).Contains(true);
+    /// <summary>Whoever is shown has a sign in every row that counts.</summary>
+    private static bool isNobodyChosen =>
+        filters.Take(isMaterials ? 2 : 3).Any(static row => !Array.Exists(row, static filter => filter.flags[filter.place]));
 
     private void Show()
     {

@@ -7,8 +7,18 @@ public sealed class FilterAttributeButton : Component
 
     [NotKept] public Action chosen;
 
+    private bool isEnabled = true;
+
+    /// <summary>What doesn't part this list takes no touches.</summary>
+    public void SetEnable(bool isEnable)
+    {
+        isEnabled = isEnable;
+        GetBelow<BoxCollider>().enabled = isEnable;
+    }
+
     public void Show(bool isOn)
     {
+        isOn &= isEnabled;
         frame.sceneObject.SetActive(isOn);
         icon.color = isOn ? Color.white : Off;
     }
