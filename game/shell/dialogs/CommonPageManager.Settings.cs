@@ -93,7 +93,7 @@ public partial class CommonPageManager
             data.pushObject.SetActive(isPushEnable && Services.push.isThere);
             data.storyObject.SetActive(isPushEnable);
             data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
-            dialog.SetState(ed.GetLanguageData("common_name_35"), "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
+            dialog.SetState("", "", ed.GetLanguageData("common_name_240"), FreeBackKey(_ =>
             {
                 isKept = true;
                 Leave();
@@ -166,6 +166,7 @@ public partial class CommonPageManager
             bool isLanguage = settingMode == SettingMode.Language, isSystem = settingMode == SettingMode.System;
             data.SystemObject.SetActive(isSystem);
             data.LanguageObject.SetActive(isLanguage);
+            data.windowButtons[^1].sceneObject.SetActive(isSystem);
             Paint(data.systemButton, isSystem);
             Paint(data.languageButton, isLanguage);
             if (isLanguage) data.languageList.Initialize(ExternalData.rm.getLanguageList, (Language)player.language);
