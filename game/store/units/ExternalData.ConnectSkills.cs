@@ -9,9 +9,7 @@ public partial class ExternalData
 
     public ConnectSkill GetConnectSkillData(uint id) => connectSkillDataList.Find(skill => skill.id == id);
 
-    public string GetConnectSkillEffectString(uint id) => GetConnectSkillData(id) is { } skill
-        ? string.Format(GetLanguageData(skill.effectLangId), GetScriptParams(skill.secondScript))
-        : "";
+    public string GetConnectSkillEffectString(uint id) => GetConnectSkillData(id) is { } skill ? Explain(skill.effectLangId, skill.secondScript) : "";
 
     public Unit[] ConnectSkillMatch(uint id, CharaData[] members) =>
         ConnectSkillMatch(id, Array.ConvertAll(members, member => GetUnit(member.chara_id, GameConfig.BattleMode.Normal)));

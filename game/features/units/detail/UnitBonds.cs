@@ -29,7 +29,10 @@ public class UnitDetailConnectSkillWindowHeader : LanguageUtil
         noneText.SetActive(skills.Length == 0);
     }
 
-    private void OpenCompany(uint company) => Open(companyWindow, 750, "common_name_727").SetCompany(company);
+    private void OpenCompany(uint company)
+    {
+        if (ed.GetUnitTypeDataList(company) != null) Open(companyWindow, 750, "common_name_727").SetCompany(company);
+    }
 
     private void OpenSkill(uint id)
     {
