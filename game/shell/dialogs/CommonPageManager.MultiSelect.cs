@@ -112,7 +112,7 @@ public partial class CommonManager
             ? ("system_503", "system_1190", "system_1192", ed.getCharaListMax, ed.getCharaListLimit)
             : ("system_505", "system_1191", "system_1193", ed.getFriendListMax, nm.startUpData?.friend_list_max_cap ?? 0);
         int most = (int)Math.Min(ed.getPlayerJewel, ((int)limit - (int)size) / GameConfig.PlacesForJewel);
-        pageManager.pageMultiSelectWindow.Open(Say(title), Say(first), Say(second), Say("system_1254"), Say("system_248"), yesCallback, noCallback,
+        pageManager.pageMultiSelectWindow.Open(Say(title), Say(first), Say(second), Say("ui_other_0053"), Say("ui_other_0052"), yesCallback, noCallback,
             (count, text) => Fill(text, count, count * GameConfig.PlacesForJewel, size, limit), null, most);
     }
 }
