@@ -39,6 +39,13 @@ public partial class CommonPageManager
 
         protected override SE_Type yesSound => SE_Type.SE_CANCEL_AUDIO;
 
+        /// <summary>Silent where it leads to another page.</summary>
+        protected override void OnClickYes()
+        {
+            if (SystemTextManager.instance.stpm.helpTransitParam == null) base.OnClickYes();
+            else dialog.yesCallback(Close);
+        }
+
         /// <summary>A picture's name.</summary>
         [GeneratedRegex(@"\[\(2D\)([^\]]*)\]")]
         private static partial Regex Picture();

@@ -12,7 +12,6 @@ public partial class CommonHeader
     {
         var input = InputManager.getInstance;
         showPopupId = input != null && input.TouchPos_Center.x < 0 ? UserInfoPopupId.right : UserInfoPopupId.left;
-        Play(SE_Type.SE_FOOTER_AUDIO);
         SetActiveUserInfoPopup(showPopupId, true);
     }
 
