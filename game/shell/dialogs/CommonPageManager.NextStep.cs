@@ -98,7 +98,9 @@ public partial class CommonPageManager
         private static uint GetNextId(NextStepWindowType type, Unit unit) => type switch
         {
             Evolve or EvolveExceed => unit.evoId,
-            Evolve2 or Deg or Evolve2Exceed or DegExceed => unit.IsDegEnabled() ? unit.degId : unit.evo2Id,
+            Evolve2 => unit.evo2Id,
+            Deg => unit.degId,
+            Evolve2Exceed or DegExceed => unit.IsDegEnabled() ? unit.degId : unit.evo2Id,
             _ => 0,
         };
 
