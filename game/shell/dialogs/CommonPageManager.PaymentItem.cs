@@ -48,7 +48,7 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_PaymentItem;
 
-        /// <param name="info">Stands above the list.</param>
+        /// <param name="info">Stands above the list, and for those who were away behind the title.</param>
         /// <param name="clicked">What the picture leads to, if there is one.</param>
         /// <param name="below">The key of what stands below the list.</param>
         public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture,
@@ -70,11 +70,13 @@ public partial class CommonPageManager
         {
             base.Start();
             Play(SE_Type.SE_SPACIAL_REWARD);
+            string heading = Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "";
             string body = data.paymentItemDialog.SetPaymentItemDialog(rewards);
-            if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
+            if (kind == PaymentItemType.ComebackLoginBonus) heading = $"{heading}  [ffff00]{info}";
+            else if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
             // What a mission pays for its first end goes into the purse at once.
-            if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n{ed.GetLanguageData(below)}";
-            data.SetState(Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "", body, button, static close => close(), false);
+            if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n\n{ed.GetLanguageData(below)}";
+            data.SetState(heading, body, button, static close => close(), false);
             data.UpdateUI();
             ShowPicture();
             PutBelowFinger();
