@@ -143,6 +143,6 @@ public partial class TitleManager
         Then(() =>
         {
             UIManager.OpenBrowser(ed.playerParamInfo.infomationURL);
-            sm.Go(page);
+            sm.Go(Title_InheritSelect);
         }), Then(() => sm.Go(page)));
 }

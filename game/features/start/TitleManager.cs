@@ -46,14 +46,13 @@ public partial class TitleManager : ManagerPageBase
         public override void Start()
         {
             base.Start();
-            manager.VersionId.text = $"Ver. {NetworkManager.appVersion}";
+            manager.VersionId.text = NetworkManager.appVersion;
             ShowUserId();
             manager.quality.SetActive(DebugAPIButton.isWanted);
             manager.ShowFrameRate(ScreenUtility.targetFrameRate);
             manager.AskForNotifications();
             bool isOnline = !ed.IsLocalPlayMode;
             manager.allCacheButton.SetActive(isOnline && ed.getPublicId != 0 && !ed.IsInAppFirstBattle);
-            manager.albumButton.SetActive(ed.getPublicId != 0);
             manager.deleteCacheButton.SetActive(isOnline);
             manager.userTransferButton.SetActive(isOnline);
         }
