@@ -70,6 +70,7 @@ public class SpecialLoginBonusManager : LanguageUtil
     {
         bgTexture.mainTexture = texture;
         (bgTexture.enabled, plainSheet.enabled) = (texture != null, texture == null);
+        bgTexture.Get<BoxCollider>().enabled = texture != null;
         if (texture != null) bgTexture.SetSize(texture.width, texture.height);
         var (width, height) = texture != null ? (texture.width, texture.height) : (plainSheet.width, plainSheet.height);
         anchor.localPosition = new Vector3(-width / 2, height / 2);
