@@ -140,7 +140,7 @@ public partial class BattlePageManager
             bool isTower = (StageCategory)chosen.category == StageCategory.SRoad;
             if (isTower) chosen.name = ed.GetLanguageData("common_name_561");
             string number = StageKind.Of(chosen.category).isSide && mission != null
-                ? MissionSubject.NameOfChapter(mission.publicID) : $"STAGE  {chosen.stage_public_id:D2}-{mission?.publicID:D2}";
+                ? $"CHAPTER {mission.publicID}" : $"STAGE  {chosen.stage_public_id:D2}-{mission?.publicID:D2}";
             data.MissionNameLabel.text = isTower ? chosen.name : $"{number}\n{chosen.name}";
             string purpose = isTower ? "system_765" : mission?.clearConditionsId;
             data.MissionPurposeLabel.text = string.IsNullOrEmpty(purpose) ? "" : ed.GetLanguageData(purpose);

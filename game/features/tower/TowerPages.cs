@@ -25,7 +25,7 @@ internal static class TowerPages
                 new(Tower_BrigadeTeamExit) { title = "common_name_563", back = Tower_Top, tip = "ticker_83", emptyPlaces = Open },
                 new(Tower_ChangeTeamPosition) { title = "common_name_563", back = Tower_BrigadeTeamTop, tip = "ticker_83", units = Carried, emptyPlaces = Open },
                 new(Tower_ConfirmTeam) { title = "common_name_561", back = Tower_Top, tip = "ticker_80", emptyPlaces = Seen, bonus = Here, isQuiet = true },
-                new(Tower_SelectTeam) { title = "common_name_561", hasBackButton = false, tip = "ticker_83", units = OwnTeam, emptyPlaces = Open },
+                new(Tower_SelectTeam) { title = "common_name_561", hasBackButton = false, units = OwnTeam, emptyPlaces = Open },
                 new(Tower_AutoBrigadeConfirm) { title = "common_name_563", back = Tower_Top, tip = "ticker_83", units = OwnTeam, emptyPlaces = Open },
                 new(Tower_ChangeBrigadeWarning) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
                 new(Tower_EmptyBrigadeWarning) { title = "common_name_561", back = Home_Home, tip = "ticker_79" },
