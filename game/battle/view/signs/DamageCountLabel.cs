@@ -2,7 +2,7 @@
 /// A number over the field, cut from a strip of the ten digits, or a word. Whoever has set the number calls
 /// <see cref="UpdateCounter"/> once a frame.
 /// </summary>
-public class DamageCountLabel : Component
+public partial class DamageCountLabel : Component
 {
     private const int Digits = 10;
     private static readonly float NarrowestScreen = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
@@ -39,6 +39,7 @@ public class DamageCountLabel : Component
 
     public float outline
     {
+        [Offered] get => label.effectDistance.x;
         set
         {
             label.effect = LabelEffect.Outline;
@@ -117,4 +118,11 @@ public class DamageCountLabel : Component
         Destroy(digits.mesh);
         Destroy(digits.material);
     }
+}
+
+[Offered]
+public partial class DamageCountLabel
+{
+    public float alpha { get => label.alpha; set => label.alpha = value; }
+    public int labelHeight => label.fontSize;
 }
