@@ -82,7 +82,11 @@ public sealed class DropIntroduction : LanguageUtil
         for (float time = 0; time < cOpenViewTime; time += Time.unscaledDelta) yield return null;
         while (isHere)
         {
-            if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End) OpenDetails();
+            if (InputManager.getInstance != null && InputManager.getInstance.isTouch_End)
+            {
+                if (ed.isNowTutorialPlay) isHere = false; // the guide goes on here, and the numbers can wait
+                else OpenDetails();
+            }
             yield return null;
         }
         if (effect != null) Destroy(effect.sceneObject);

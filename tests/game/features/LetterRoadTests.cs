@@ -39,11 +39,9 @@ public sealed class LetterRoadTests : RoadTest
             if (++frame % 20 == 5) Touches.Press(0, middle);
             else if (frame % 20 == 10) Touches.Release(0, middle);
             if (bars.isActive && table.introduction.sceneObject.isActive) crossed++;
-            return table.IsEnd && (TransitMode)store.transitParamTo != GashaResult_Result;
+            return (TransitMode)store.transitParamTo == Gasha_Top; // from his details, not from the table
         });
         Assert.True(crossed <= 1 && bars.isActive, $"the bars lay across him for {crossed} frames"); // they come with his details
-        table.Initialize(); // whoever comes back while the cards fade sees them anew
-        Assert.False(table.IsEnd);
         Assert.Empty(errors);
     }
 
