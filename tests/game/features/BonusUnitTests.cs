@@ -30,10 +30,10 @@ public sealed class BonusUnitTests : VisitorTest
         Press("tokkouButton");
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         Press("chara_row(Clone)");
-        Assert.Equal((Common_TokkouCharaDetail, "1/2"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
+        Assert.Equal((Common_TokkouCharaDetail, "1/6"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
         var first = windows.pageTokkouCharaDetail.TokkouDetail;
         Press("left"); // in a circle
-        Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
+        Assert.Equal("6/6", windows.dataPageTokkouCharaDetail.listNo.text);
         Press("right");
         Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
         // Another skill, HP, attack, another partner skill and another aura; a speed of 1.0 is no gain.
