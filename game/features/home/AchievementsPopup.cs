@@ -54,7 +54,7 @@ public sealed class AchievementsPopup : LanguageUtil
             titleLabel.text = ed.GetLanguageData(category.categoryLangID);
         var progress = ed.getAchievementProgress(task.category);
         string done = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
-            : $"{Math.Min(progress.now, progress.max - 1)}{ed.GetLanguageData("comnon_name_464")}{progress.max - 1}"; // the prize for all of them is no task
+            : $"{progress.tasks.done}{ed.GetLanguageData("comnon_name_464")}{progress.tasks.all}";
         progressLabel.text = $"{ed.GetLanguageData("system_774")} {done}";
         headerLabel.text = ed.GetAchievementTitle(task);
         ButtonOneParent.SetActive(!hasWay);

@@ -82,9 +82,9 @@ public partial class TutorialPageManager
             data.closeLabel.text = ed.GetLanguageData(isNewcomers && progress.isAllcomplete ? "system_775" : "common_name_449");
             if (isNewcomers)
             {
-                int all = progress.id == 0 ? progress.max : progress.max - 1, now = Math.Min(progress.now, all); // the prize for all of them is no task
-                data.progressSlider.value = all < 1 ? 0 : (float)now / all;
-                data.progressLabel.text = $"{now}{ed.GetLanguageData("comnon_name_464")}{all}";
+                var (done, all) = progress.tasks;
+                data.progressSlider.value = all < 1 ? 0 : (float)done / all;
+                data.progressLabel.text = $"{done}{ed.GetLanguageData("comnon_name_464")}{all}";
                 return;
             }
             float ratio = ed.GetAchievementRatio(achievementKeyData);

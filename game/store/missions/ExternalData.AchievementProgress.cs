@@ -14,6 +14,9 @@ public partial class ExternalData
 
         public bool isGetReward { get; set; }
 
+        /// <summary>The prize for all of them is no task.</summary>
+        public (int done, int all) tasks => id == 0 ? (now, max) : (Math.Min(now, max - 1), max - 1);
+
         public bool isAllcomplete => max == now && state == (int)progressState.complete;
 
         public bool isAllcompleteAndGetRewards => isAllcomplete && isGetReward;
