@@ -49,10 +49,11 @@ public partial class ArenaPageManager
             } ?? new();
             data.scrollList.Initialize(ranking, !manager.hasSeenTeam);
             manager.hasSeenTeam = false;
-            data.rankLabel.text = ranking.GetValueOrDefault($"{ed.getPlayerId}") is { ranking: > 0 } own2
-                ? string.Format(ed.GetLanguageData("common_name_423"), own2.ranking) : "-";
+            data.rankLabel.text = TellPlace((long)(ranking.GetValueOrDefault($"{ed.getPlayerId}")?.ranking ?? 0));
         }
     }
+
+    private static string TellPlace(long place) => place > 0 ? ed.GetPlaceText(place) : "-";
 
     private sealed class PageArenaRecordList(ArenaPageManager manager, Transform root) : PageBase(manager, root)
     {

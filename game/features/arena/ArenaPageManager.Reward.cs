@@ -27,7 +27,7 @@ public partial class ArenaPageManager
             bool isFloors = page == Arena_RewardFloor;
             (data.floorTab.spriteName, data.rankingTab.spriteName) = isFloors ? (TabOn, TabOff) : (TabOff, TabOn);
             data.rankingLabel.text = isFloors ? string.Format(ed.GetLanguageData("arena_floor"), ed.getPlayerPvPFloorCount)
-                : ed.getPvPRanking > 0 ? string.Format(ed.GetLanguageData("common_name_423"), ed.getPvPRanking) : "-";
+                : TellPlace(ed.getPvPRanking);
             if (isFloors) data.scrollList.ShowFloors();
             else data.scrollList.ShowRanks();
         }
