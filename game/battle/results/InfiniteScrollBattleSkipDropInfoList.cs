@@ -5,8 +5,13 @@ using static GameConfig;
 /// <summary>A sheet for each skipped battle, and a last one for all together.</summary>
 public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonListBase<BattleSkipReward, BattleSkipDropInfoListItem>
 {
+    /// <summary>In frames, and in pixels.</summary>
+    private const int Patience = 20, Nearly = 5;
+
     private Action<State> changeStateCallback;
     private Action<bool> maskAction, changeGrayOkButton;
+    private float lastY;
+    private int still;
 
     public void Initialize(List<BattleSkipReward> battles, Action<State> changeState, Action<bool> mask, Action<bool> grayOkButton)
     {
@@ -26,10 +31,6 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
     {
         set => Panel.takesTouches = value;
     }
-
-    private const int Patience = 20, Nearly = 5;
-    private float lastY;
-    private int still;
 
     /// <summary>No sheet stands half in the window for longer than the wheel of a mouse takes for its next step.</summary>
     public void Settle()

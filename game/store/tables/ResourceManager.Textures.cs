@@ -18,19 +18,20 @@ public partial class ResourceManager
     }
 
     public Texture GetDownLoadResourceCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as Texture;
-    [Offered]
-    public SSController GetSSControllerCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as SSController;
-
-    [Offered]
-    public void AddDownLoadResourceCache(TextureNamesType type, int id, Texture loaded) => AddDownLoadResourceCache(GetTextureAssetName(type, id), loaded);
-    [Offered]
-    public bool IsDownLoadResourceCache(TextureNamesType type, int id) => IsDownLoadResourceCache(GetTextureAssetName(type, id));
-    [Offered]
-    public Texture GetDownLoadResourceCache(TextureNamesType type, int id) => GetDownLoadResourceCache(GetTextureAssetName(type, id));
 
     public void clearCaches() => downLoadResourceCaches.Clear();
 
     /// <summary>Shows a picture with its transparent parts, or without looking for any.</summary>
     public static Material CreateMaterial(Texture texture, ShaderFormat format = ShaderFormat.RGBA) =>
         new(format == ShaderFormat.RGB ? "Unlit/Texture" : "Unlit/Transparent Colored") { mainTexture = texture };
+}
+
+[Offered]
+public partial class ResourceManager
+{
+    public SSController GetSSControllerCache(string assetPath) => downLoadResourceCaches.GetValueOrDefault(assetPath) as SSController;
+
+    public void AddDownLoadResourceCache(TextureNamesType type, int id, Texture loaded) => AddDownLoadResourceCache(GetTextureAssetName(type, id), loaded);
+    public bool IsDownLoadResourceCache(TextureNamesType type, int id) => IsDownLoadResourceCache(GetTextureAssetName(type, id));
+    public Texture GetDownLoadResourceCache(TextureNamesType type, int id) => GetDownLoadResourceCache(GetTextureAssetName(type, id));
 }

@@ -76,18 +76,19 @@ public sealed class InfiniteScrollListItemData : MenuListItemData
 
 /// <summary>The entries of a menu.</summary>
 [Serializable]
-public sealed class InfiniteScrollDataList
+public sealed partial class InfiniteScrollDataList
 {
     public List<InfiniteScrollListItemData> datas = [];
+}
 
-    [Offered]
+[Offered]
+public partial class InfiniteScrollDataList
+{
     public InfiniteScrollListItemData this[int place] { get => datas[place]; set => datas[place] = value; }
 
-    [Offered]
     public void AddData(string langId, MenuListItemData.RomType romType, CallbackList onClick) =>
         datas.Add(new() { menuId = datas.Count, sortNo = datas.Count, langId = langId, romType = romType, iconName = "", onClick = onClick });
 
-    [Offered]
     public void AddData(string langId, MenuListItemData.RomType romType, Component target, string method)
     {
         var onClick = new CallbackList();
