@@ -71,8 +71,9 @@ public partial class GashaPageManager
         bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), isFirstFree = isForJewels && ed.GetRareGashaData(draw.gasha_id).isFirstFree;
         data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count}";
         data.NumberOfTimes.text = string.Format(ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615"), draw.play_count);
-        data.useJewelNum.text = $"{(isFirstFree ? "-" : draw.used)} {ed.GetLanguageData(unit)}".TrimEnd(); // not every language counts with a word
-        data.totalJewelNum.text = $"{held} {ed.GetLanguageData(unit)}".TrimEnd();
+        string word = ed.GetLanguageData(unit).Trim(); // not every language has one, and in some it brings its own blank
+        data.useJewelNum.text = $"{(isFirstFree ? "-" : draw.used)} {word}".TrimEnd();
+        data.totalJewelNum.text = $"{held} {word}".TrimEnd();
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
         data.body.text = draw.body;
