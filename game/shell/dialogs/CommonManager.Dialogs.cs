@@ -19,7 +19,8 @@ public partial class CommonManager
     {
         var text = ConfirmTexts.GetValueOrDefault(dialogType) ?? UnknownNotice;
         string body = text.fill == null ? Say(text.body) : text.fill(Say(text.body), values);
-        OpenNotice(Say(text.title), body, Say(text.button), callback, text.color);
+        string title = Say(text.title), button = Say(text.button);
+        OpenNotice(title == button ? "" : title, body, button, callback, text.color); // in some languages both say OK
     }
 
     /// <summary>A question. One that comes while the last one can still be seen has a window of its own.</summary>
