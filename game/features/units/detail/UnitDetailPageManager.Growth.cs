@@ -6,6 +6,9 @@ using static GameConfig;
 /// <summary>Who has grown is celebrated first. Then its page shows what has become of it: ability by ability, level by level. A tap leads to the end of it.</summary>
 public partial class UnitDetailPageManager
 {
+    /// <summary>So many levels are celebrated one by one; of more only the first and the last, or the player would wait for a minute.</summary>
+    private const int FewLevels = 3;
+
     private const float UnderJingle = 0.15f;
 
     public Transform rootPageMixUXView;
@@ -137,6 +140,7 @@ public partial class UnitDetailPageManager
         if (result.GetMaxLuckAchievement()) yield return Celebrate(celebration.PlayLuckUpUX);
 
         skip = false; // whoever has hurried the traits on may want to see the levels
+        bool areMany = last - level > FewLevels;
         for (; level < last; from = 0)
         {
             yield return Fill(from, unit.GetExp(level), unit.GetExp(level));
@@ -144,6 +148,7 @@ public partial class UnitDetailPageManager
             StartRoutine(Hop());
             yield return Celebrate(levelCelebration.PlayLevelUpUX);
             if (skip) status.SetParamFromLevel(now, level = last);
+            else if (areMany && level < last - 1) status.SetParamFromLevel(now, level = last - 1);
         }
         if (last < unit.GetMaxLevel(now)) yield return Fill(from, (int)now.chara_exp, unit.GetExp(last));
         LetGo();
