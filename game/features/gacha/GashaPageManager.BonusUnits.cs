@@ -53,10 +53,10 @@ public partial class GashaPageManager
         }
     }
 
-    /// <summary>Nothing comes between a lesson and its letter.</summary>
+    /// <summary>A newcomer has planned nothing yet: on his first day nobody stops him for it.</summary>
     private static bool IsEndNoticed()
     {
-        if (ed.isNowTutorialPlay || !ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
+        if (ed.isFirstDay || !ed.IsOpenEndTokkouNoticeDialog(chosen)) return false;
         ed.OpenEndTokkouNoticeDialog();
         return true;
     }
