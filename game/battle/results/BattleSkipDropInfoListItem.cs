@@ -31,9 +31,9 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     public void Show(BattleSkipReward reward, InfiniteScrollBattleSkipDropInfoList list)
     {
         (this.reward, scrollList, isOkButtonGray, isTeamTold) = (reward, list, false, false);
-        moneyLabel.text = $"{reward.coin}";
-        expLabel.text = $"{reward.exp}";
-        teamExpLabel.text = $"{reward.teamExp}";
+        moneyLabel.text = $"{reward.coin:#,0}";
+        expLabel.text = $"{reward.exp:#,0}";
+        teamExpLabel.text = $"{reward.teamExp:#,0}";
         moneyCampaignLabel.ShowBonus(reward.coinBonusRatio);
         expCampaignLabel.ShowBonus(reward.expBonusRatio);
         teamExpCampaignLabel.ShowBonus(reward.teamExpBonusRatio);

@@ -92,7 +92,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         bool isLast = row.rank >= ed.GetLastRank().rank;
         float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
         nowRankLabel.text = $"{row.rank}";
-        nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing}";
+        nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing:#,0}";
         next.text = ed.GetLanguageData(isLast ? "result_last_rank" : "system_300");
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
         if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";
@@ -111,10 +111,10 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         while (!isOver) yield return null;
     }
 
-    /// <summary>A new rank fills the bars.</summary>
+    /// <summary>A new rank fills the bars. What it has brought says that too, which is enough on the first day.</summary>
     private IEnumerator TellStamina()
     {
-        if (!CommonManager.isInstance) yield break;
+        if (!CommonManager.isInstance || ed.isFirstDay) yield break;
         var cm = CommonManager.instance;
         bool isSeen = false;
         rankUpPreOpenAction?.Invoke();

@@ -93,11 +93,11 @@ public sealed partial class ResultHostDialog : LanguageUtil
     {
         for (float time = 0; time < CoinSeconds && !skip; time += Time.unscaledDelta)
         {
-            MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds)}";
+            MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds):#,0}";
             yield return null;
         }
         bool isFull = result.getCoin < 1 && ed.getPlayerCoin >= ed.playerParamInfo.maxMoney;
-        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin}";
+        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin:#,0}";
     }
 }
 

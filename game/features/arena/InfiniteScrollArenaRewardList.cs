@@ -66,7 +66,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     private static string Tell(BoxData item)
     {
         var (kind, name) = (ItemKind.Of(item.ItemType), ed.GetFullName(item));
-        return kind.counter == "" ? $"{name} {ed.GetLanguageData("common_name_463")}{item.num}"
-            : kind.counter == kind.name ? $"{item.num} {name}" : $"{name} {item.num}{ed.GetLanguageData(kind.counter)}";
+        return kind.counter == "" ? $"{name} {ed.GetLanguageData("common_name_463")}{item.num:#,0}"
+            : kind.counter == kind.name ? $"{item.num:#,0} {name}" : $"{name} {item.num:#,0}{ed.GetLanguageData(kind.counter)}";
     }
 }

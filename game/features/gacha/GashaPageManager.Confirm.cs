@@ -72,8 +72,8 @@ public partial class GashaPageManager
         data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count}";
         data.NumberOfTimes.text = string.Format(ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615"), draw.play_count);
         string word = ed.GetLanguageData(unit).Trim(); // not every language has one, and in some it brings its own blank
-        data.useJewelNum.text = $"{(isFirstFree ? "-" : draw.used)} {word}".TrimEnd();
-        data.totalJewelNum.text = $"{held} {word}".TrimEnd();
+        data.useJewelNum.text = $"{(isFirstFree ? "-" : $"{draw.used:#,0}")} {word}".TrimEnd();
+        data.totalJewelNum.text = $"{held:#,0} {word}".TrimEnd();
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
         data.body.text = draw.body;

@@ -45,8 +45,8 @@ public partial class OtherMenuPageManager
 
     private void ShowJewels()
     {
-        JewellValue.text = $"{ed.getPlayerPurchaseJewel}";
-        FreeJewellValue.text = $"{ed.getPlayerFreeJewel}";
+        JewellValue.text = $"{ed.getPlayerPurchaseJewel:#,0}";
+        FreeJewellValue.text = $"{ed.getPlayerFreeJewel:#,0}";
     }
 
     public void OnClickOpenUseJewelHistory()

@@ -5,7 +5,7 @@ public abstract class BonusItemBase : LanguageUtil
 {
     public UILabel numLabel;
 
-    protected void SetNumData(BoxData line) => numLabel.text = $"x{line.num}";
+    protected void SetNumData(BoxData line) => numLabel.text = $"x{line.num:#,0}";
 }
 
 /// <summary>Somebody, or something, that the sheet praises.</summary>

@@ -31,6 +31,6 @@ public partial class ExternalData
         public static string GetItemMessage(PresentItemType kind, int count, uint id) => GetPanelMissionItemMessage(kind, Times, count, id);
 
         public static string GetPanelMissionItemMessage(PresentItemType kind, string symbolLanguageId, int count, uint id) =>
-            count < 1 ? "" : $"{instance.GetItemLanguage((uint)kind, id)} {instance.GetLanguageData(symbolLanguageId)}{count}\n";
+            count < 1 ? "" : $"{instance.GetItemLanguage((uint)kind, id)} {instance.GetLanguageData(symbolLanguageId)}{count:#,0}\n";
     }
 }

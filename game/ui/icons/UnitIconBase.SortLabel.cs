@@ -16,8 +16,8 @@ public partial class UnitIconBase
 
     private static string LabelOfUnit(SortType type, CharaData chara, Unit unit) => type switch
     {
-        SortType.Hp => $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, BattleMode.Normal)}",
-        SortType.Attack => $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, BattleMode.Normal)}",
+        SortType.Hp => $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, BattleMode.Normal):#,0}",
+        SortType.Attack => $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, BattleMode.Normal):#,0}",
         SortType.Reach => unit.GetRangeTypeName(),
         SortType.Cost => CostLabel(chara, unit),
         SortType.MixCount => $"{chara.growth_count}",
@@ -25,9 +25,9 @@ public partial class UnitIconBase
         SortType.Plus => $"{chara.plus_s + chara.plus_a + chara.plus_d}",
         SortType.ExLimit => $"{chara.exlimit_count}",
         SortType.Affiliation => unit.GetLeagueCharaTypeName(0),
-        SortType.L_Hp => $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, BattleMode.League)}",
-        SortType.L_Attack => $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, BattleMode.League)}",
-        SortType.L_Speed => $"{unit.GetAgiWithPlusAndAbility(chara.chara_level, chara, BattleMode.League)}",
+        SortType.L_Hp => $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, BattleMode.League):#,0}",
+        SortType.L_Attack => $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, BattleMode.League):#,0}",
+        SortType.L_Speed => $"{unit.GetAgiWithPlusAndAbility(chara.chara_level, chara, BattleMode.League):#,0}",
         SortType.L_Reach => unit.GetLeagueRangeTypeName(),
         SortType.L_Plus => $"{chara.plus_s + chara.plus_a + chara.plus_d + chara.plus_sp}",
         SortType.CharNo or SortType.ListNo => $"No.{unit.albumId}",
