@@ -126,7 +126,7 @@ public partial class DebugAPIPageManager
     {
         var draw = nm.startUpData.m_gasha_rare.Values.FirstOrDefault(static draw => draw.gasha_rare_type is 1 or 2);
         if (draw != null)
-            yield return Fill([Set(PresentItemType.Jewel, draw.once_consume_num),
+            yield return Fill([Set(PresentItemType.Jewel, Math.Max(ed.getPlayerJewel, draw.once_consume_num)),
                 answered => nm.RareGasha(draw.gasha_rare_id, 1, draw.once_consume_num, answer =>
                 {
                     if (IsDone(answer)) ed.deletefirstFreeGashaCount(draw.gasha_rare_id);
