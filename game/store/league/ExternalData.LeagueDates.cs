@@ -74,7 +74,7 @@ public partial class ExternalData
     {
         return $"{Day(start)}〜{Day(end)}";
 
-        static string Day(DateTime date) => date.ToString("yyyy/MM/dd/", CultureInfo.InvariantCulture);
+        static string Day(DateTime date) => date.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
     }
 }
 
