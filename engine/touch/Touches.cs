@@ -11,11 +11,18 @@ public static class Touches
     /// <summary>How far a click may stray, as a share of the window's height.</summary>
     private const float ClickRange = 10 / 1334f;
 
+    /// <summary>Whoever touches a place again this soon, in seconds, means what he has touched, and not what has come there since.</summary>
+    private const double Haste = 0.25;
+
+    /// <summary>How far such a second touch may stray, as a share of the window's height.</summary>
+    private const float HasteRange = 50 / 1334f;
+
     private enum Report { Press, Move, Release }
 
     private static readonly List<Touch> Down = [];
     private static readonly Queue<(int id, Vector2 position, Report report)> Reports = new();
     private static readonly List<(Vector2 position, float steps)> Scrolls = [];
+    private static (SceneObject target, Vector2 position, double time) clicked;
 
     /// <summary>All touches of this frame, with those that have just ended.</summary>
     public static IReadOnlyList<Touch> all => Down;
@@ -37,6 +44,7 @@ public static class Touches
         Reports.Clear();
         Scrolls.Clear();
         current = null;
+        clicked = default;
         allowsSeveral = true;
     }
 
@@ -82,7 +90,7 @@ public static class Touches
         var under = TouchTarget.At(touch.position, out var camera);
         if (touch.phase == TouchPhase.Began)
         {
-            touch.pressed = touch.over = under;
+            touch.pressed = touch.over = IsMeantForWhatWasHere(touch.position) ? null : under;
             touch.camera = camera;
             Send(touch.pressed, "OnPress", true);
         }
@@ -96,8 +104,13 @@ public static class Touches
         }
         Send(touch.pressed, "OnPress", false);
         // What was shut meanwhile lets go of the finger, but does nothing any more.
-        if (!touch.isDragging && touch.pressed != null && !TouchTarget.IsShut(touch.pressed.transform)) Send(touch.pressed, "OnClick");
+        if (touch.isDragging || touch.pressed == null || TouchTarget.IsShut(touch.pressed.transform)) return;
+        clicked = (touch.pressed, touch.position, Time.realNow);
+        Send(touch.pressed, "OnClick");
     }
+
+    private static bool IsMeantForWhatWasHere(Vector2 position) => clicked.target is not null && Time.realNow - clicked.time < Haste
+        && (position - clicked.position).length < Screen.height * HasteRange && TouchTarget.At(clicked.position, out _) != clicked.target;
 
     private static void TellDrag(Touch touch, SceneObject under)
     {

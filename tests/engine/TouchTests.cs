@@ -135,8 +135,31 @@ public class TouchTests : WorldTest
         Click(0);
         Assert.Contains("front click", Heard());
         front.enabled = false;
+        World.Step(15);
         Click(0);
         Assert.Contains("near click", Heard());
+    }
+
+    [Fact]
+    public void AHastySecondTouchDoesNotHitWhatHasComeInstead()
+    {
+        var question = AddTarget("question", 0, -5);
+        AddTarget("next question", 0);
+        AddTarget("beside", 100);
+        Click(40);
+        Click(40); // while it is still there it hears both
+        Click(60);
+        Assert.Equal("question down, question up, question click, question down, question up, question click, beside down, beside up, beside click", Heard());
+        Click(0);
+        question.sceneObject.SetActive(false);
+        Heard();
+        Click(0);
+        Click(20);
+        Click(100);
+        Assert.Equal("beside down, beside up, beside click", Heard());
+        World.Step(15);
+        Click(0);
+        Assert.Equal("next question down, next question up, next question click", Heard());
     }
 
     [Fact]
