@@ -114,7 +114,8 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
         this.mission = mission;
         item.SetState(mission);
         bool isOpen = item.SetOpenMissionState(mission.missionInfo, mission.stage.id);
-        takesTouches = isOpen && mission.limitedMissionInfo?.CanChallenge() != false;
+        Get<UIButton>().SetOpen(isOpen, string.Format(ed.GetLanguageData("mission_locked"), item.openConditionLabel.text));
+        if (isOpen) takesTouches = mission.limitedMissionInfo?.CanChallenge() != false;
         item.ModeChange(mode);
     }
 

@@ -238,7 +238,7 @@ public sealed class DepartureTests : WorldTest
 }
 
 /// <summary>The same with a server, and with all that lies over the scenes.</summary>
-public sealed class DepartureRoadTests : VisitorTest
+public sealed class DepartureRoadTests : RoadTest
 {
     /// <summary>The sum goes on from what was found to the rank, the team, and at last all sheets to leaf through.</summary>
     [Theory]
@@ -305,6 +305,26 @@ public sealed class DepartureRoadTests : VisitorTest
         Assert.Equal((TransitMode.Mission_Event_Mission, place, MissionListItem.MissionListViewMode.Reward),
             ((TransitMode)store.transitParamTo, list.table.y, list.mode));
         Assert.NotEqual(0, place);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ALockedMissionSaysWhatOpensIt()
+    {
+        const uint Ferry = 2002, LastMission = 200203, Needed = 5;
+        var store = ExternalData.instance;
+        var locked = store.GetMissionInfo(LastMission);
+        uint before = locked.openJewelLimitedTotalCount;
+        locked.openJewelLimitedTotalCount = Needed;
+        UIManager.instance.OpenStage(GameConfig.StageCategory.Event, (int)Ferry);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneMission));
+        World.Step(60);
+        Touch("mission_row(Clone):3");
+        Assert.Equal((TransitMode.Mission_Event_Mission, true), ((TransitMode)store.transitParamTo, CommonManager.instance.isOpenCommonDialogOpen));
+        string gems = store.GetGemLimitedName(NetworkManager.instance.GetStageLimitedGemId(Ferry));
+        Assert.Contains(World.FindAll<UILabel>(), label => label.text.Contains(store.GetLanguageData("mission_locked").Split('\n')[^1])
+            && label.text.Contains(gems) && label.text.Contains($"{Needed}"));
+        locked.openJewelLimitedTotalCount = before;
         Assert.Empty(errors);
     }
 
