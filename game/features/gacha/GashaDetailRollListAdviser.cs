@@ -65,4 +65,9 @@ public sealed class GashaDetailRollListAdviser : RollListAdviser
         if (goesToList == true && scroller != null) scroller.Drag();
         else if (goesToList == false && max > 1) scrollViewScript.Drag();
     }
+
+    public void OnScroll(float steps)
+    {
+        if (scroller != null) scroller.Scroll(steps);
+    }
 }

@@ -105,6 +105,32 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Half a picture's way is enough, however slow the finger, and it may begin on an arrow.</summary>
+    [Theory]
+    [InlineData("leftArrow")]
+    [InlineData("rightArrow")]
+    public void ThePicturesOfALetterCanBePulled(string arrow)
+    {
+        visitor.Go(Gasha_Top);
+        var page = SceneManager.instance.GetPageManager<GashaPageManager>();
+        var row = page.GetAllBelow<GashaListItem>().Find(static row => row.rollListAdviser.max > 2);
+        page.drawList.SetCenterChild(row.gasha_no);
+        World.Step(120);
+        var start = Finger.PointOf(row.sceneObject.FindBelow(arrow).Get<BoxCollider>());
+        int way = arrow == "leftArrow" ? 1 : -1;
+        Touches.Press(0, start);
+        foreach (int pulled in (int[])[40, 200, 440])
+        {
+            World.Step(5);
+            Touches.Move(0, start + new Vector2(way * pulled, 0));
+        }
+        World.Step(30);
+        Touches.Release(0, start + new Vector2(way * 440, 0));
+        World.Step(90);
+        Assert.Equal((way < 0 ? 1 : row.rollListAdviser.max - 1, row.gasha_no), (row.rollListAdviser.target, page.drawList.target));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void AFreeLetterHasNoPriceAndLeadsToNone()
     {
