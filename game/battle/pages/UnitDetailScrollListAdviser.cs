@@ -3,14 +3,9 @@ using static CharacterBase;
 /// <summary>A unit's skills, a page for each.</summary>
 public class UnitDetailScrollListAdviser : RollListAdviser
 {
-    private const string DotOn = "slide_paging_02_on", DotOff = "slide_paging_02_off";
-
     public UnitDetailScrollListItemBase rowTemplate;
-    public UIGrid pageSymbol;
-    public UISprite symbolTemplate;
+    public PageDots pageSymbol;
     public SceneObject arrowParent;
-
-    private readonly List<UISprite> symbolSpriteList = [];
 
     public void Clear()
     {
@@ -43,13 +38,13 @@ public class UnitDetailScrollListAdviser : RollListAdviser
         max = contents.childCount;
         if (target >= max) target = 0;
         initFlag = max > 0;
-        CreatePageSymbol(max > 1 ? max : 0);
+        pageSymbol.SetCount(max);
+        pageSymbol.Light(target);
         arrowParent.SetActive(max > 1);
         scrollViewScript.enabled = max > 1;
         scrollViewScript.Halt();
         scrollViewScript.InvalidateBounds();
         scrollViewScript.MoveBy(new Vector3(-itemSize * target - scrollView.localPosition.x, 0));
-        SetIndexSymbolSprite();
     }
 
     public void OnClickLeftArrowButton() => SetNextItem(-1);
@@ -61,24 +56,10 @@ public class UnitDetailScrollListAdviser : RollListAdviser
         ImageMove(direction);
     }
 
-    private void CreatePageSymbol(int count)
-    {
-        foreach (var dot in symbolSpriteList) DestroyImmediate(dot.sceneObject);
-        symbolSpriteList.Clear();
-        for (int i = 0; i < count; i++) symbolSpriteList.Add(symbolTemplate.Copy(pageSymbol.transform));
-        pageSymbol.Reposition();
-    }
-
-    private void SetIndexSymbolSprite()
-    {
-        for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].spriteName = i == target ? DotOn : DotOff;
-    }
-
     protected override void OnFrame()
     {
-        int before = target;
         base.OnFrame();
-        if (target != before) SetIndexSymbolSprite();
+        pageSymbol.Light(target);
     }
 }
 

@@ -4,7 +4,6 @@ using static GashaTCharaListItem;
 /// <summary>The stages in which a unit is worth more. The next one comes by itself, or by the arrows.</summary>
 public sealed class TokkouStageRollListAdviser : LanguageUtil
 {
-    private const string DotOff = "slide_paging_02_off", DotOn = "slide_paging_02_on";
     private const int VIEW_TOKKOU_NUM = 10;
     private const float Patience = 5, Way = 500, Seconds = 0.3f;
 
@@ -12,10 +11,8 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     public Transform contents;
     public TokkouStageItem page;
     public SceneObject arrowButtonParent;
-    public UIGrid pageSymbol;
-    public UISprite pageSymbolPrefab;
+    public PageDots pageSymbol;
 
-    private readonly List<UISprite> symbolSpriteList = [];
     /// <summary>The page that was seen before, or will be next.</summary>
     private TokkouStageItem other;
     /// <summary>From the one to the other; taps don't count meanwhile.</summary>
@@ -29,10 +26,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     {
         this.stages = stages;
         arrowButtonParent.SetActive(stages.Count > 1);
-        int dots = stages.Count > 1 ? Math.Min(stages.Count, VIEW_TOKKOU_NUM) : 0;
-        while (symbolSpriteList.Count < dots) symbolSpriteList.Add(pageSymbolPrefab.Copy(pageSymbol.transform));
-        for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].sceneObject.SetActive(i < dots);
-        pageSymbol.Reposition();
+        pageSymbol.SetCount(Math.Min(stages.Count, VIEW_TOKKOU_NUM));
         if (other == null) other = page.Copy(contents);
         Rest();
         Show(0);
@@ -41,7 +35,7 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
     private void Show(int index)
     {
         (currentIndex, pageTimer) = (index, 0);
-        for (int i = 0; i < symbolSpriteList.Count; i++) symbolSpriteList[i].spriteName = i == index ? DotOn : DotOff;
+        pageSymbol.Light(index);
         page.SetTokkouStageItem(stages[index], GetComplementString(stages[index].GetGashaTokkouStageCategory()));
     }
 
