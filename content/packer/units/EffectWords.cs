@@ -61,13 +61,14 @@ internal sealed partial class EffectWords
         string Phrase(string effect)
         {
             string[] arguments = effect.Split(':')[1..];
-            return Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
+            string phrase = Placeholder().Replace(Find(line, effect, out _).Text(language), place =>
             {
                 string argument = arguments[place.Groups[1].Value[0] - '0'];
                 return place.Groups[2].Value switch { ":attribute" or ":home" => Word(argument, language, line),
                     ":s" => argument == "1" ? "" : "s", ":size" => Readable(argument.Replace("-", ""), language),
                     "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
+            return Thousands().Replace(phrase, ",");
         }
 
         string Nearness(IEnumerable<string> effects) => !line.Has("area") || !effects.Any(static effect => effect.Contains('/')) ? ""
@@ -106,6 +107,9 @@ internal sealed partial class EffectWords
 
     [GeneratedRegex(@" for \d+ turns?$|（\d+ターン）$| \(\d+턴\)$")]
     private static partial Regex Duration();
+
+    [GeneratedRegex(@"(?<=\d)(?=(\d{3})+(?!\d))")]
+    private static partial Regex Thousands();
 
     [GeneratedRegex(@"\{(\d)(:\w+)?\}")]
     private static partial Regex Placeholder();

@@ -63,7 +63,7 @@ public partial class BattleCharaDetail : Component
     /// <param name="isRaised">A campaign or the battle's rules have made it higher.</param>
     private static void Show(UILabel label, UISprite mark, int value, bool isRaised)
     {
-        label.text = $"{value}";
+        label.text = $"{value:#,0}";
         SetStatusUp(mark, label, isRaised);
     }
 

@@ -31,7 +31,7 @@ public partial class BattleResultPageManager
     private sealed class PageBattleResultTowerRareBossReward(BattleResultPageManager manager, Transform root) : PageBase(manager, root)
     {
         private const int ItemInPageCount = 4;
-        private const string CountUpColorFormat = "[FFFF00]+{0}";
+        private const string CountUpColorFormat = "[FFFF00]+{0:#,0}";
         private const float ScrollSeconds = 0.6f;
 
         /// <summary>A value that counts up. What belongs to the total is added to it.</summary>
@@ -135,7 +135,7 @@ public partial class BattleResultPageManager
                 while (!countUpRewardLabel(manager.isSkipSums, 0, ref now, sum.Value, ref total, format, line, sum.IsTotal ? data.totalCoinLabel : null, false,
                     () => data.sparks.Play(DropSparks.ParticleType.Open, line.transform.position), () => manager.isSkipSums = false)) yield return null;
             }
-            data.totalCoinLabel.text = $"{paid}";
+            data.totalCoinLabel.text = $"{paid:#,0}";
             data.nextButton.SetActive(true);
         }
 
@@ -167,11 +167,11 @@ public partial class BattleResultPageManager
         int way = (int)MathF.Ceiling(Time.unscaledDelta * Math.Abs(to - from));
         int step = isSkip || Math.Abs(to - now) <= way ? to - now : from < to ? way : -way;
         now += step;
-        if (nowLabel != null) nowLabel.text = string.IsNullOrEmpty(labelFormat) ? $"{now}" : string.Format(labelFormat, now);
+        if (nowLabel != null) nowLabel.text = string.IsNullOrEmpty(labelFormat) ? $"{now:#,0}" : string.Format(labelFormat, now);
         if (totalLabel != null)
         {
             total = Math.Clamp(total + step, 0, MostTotal);
-            totalLabel.text = isTotalFormat && !string.IsNullOrEmpty(labelFormat) ? string.Format(labelFormat, total) : $"{total}";
+            totalLabel.text = isTotalFormat && !string.IsNullOrEmpty(labelFormat) ? string.Format(labelFormat, total) : $"{total:#,0}";
         }
         if (now != to) return false;
         endCallback?.Invoke();

@@ -72,7 +72,7 @@ public partial class BattleResultPageManager
             if (isFilled) return;
             isFilled = true;
             data.nextButton.SetActive(false);
-            data.expValueLabel.text = $"{manager.totalCharaExp}";
+            data.expValueLabel.text = $"{manager.totalCharaExp:#,0}";
             var result = ed.sroadResultData;
             for (int team = 0; team < data.teamItems.Count; team++)
             {

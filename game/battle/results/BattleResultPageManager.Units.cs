@@ -29,7 +29,7 @@ public partial class BattleResultPageManager
             if (isFilled) return; // shown once already
             isFilled = true;
             var result = ed.missionResultData;
-            data.expValueLabel.text = $"{manager.totalCharaExp}";
+            data.expValueLabel.text = $"{manager.totalCharaExp:#,0}";
             data.campaignLabel.ShowBonus(result.charaExpBonusRatio);
             data.nextButton.SetActive(false);
             data.unitGrid.Initialize(result.beforeCharas ?? [], result.afterCharas);

@@ -183,7 +183,7 @@ public sealed class BattleSkipDropRewardIcon : LanguageUtil
     {
         Show(isUnit: false, isLuck);
         presentItemIconBase.EditItemData(type, id, 0, 0);
-        numLabel.text = $"x{num}";
+        numLabel.text = $"x{num:#,0}";
     }
 
     private void Show(bool isUnit, bool isLuck)

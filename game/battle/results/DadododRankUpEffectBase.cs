@@ -95,7 +95,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
         nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing:#,0}";
         next.text = ed.GetLanguageData(isLast ? "result_last_rank" : "system_300");
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;
-        if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp)}";
+        if (getExpLabel != null) getExpLabel.text = $"{(int)(experience - GetBeforeExp):#,0}";
     }
 
     private IEnumerator RankUp(RankTableData before, RankTableData now)

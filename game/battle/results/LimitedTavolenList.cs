@@ -49,6 +49,6 @@ public sealed class LimitedTavolenListItem : LanguageUtil
         title.text = ed.GetLanguageData(Titles[(int)kind]);
         presentIconBase.EditItemData(GameConfig.PresentItemType.Gem_Limited, gems.id, 0, 0);
         body.text = ed.GetGemLimitedName(gems.id);
-        num.text = $"x{gems.num}";
+        num.text = $"x{gems.num:#,0}";
     }
 }

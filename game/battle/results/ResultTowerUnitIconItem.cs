@@ -89,6 +89,6 @@ public sealed class ResultTowerUnitIconItem : LanguageUtil
         int needed = charaUnit.GetExp(beforeCharaData.chara_level);
         bool isFull = isLevelMax || needed <= 0;
         expGauge.value = isFull ? 1 : exp / needed;
-        next.text = isFull ? "0" : $"{needed - (int)exp}";
+        next.text = isFull ? "0" : $"{needed - (int)exp:#,0}";
     }
 }

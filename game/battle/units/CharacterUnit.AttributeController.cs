@@ -8,7 +8,7 @@ public partial class CharacterUnit
         private const float ChangeTime = 0.3f;
 
         private readonly CharacterUnit owner = owner;
-            private int lastAttribute = -1;
+        private int lastAttribute = -1;
         private HpBar hpBar;
         private BattleVSGaugeModule bvgm;
         private UnitBattleGuageFrame uvgf;

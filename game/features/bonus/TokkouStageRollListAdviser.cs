@@ -47,14 +47,8 @@ public sealed class TokkouStageRollListAdviser : LanguageUtil
         _ => "",
     };
 
-    public void OnClickLeftPageChangeButton() => Turn(-1);
-    public void OnClickRightPageChangeButton() => Turn(1);
-
-    private void Turn(int direction)
-    {
-        Play(SE_Type.SE_SELECT);
-        SetActiveNextItem(direction);
-    }
+    public void OnClickLeftPageChangeButton() => SetActiveNextItem(-1);
+    public void OnClickRightPageChangeButton() => SetActiveNextItem(1);
 
     private void SetActiveNextItem(int direction)
     {

@@ -96,7 +96,7 @@ public sealed class OrderTests : WorldTest
         Assert.Equal(2, icons[0].options.Count(static arrow => arrow.enabled));
         var bars = first.frame.GetAllBelow<HpBar>(true);
         Assert.Equal([true, false], bars.Select(static bar => bar.hpText.sceneObject.isActive)); // nobody is behind
-        Assert.Equal($"{first.front.hp}", bars[0].hpText.text);
+        Assert.Equal($"{first.front.hp:#,0}", bars[0].hpText.text);
         first.front.hide.itemAtkUp.Reset();
         first.LeagueUpdate();
         Assert.False(icons[0].active);

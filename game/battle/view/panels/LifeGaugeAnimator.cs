@@ -89,7 +89,7 @@ public partial class LifeGaugeAnimator : Component
 
     private void Look()
     {
-        if (maxHp.value != seenMaxHp && maxLabel != null) maxLabel.text = $"{maxHp.value}";
+        if (maxHp.value != seenMaxHp && maxLabel != null) maxLabel.text = $"{maxHp.value:#,0}";
         seenMaxHp = maxHp.value;
         if (hp.value == seenHp) return;
         (seenHp, simulateValue) = (hp.value, 0);
@@ -126,7 +126,7 @@ public partial class LifeGaugeAnimator : Component
         float shown = hpT, goal = isFilling ? shown : target;
         gauge.backColor = goal > shown ? healColor : damageColor;
         gauge.UpdateGauge(Share(Math.Min(shown, goal)), Share(Math.Max(shown, goal)));
-        if (nowLabel != null) nowLabel.text = $"{target}";
+        if (nowLabel != null) nowLabel.text = $"{target:#,0}";
         Warn();
     }
 

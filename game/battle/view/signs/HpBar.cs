@@ -143,7 +143,7 @@ public partial class HpBar : Component
         float red = shown < 1 ? 1 : isAlert ? gAlert : 0;
         hpGaugeTexture.color = Color.Lerp(baseColor, Red, red);
         if (hpText == null) return;
-        hpText.text = $"{shown}";
+        hpText.text = $"{shown:#,0}";
         hpText.color = Color.Lerp(Color.white, Red, red);
     }
 
