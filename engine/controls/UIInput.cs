@@ -206,7 +206,7 @@ public class UIInput : Component
         string shown = isPassword ? new string('*', ownValue.Length) : ownValue;
         if (!isSelected && caretLine != null) caretLine.enabled = false;
         label.text = isEmpty ? defaultText : shown;
-        label.color = (isEmpty ? defaultColor : activeColor).WithAlpha(isEmpty ? defaultColor.a : activeColor.a);
+        label.color = isEmpty ? defaultColor : activeColor;
     }
 
     private void ShowCaret()

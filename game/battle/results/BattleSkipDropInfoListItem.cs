@@ -67,9 +67,9 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
             return reward.dropResultDataList.Select(static drop => (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(drop.charaData,
                 0, drop.isNew, false)));
         var all = reward.dropResultDataList.Select(static drop => (drop.charaData, drop.isNew))
-            .Concat(reward.luckDropCharaList.Select(static line => (new CharaData(line), false)));
-        return all.GroupBy(static drop => drop.Item1.chara_id).Select(static kind =>
-            (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(kind.First().Item1, kind.Count(), kind.Any(static drop => drop.Item2), false)));
+            .Concat(reward.luckDropCharaList.Select(static line => (charaData: new CharaData(line), isNew: false)));
+        return all.GroupBy(static drop => drop.charaData.chara_id).Select(static kind =>
+            (Action<BattleSkipDropRewardIcon>)(icon => icon.SetUnit(kind.First().charaData, kind.Count(), kind.Any(static drop => drop.isNew), false)));
     }
 
     private IEnumerable<Action<BattleSkipDropRewardIcon>> Items()
@@ -81,9 +81,12 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
             foreach (var (ticket, count) in reward.gashaTickets) yield return Item(PresentItemType.GashaTicket, ticket, count, false);
             if (reward.jewel != 0) yield return Item(PresentItemType.Jewel, 0, reward.jewel, false);
         }
-        else foreach (var unit in reward.luckDropCharaList) yield return icon => icon.SetUnit(new CharaData(unit), 0, false, true);
-        foreach (var line in reward.luckDropItemList)
-            yield return Item((PresentItemType)line.type, line.type == (uint)PresentItemType.GashaTicket ? line.g_ticket_id : line.id, line.num, !isTotalInfo);
+        else
+        {
+            foreach (var unit in reward.luckDropCharaList) yield return icon => icon.SetUnit(new CharaData(unit), 0, false, true);
+            foreach (var line in reward.luckDropItemList)
+                yield return Item((PresentItemType)line.type, line.type == (uint)PresentItemType.GashaTicket ? line.g_ticket_id : line.id, line.num, true);
+        }
     }
 
     private static Action<BattleSkipDropRewardIcon> Item(PresentItemType type, uint id, uint num, bool isLuck) =>
