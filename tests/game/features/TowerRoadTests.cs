@@ -20,6 +20,9 @@ public sealed class TowerRoadTests : RoadTest
         visitor.Go(Home_Home);
         UIManager.instance.OnClickTower();
         WaitFor(Tower_Top);
+        Touch("fieldsButton");
+        Touch("field_row(Clone)"); // it has said already what it does
+        Touch("CommonButton(Clone)");
         Touch("confirmButton");
         WaitFor(Tower_FirstTimeWarning);
         Touch("CommonButton(Clone)");
