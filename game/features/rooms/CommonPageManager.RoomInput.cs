@@ -15,15 +15,6 @@ public partial class CommonPageManager
             base.UpdateUI();
             windowBg.height = Height;
             bodyLabel.transform.localPosition = bodyLabel.transform.localPosition with { y = windowBg.transform.localPosition.y + Height / 2 - AboveText };
-            ShowButtons(canRefuse: noCallback != null);
-        }
-
-        private void ShowButtons(bool canRefuse)
-        {
-            var (no, yes) = (window.buttons[0], window.buttons[1]);
-            no.sceneObject.SetActive(canRefuse);
-            SetAnchorPoint(yes.baseBg, windowBg.transform, yes.originalWidth, yes.originalHeight, verticalPoint.bottom,
-                canRefuse ? yes.originalWidth / 2 + buttonSspanX : 0, window.buttonOffsetY);
         }
     }
 
@@ -66,6 +57,7 @@ public partial class CommonPageManager
         {
             (input.filter, input.characterLimit, input.defaultText) = (filter, length, ed.GetLanguageData(hint, length));
             input.value = text;
+            dialog.SetNoButton(refused != null);
             dialog.SetState("", ed.GetLanguageData(question), ed.GetLanguageData("common_name_240"), ed.GetLanguageData("common_name_449"), FreeBackKey(close =>
             {
                 close();

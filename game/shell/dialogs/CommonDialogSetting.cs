@@ -9,7 +9,7 @@ public partial class CommonDialogSetting
 
     public enum verticalPoint { top, bottom }
 
-    protected const int buttonSspanX = 32;
+    private const int buttonSspanX = 32;
 
     /// <summary>Shows where the window goes and how wide it is; afterwards it is the window's own background.</summary>
     public UISprite windowBg;
@@ -112,7 +112,13 @@ public partial class CommonDialogSetting
 
     // ---- buttons ------------------------------------------------------------------------------------------------
 
-    /// <summary>A window gets its buttons once.</summary>
+    /// <summary>A window gets its buttons once: the next one is made anew if it has another number of them.</summary>
+    public void SetNoButton(bool isThere)
+    {
+        if (isNoButton != isThere) DestoryWindow();
+        isNoButton = isThere;
+    }
+
     public virtual void CreateButton(Action onYesClick, Action onNoClick)
     {
         if (window == null || !isYesButton || window.CreateButton(isNoButton ? 2 : 1) is not { } buttons) return;

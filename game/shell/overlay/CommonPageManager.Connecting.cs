@@ -98,8 +98,7 @@ public partial class CommonPageManager
             base.Start();
             isLeaving = false;
             var dialog = manager.dataPageNetworkError;
-            if (dialog.isNoButton != hasRetried) dialog.DestoryWindow();
-            dialog.isNoButton = hasRetried;
+            dialog.SetNoButton(hasRetried);
             if (dialog.window == null) dialog.CreateWindow(activateRoot.transform, OnClickErrorWindow, AskToLeave);
             var (header, body) = GetTexts();
             if (hasRetried) dialog.SetState(header, body, ed.GetLanguageData("system_936"), ed.GetLanguageData("connection_leave"), null, null, false);

@@ -247,14 +247,14 @@ public sealed class DialogTests : WorldTest
         List<string> typed = [];
         cm.pageManager.pageRoomIDInputWindow.Open("system_403", "12345", "system_78", InputFilter.Digits, 5, typed.Add, null);
         World.Step(15);
-        var buttons = cm.pageManager.dataPageRoomIDInputWindow.window.buttons;
-        Assert.Equal((false, 0), (buttons[0].sceneObject.isActive, MathF.Round(buttons[1].baseBg.transform.localPosition.x)));
+        var asked = cm.pageManager.dataPageRoomIDInputWindow;
+        Assert.Equal(0, MathF.Round(Assert.Single(asked.window.buttons).baseBg.transform.localPosition.x));
         SceneManager.instance.UseBackKeyCallback();
         Assert.Equal(["12345"], typed);
 
         cm.pageManager.OpenRoomIDSetting(typed.Add);
         World.Step(15);
-        Assert.True(buttons[0].sceneObject.isActive && buttons[1].baseBg.transform.localPosition.x > 0);
+        Assert.Equal(2, asked.window.buttons.Length);
         SceneManager.instance.UseBackKeyCallback();
         Assert.Single(typed); // the other one has said no
         Assert.Empty(errors);
