@@ -19,10 +19,9 @@ internal sealed class DesktopDevice : PlainDevice
     {
         get
         {
-            if (new Uri(NetworkManager.ownServer).IsLoopback) return true;
-            if (Environment.TickCount64 >= nextLook)
-                (hasNetwork, nextLook) = (NetworkInterface.GetIsNetworkAvailable(), Environment.TickCount64 + MillisecondsBetweenLooks);
-            return hasNetwork;
+            if (Environment.TickCount64 < nextLook) return hasNetwork;
+            nextLook = Environment.TickCount64 + MillisecondsBetweenLooks;
+            return hasNetwork = new Uri(NetworkManager.ownServer).IsLoopback || NetworkInterface.GetIsNetworkAvailable();
         }
     }
 

@@ -28,7 +28,7 @@ internal sealed class Chances(Tables tables)
                 page.AppendJoin("<br>",
                     group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##} %")).Append("</p></div>");
             }
-            if (kind == "gasharare" && rare?.continuity_fixed > 0)
+            if (rare?.continuity_fixed > 0)
                 page.Append($"<p class=\"note\">{tables.Text(language, "chances_sure", rare.continuity_count, rare.continuity_fixed)}</p>");
             return page.ToString();
         }

@@ -39,8 +39,7 @@ public partial class ExternalData
     /// <summary>For whoever made them himself, and shows none of them any more.</summary>
     public static void FreeTexture2D<TKey>(Dictionary<TKey, Texture> textures)
     {
-        foreach (var texture in textures.Values)
-            if (texture != Texture.white) LiveObject.Destroy(texture); // which stands for what didn't load, and is everybody's
+        foreach (var texture in textures.Values) LiveObject.Destroy(texture);
         textures.Clear();
     }
 }

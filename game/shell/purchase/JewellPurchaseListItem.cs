@@ -114,17 +114,17 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         bonusDetailLabel.usesGradient = true;
         (bonusDetailLabel.gradientTop, bonusDetailLabel.gradientBottom) = BonusInks[all.Count > 1 ? 1 : 0];
         bonusIconBg.enabled = bonuses.Count > 0;
+        foreach (var tween in bonusIcons.sceneObject.GetAll<UITween>())
+        {
+            tween.factor = bonuses.Count > 1 ? 0 : 0.5f;
+            tween.enabled = bonuses.Count > 1;
+        }
         if (bonuses.Count == 0)
         {
             bonusUnitIconBase.sceneObject.SetActive(false);
             bonusItemIconBase.sceneObject.SetActive(false);
             bonusDetailLabel.text = ed.GetLanguageData("system_630"); // its window says what
             return;
-        }
-        foreach (var tween in bonusIcons.sceneObject.GetAll<UITween>())
-        {
-            tween.factor = bonuses.Count > 1 ? 0 : 0.5f;
-            tween.enabled = bonuses.Count > 1;
         }
         var bonus = bonuses[bonusItemIdx];
         bool isUnit = bonus.ItemType == GameConfig.PresentItemType.Charactor;

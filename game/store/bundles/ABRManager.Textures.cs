@@ -26,14 +26,16 @@ public partial class ABRManager
         succeeded?.Invoke(found != null ? found : Texture.white);
     }
 
-    public IEnumerator LoadTextureResourceCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded)
+    /// <param name="place">Under which it is kept, if its bundle has several.</param>
+    public IEnumerator LoadTextureResourceCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded, string place = null)
     {
-        if (!rm.IsDownLoadResourceCache(assetPath))
+        place ??= assetPath;
+        if (!rm.IsDownLoadResourceCache(place))
             yield return LoadTextureCoroutine(assetPath, assetName, texture =>
             {
-                if (texture != Texture.white) rm.AddDownLoadResourceCache(assetPath, texture);
+                if (texture != Texture.white) rm.AddDownLoadResourceCache(place, texture);
             });
-        succeeded?.Invoke(rm.IsDownLoadResourceCache(assetPath) ? rm.GetDownLoadResourceCache(assetPath) : Texture.white);
+        succeeded?.Invoke(rm.IsDownLoadResourceCache(place) ? rm.GetDownLoadResourceCache(place) : Texture.white);
     }
 
     // ---- a bundle for each picture ------------------------------------------------------------------------------

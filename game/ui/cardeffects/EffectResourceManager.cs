@@ -71,14 +71,8 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
     /// <summary>Each card's mask has a bundle of its own; all others of a kind lie in one.</summary>
     private static IEnumerator LoadPicture(string folder, string name, bool isAlone, Action<Texture> loaded)
     {
-        string place = $"{folder}/{name}";
-        var known = ResourceManager.instance;
-        if (!known.IsDownLoadResourceCache(place))
-            yield return ABRManager.instance.LoadTextureCoroutine(isAlone ? $"{place}_ne_mask.png".ToLowerInvariant() : folder.ToLowerInvariant(), name, texture =>
-            {
-                if (texture != Texture.white) known.AddDownLoadResourceCache(place, texture);
-            });
-        loaded(known.IsDownLoadResourceCache(place) ? known.GetDownLoadResourceCache(place) : Texture.white);
+        string place = $"{folder}/{name}", bundle = isAlone ? $"{place}_ne_mask.png" : folder;
+        return ABRManager.instance.LoadTextureResourceCacheCoroutine(bundle.ToLowerInvariant(), name, loaded, place);
     }
 }
 
