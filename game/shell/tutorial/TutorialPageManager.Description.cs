@@ -158,10 +158,10 @@ public partial class TutorialPageManager
             EndWait();
         }
 
-        /// <summary>Its pictures are waited for under the sign of a connection.</summary>
+        /// <summary>Its pictures are waited for under the sign of a connection. A call that has it already closes it by itself.</summary>
         private void ShowWait()
         {
-            if (isWaiting || !CommonManager.isInstance || manager.isUnderDialog) return;
+            if (isWaiting || sm.isConnectOpen || !CommonManager.isInstance || manager.isUnderDialog) return;
             isWaiting = true;
             cm.ConnectOpen();
         }
