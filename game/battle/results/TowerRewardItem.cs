@@ -23,7 +23,7 @@ public class TowerRewardItem : InfiniteScrollItemBase
         {
             var item = items.ElementAtOrDefault(i);
             rewardIcons[i].Show(item, isCounted: false);
-            rewardItemName[i].text = item == null ? "" : $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:#,0}";
+            rewardItemName[i].text = item == null ? "" : ed.GetNameAndNumber(item);
         }
     }
 }

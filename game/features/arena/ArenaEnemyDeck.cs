@@ -21,7 +21,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         Begin(opponent, null);
         unitIconBase.EditUnitData(new CharaData(opponent), isCollider: true, isLongPress: true, isCPU: true);
         nameLabel.text = opponent.player_name;
-        rankLabel.text = string.Format(ed.GetLanguageData("common_name_423"), opponent.ranking);
+        rankLabel.text = ed.GetPlaceText((long)opponent.ranking);
         pointLabel.text = $"{opponent.pvp_point:N0}pt";
         victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.pvp_point))}pt";
     }

@@ -7,7 +7,7 @@ public sealed class ArenaOpponentDeck : LanguageUtil
 
     public void Show(PvPRankingData player)
     {
-        (userNameLabel.text, rankValueLabel.text) = (player.player_name, string.Format(ed.GetLanguageData("common_name_423"), player.ranking));
+        (userNameLabel.text, rankValueLabel.text) = (player.player_name, ed.GetPlaceText((long)player.ranking));
         (arenaPointValueLabel.text, recorWinValueLabel.text, recorLoseValueLabel.text) = ($"{player.pvp_point:N0}", $"{player.win_count}",
             $"{player.lose_count}");
     }

@@ -135,7 +135,7 @@ public partial class ArenaPageManager
             data.nextCaption.SetActive(floor < top);
             if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next).MinBy(static item => OrderOf(item.ItemType)) is not { } first) return;
             data.rewardIcon.Show(first);
-            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetFullName(first)} {ed.GetLanguageData("common_name_463")}{first.num:N0}";
+            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetNameAndNumber(first)}";
         }
 
         /// <summary>Of several things the first in this order is shown.</summary>
@@ -201,7 +201,7 @@ public partial class ArenaPageManager
                 or PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill;
             data.rewardIcon.Show(isShown ? reward : null, isCounted: false);
             data.RewardLabel.text = reward == null ? ""
-                : $"{(isShown ? ed.GetFullName(reward) : "")}{ed.GetLanguageData("common_name_463")}{reward.num}";
+                : $"{(isShown ? ed.GetFullName(reward) : "")}{ed.GetLanguageData("common_name_463")}{reward.num:#,0}";
         }
     }
 }

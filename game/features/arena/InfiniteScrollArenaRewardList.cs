@@ -23,7 +23,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
         string.Format(ed.GetLanguageData("common_name_423"),
-            ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start}" : $"{ranks.start} 〜 {ranks.end}");
+            ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start:#,0}" : $"{ranks.start:#,0} 〜 {ranks.end:#,0}");
 
     protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);
 }
@@ -66,7 +66,7 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     private static string Tell(BoxData item)
     {
         var (kind, name) = (ItemKind.Of(item.ItemType), ed.GetFullName(item));
-        return kind.counter == "" ? $"{name} {ed.GetLanguageData("common_name_463")}{item.num:#,0}"
+        return kind.counter == "" ? ed.GetNameAndNumber(item)
             : kind.counter == kind.name ? $"{item.num:#,0} {name}" : $"{name} {item.num:#,0}{ed.GetLanguageData(kind.counter)}";
     }
 }

@@ -26,7 +26,7 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
         this.player = player;
         bool hasMedal = player.ranking is > 0 and <= 3;
         rankingSprite.spriteName = Medals[hasMedal ? player.ranking : 0];
-        rankingValueLabel.text = hasMedal ? "" : string.Format(ed.GetLanguageData("common_name_423"), player.ranking);
+        rankingValueLabel.text = hasMedal ? "" : ed.GetPlaceText((long)player.ranking);
         (nameValueLabel.text, rankValueLabel.text, pointValueLabel.text) = (player.player_name, $"{player.player_rank}", $"{player.pvp_point:N0}");
         (recordWinValueLabel.text, recordLoseValueLabel.text) = ($"{player.win_count}", $"{player.lose_count}");
         if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));

@@ -30,9 +30,9 @@ public class LeagueFriendDetail : LanguageUtil
         userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Nothing;
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && (friend.rtpvp2_ranking > 0 || !isPlayer);
-        leagueRank.text = hasRanking ? string.Format(ed.GetLanguageData("common_name_423"), isPlayer ? friend.rtpvp2_ranking : Nothing)
+        leagueRank.text = hasRanking ? ed.GetPlaceText(isPlayer ? friend.rtpvp2_ranking : 0)
             : ed.GetLanguageData("common_name_653");
-        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? friend.rtpvp2_ranking_pt : Nothing);
+        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? $"{friend.rtpvp2_ranking_pt:#,0}" : Nothing);
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);

@@ -57,8 +57,8 @@ public partial class SkillViewerPageManager
         var area = ed.GetCircleData(skill.circleId);
         wipe.WipeIn(Shut);
         cm.ConnectOpen();
-        yield return Load(unit, skill, IsReverse(area) ? 1 : -1);
-        cm.ConnectClose();
+        try { yield return Load(unit, skill, IsReverse(area) ? 1 : -1); }
+        finally { cm.ConnectClose(); } // also if the player has left meanwhile
         if (hasLeft) yield break;
         if (performer.GetExAnimation()?.simpleAnimation == null)
         {

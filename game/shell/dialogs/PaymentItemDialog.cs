@@ -26,7 +26,7 @@ public sealed class PaymentItemDialog : LanguageUtil
             icon.transform.localScale = isFull ? DIALOG_ITEM_ICON_MAX_SCALE : Vector3.one;
             if (isUnit) icon.Get<UnitIconBase>().EditUnitData(new CharaData(item));
             else icon.Get<PresentIconBase>().EditItemDataExceptNum(item);
-            return item.ItemType == PresentItemType.None ? null : $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:#,0}";
+            return item.ItemType == PresentItemType.None ? null : ed.GetNameAndNumber(item);
         }).Where(static line => line != null).ToList();
         IconGridObject.cellWidth = isFull ? NarrowCell : WideCell;
         IconGridObject.Reposition();

@@ -47,7 +47,7 @@ public partial class ExternalData
 
     private string PlaceText(RtPvP2RankingData player) => GetPlaceText(player?.ranking ?? 0);
 
-    public string GetPlaceText(long place) => string.Format(GetLanguageData("common_name_423"), place > 0 ? place : "-");
+    public string GetPlaceText(long place) => string.Format(GetLanguageData("common_name_423"), place > 0 ? $"{place:#,0}" : "-");
 
     // ---- looks --------------------------------------------------------------------------------------------------
 

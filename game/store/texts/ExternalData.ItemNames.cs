@@ -34,6 +34,8 @@ public partial class ExternalData
         present.ItemType == PresentItemType.Charactor
             ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
 
+    public string GetNameAndNumber(BoxData present) => $"{GetFullName(present)} {GetLanguageData("common_name_463")}{present.num:#,0}";
+
     /// <summary>A line for each kind of present that runs out.</summary>
     public string GetItemExpireLanguage(BoxData[] presents)
     {

@@ -44,7 +44,7 @@ public sealed class LeagueRewardCell : LanguageUtil
     public void Show(BoxData item)
     {
         icon.Show(item);
-        label.text = $"{ed.GetFullName(item)} {ed.GetLanguageData("common_name_463")}{item.num:N0}";
+        label.text = ed.GetNameAndNumber(item);
         frameBadge.SetActive(false);
     }
 
