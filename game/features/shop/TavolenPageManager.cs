@@ -151,8 +151,12 @@ public partial class TavolenPageManager : ManagerPageBase
     private void ShowPurse()
     {
         pointIcon.spriteName = GetPointItemIconName(shop.pays, shop.coin);
-        if (shop.pays == PresentItemType.Gem_Special) pointBg.color = Color.Rgb(241, 112, 34);
-        else if (shop.pays == PresentItemType.Gem) pointBg.color = Color.Rgb(190, 35, 9);
+        pointBg.color = shop.pays switch
+        {
+            PresentItemType.Gem => Color.Rgb(190, 35, 9),
+            PresentItemType.Gem_Special => Color.Rgb(241, 112, 34),
+            _ => Color.Rgb(227, 175, 64),
+        };
         pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
         timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? ""
