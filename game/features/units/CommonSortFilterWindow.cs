@@ -69,10 +69,8 @@ public class CommonSortFilterWindow : LanguageUtil
     {
         foreach (var attribute in filterAttributeButtonTypes)
             AddSign(attributeGrid, mainAttrIconLargeNameList[(int)attribute], static () => choice.filterAttrs, (int)attribute - 1);
-        var shown = ed.playerParamInfo.filterMask.rares;
-        for (int i = 0; i < filterRareButtonInfos.Count; i++)
-            if (shown.ElementAtOrDefault(i)) AddRarity(filterRareButtonInfos[i].rareValue, filterRareButtonInfos[i].rareType);
-        foreach (var type in ed.getUnitTypeList.Where(static type => type.enabled))
+        foreach (var info in rarities) AddRarity(info.rareValue, info.rareType);
+        foreach (var type in companies)
             AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id).SetEnable(!isMaterials);
         Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
         Add(allGrid, Every, "units_filter_none", static () => false, () => SetEnableAllFilterButtons(false));
@@ -119,12 +117,18 @@ public class CommonSortFilterWindow : LanguageUtil
         choice.sortOrFilter = panel;
     }
 
+    /// <summary>Those that somebody has.</summary>
+    private static IEnumerable<RareButtonInfo> rarities =>
+        filterRareButtonInfos.Where(static (_, place) => ed.playerParamInfo.filterMask.rares.ElementAtOrDefault(place));
+
+    private static IEnumerable<UnitTypeData> companies => ed.getUnitTypeList.Where(static type => type.enabled);
+
     /// <summary>What the signs stand for, row by row. Nothing else changes: whoever has no sign is always shown.</summary>
     private static (bool[] flags, int place)[][] filters =>
     [
         [.. filterAttributeButtonTypes.Select(static attribute => (choice.filterAttrs, (int)attribute - 1))],
-        [.. filterRareButtonInfos.Select(static info => (ed.sortFilterState.getRareFilterArray(info.rareType), info.rareValue - 1))],
-        [.. ed.getUnitTypeList.Where(static type => type.enabled).Select(static type => (choice.filterTypes, (int)type.id))],
+        [.. rarities.Select(static info => (ed.sortFilterState.getRareFilterArray(info.rareType), info.rareValue - 1))],
+        [.. companies.Select(static type => (choice.filterTypes, (int)type.id))],
     ];
 
     private static void SetEnableAllFilterButtons(bool isOn)

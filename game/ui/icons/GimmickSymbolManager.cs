@@ -79,6 +79,7 @@ public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
 
     public void OnPress(bool isDown)
     {
+        if (text != null) return; // he reads it already
         if (isDown) row.ShowWindow(row.transform.ToLocal(texture.transform.position), title.text, ExternalData.instance.GetLanguageData(data.textLangId));
         else row.HideWindow();
     }

@@ -215,6 +215,17 @@ public sealed class DepartureTests : WorldTest
     }
 
     [Fact]
+    public void AFieldEffectThatTellsWhatItDoesNeedsNoPopup()
+    {
+        var window = Assets.Load<SceneObject>("missions/fields").Copy().Get<GimmickSymbolManager>();
+        window.InitGimmickData(store.mapGimmickListData.First(static mission => mission.Value.Count > 0).Key);
+        var row = window.gimmickGrid.transform.GetChild(0).sceneObject;
+        row.Send("OnPress", true);
+        row.Send("OnPress", false);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AChangedTeamIsToldWhoJoinsTheOthers()
     {
         var all = store.teamUnits.Keys.Select(static id => new CharaData(id)).ToList();

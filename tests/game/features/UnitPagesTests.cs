@@ -37,6 +37,21 @@ public sealed class UnitPagesTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverChoosesNoRarityReadsThatNobodyIsLeft()
+    {
+        var manager = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top);
+        var window = manager.sortFilterWindow.Copy(manager.transform);
+        store.sortFilterState.data.sortOrFilter = 1;
+        window.Initialize();
+        var rarities = World.FindAll<FilterRareButton>().ConvertAll(static rarity => rarity.Get<CommonButton>());
+        rarities[0].OnClick();
+        Assert.False(window.nobody.isActiveSelf);
+        foreach (var rarity in rarities[1..]) rarity.OnClick();
+        Assert.True(window.nobody.isActiveSelf);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void AUnitHeldInTheListIsShownWithItsNeighbours()
     {
         var list = DepartureTests.Enter<UnitPageManager>(TransitMode.Unit_Top).dataPageTop.list;
