@@ -197,8 +197,13 @@ public class UIScrollView : Component
         if (!enabled) return;
         Halt();
         InvalidateBounds();
-        MoveBy(Allowed(canMoveVertically ? new Vector2(0, -steps * wheelStep) : new Vector2(steps * wheelStep, 0)));
+        var way = Allowed(canMoveVertically ? new Vector2(0, -steps * wheelStep) : new Vector2(steps * wheelStep, 0));
+        MoveBy(way);
         RestrictWithinBounds(atOnce: true);
+        if (onReleased.count == 0) return;
+        currentMomentum = (Vector3)way / Time.unscaledDelta; // whoever brings an item to the middle takes it for a flick
+        onReleased.Run();
+        currentMomentum = Vector3.zero;
     }
 
     private Vector2 Allowed(Vector2 way) => new(canMoveHorizontally ? way.x : 0, canMoveVertically ? way.y : 0);

@@ -88,6 +88,9 @@ public class ScrollTests : WorldTest
         Drag(30, 3); // a short flick goes on to the next
         World.Step(120);
         Assert.Equal("row5", centering.centered.name);
+        Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), 0.2f); // a step of the wheel leads back, however small
+        World.Step(120);
+        Assert.Equal(("row4", 0f), (centering.centered.name, MathF.Round(rows.transform.GetChild(4).position.y)));
     }
 
     [Fact]
