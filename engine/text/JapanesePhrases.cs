@@ -31,8 +31,8 @@ internal static class JapanesePhrases
         Half /= 2;
     }
 
-    /// <summary>Whether a phrase begins at that character of a text.</summary>
-    public static bool IsBeginning(List<(int code, int style)> text, int at)
+    /// <summary>How surely a phrase begins at that character of a text: above 0 it does, far below it doesn't.</summary>
+    public static int Weigh(List<(int code, int style)> text, int at)
     {
         int score = 0;
         for (int from = -Around; from < Around; from++)
@@ -45,7 +45,7 @@ internal static class JapanesePhrases
                 score += Weights.GetValueOrDefault(In(from + Around, key));
             }
         }
-        return score > Half + (IsHiragana(text[at - 1].code) && IsHiragana(text[at].code) ? Doubt : 0);
+        return score - Half - (IsHiragana(text[at - 1].code) && IsHiragana(text[at].code) ? Doubt : 0);
     }
 
     private static bool IsHiragana(int code) => code is >= 0x3041 and <= 0x309F;

@@ -19,13 +19,16 @@ internal static class LineBreaks
         return IsIdeographic(before) || IsIdeographic(after) || (before == '-' && char.IsLetter((char)after));
     }
 
-    /// <summary>Whether an allowed break before a character of a text tears no word apart.</summary>
-    public static bool IsBetweenWords(List<(int code, int style)> text, int at)
+    /// <summary>How surely an allowed break before a character of a text tears no word apart: above 0 it doesn't.</summary>
+    public static int Weigh(List<(int code, int style)> text, int at)
     {
         int before = text[at - 1].code, after = text[at].code;
-        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' or '：'
-            || IsIn(NeverLast, after) || JapanesePhrases.IsBeginning(text, at);
+        return IsSpace(before) || !(IsIdeographic(before) || IsIdeographic(after)) || before is '、' or '。' or '！' or '？' or '：' || IsIn(NeverLast, after)
+            ? int.MaxValue : JapanesePhrases.Weigh(text, at);
     }
+
+    /// <summary>Marks whose right half is blank: it may lie beyond the end of a line.</summary>
+    public static bool IsHalfBlank(int code) => code is '、' or '。' or '」' or '』' or '）';
 
     private static bool IsKatakana(int code) => code is >= 'ァ' and <= 'ヺ' or 'ー';
 

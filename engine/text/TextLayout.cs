@@ -26,6 +26,12 @@ internal sealed class TextLayout
 {
     private const float ScriptScale = 0.65f;
 
+    /// <summary>Where a phrase begins, a line may end with this share of it filled. With less, down to a half, it rather ends where one may begin.</summary>
+    private const float Filled = 0.58f;
+
+    /// <summary>What <see cref="LineBreaks.Weigh"/> says at least of a place where a phrase may begin.</summary>
+    private const int LeastGuess = -1000;
+
     private static readonly Markup Reader = new(); // labels are laid out one after the other
     private static readonly List<(int start, int end, float width)> Lines = [];
     private static float[] advances = new float[256];
@@ -114,10 +120,10 @@ internal sealed class TextLayout
             }
             if (i > start && LineBreaks.IsAllowed(characters[i - 1].code, code)) (breakAt, shownAtBreak) = (i, shown);
             float advance = advances[i] * frame.fontSize;
-            if (width + advance > frame.width + 0.01f && i > start && !LineBreaks.IsSpace(code))
+            if (width + (LineBreaks.IsHalfBlank(code) ? advance / 2 : advance) > frame.width + 0.01f && i > start && !LineBreaks.IsSpace(code))
             {
                 if (breakAt < 0) (breakAt, shownAtBreak, isTorn) = (i, shown, true);
-                else if (!LineBreaks.IsBetweenWords(characters, breakAt) && !GoBackToWord(frame, start, ref breakAt, ref shownAtBreak)) split++;
+                else if (LineBreaks.Weigh(characters, breakAt) <= 0 && !GoBackToWord(frame, start, ref breakAt, ref shownAtBreak)) split++;
                 Lines.Add((start, breakAt, shownAtBreak));
                 i = start = breakAt;
                 (breakAt, width, shown) = (-1, 0, 0);
@@ -133,21 +139,21 @@ internal sealed class TextLayout
         return false;
     }
 
-    /// <summary>Ends a line before the phrase that doesn't fit into it, unless more than half of the line would stay empty.</summary>
+    /// <summary>Ends a line before the phrase that doesn't fit into it, unless more than half of the line would stay empty. False if it may tear a word.</summary>
     private static bool GoBackToWord(in TextFrame frame, int start, ref int breakAt, ref float shown)
     {
-        float width = shown;
-        for (int i = breakAt - 1; i > start; i--)
+        var characters = Reader.characters;
+        var (width, isSure, isFound) = (shown, false, false);
+        for (int i = breakAt; i > start && !isSure && width >= frame.width * (isFound ? Filled : 0.5f); width -= advances[--i] * frame.fontSize + frame.spacingX)
         {
-            width -= advances[i] * frame.fontSize + frame.spacingX;
-            if (width * 2 < frame.width) return false;
-            if (!LineBreaks.IsAllowed(Reader.characters[i - 1].code, Reader.characters[i].code) || !LineBreaks.IsBetweenWords(Reader.characters, i)) continue;
-            breakAt = i;
-            while (LineBreaks.IsSpace(Reader.characters[--i].code)) width -= advances[i] * frame.fontSize + frame.spacingX;
-            shown = width;
-            return true;
+            if (!LineBreaks.IsAllowed(characters[i - 1].code, characters[i].code)) continue;
+            int word = LineBreaks.Weigh(characters, i);
+            isSure = word > 0;
+            if (!isSure && (isFound || word < LeastGuess)) continue;
+            (breakAt, shown, isFound) = (i, width, true);
         }
-        return false;
+        for (int i = breakAt - 1; LineBreaks.IsSpace(characters[i].code); i--) shown -= advances[i] * frame.fontSize + frame.spacingX;
+        return isSure;
     }
 
     /// <summary>Puts the characters of the text that was read last into their places.</summary>
@@ -165,8 +171,8 @@ internal sealed class TextLayout
         for (int line = 0; line < lineCount; line++)
         {
             var (start, end, lineWidth) = Lines[line];
-            lineWidths[line] = lineWidth;
-            width = Math.Max(width, lineWidth);
+            lineWidths[line] = Math.Min(lineWidth, frame.width); // only what is blank lies beyond
+            width = Math.Max(width, lineWidths[line]);
             float x = 0;
             for (int i = start; i < end; i++)
             {

@@ -80,6 +80,7 @@ public class LabelTests : WorldTest
     [InlineData("手紙をまとめてねらってくるぞ", 180, "手紙をまとめて|ねらってくるぞ")]
     [InlineData("毎ターン90ダメージ", 140, "毎ターン90|ダメージ")]
     [InlineData("楽しみが損なわれます", 130, "楽しみが|損なわれます")]
+    [InlineData("一体を円に入れたら、", 190, "一体を円に入れたら、")] // the blank half of a mark needs no room
     [InlineData("Incomprehensibilities", 100, "Incompreh|ensibilities")]
     public void LinesBreakAsTheirLanguageDoes(string text, int width, string lines)
     {
@@ -87,6 +88,15 @@ public class LabelTests : WorldTest
         label.width = width;
         label.text = text;
         Assert.Equal(lines, LinesOf(label));
+    }
+
+    /// <summary>Where a phrase surely begins, the first line would end after ten characters.</summary>
+    [Fact]
+    public void AJapaneseLineDoesNotStopHalfway()
+    {
+        (label.overflow, label.alignment, label.width) = (LabelOverflow.ResizeHeight, TextAlignment.Left, 380);
+        label.text = "場所に、あとから敵が来ることもあります。";
+        Assert.Equal("場所に、あとから敵が来ることも|あります。", LinesOf(label));
     }
 
     /// <summary>None of them needs what a machine has installed.</summary>
