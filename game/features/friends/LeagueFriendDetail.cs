@@ -26,7 +26,7 @@ public class LeagueFriendDetail : LanguageUtil
         ofComputer.SetActive(!isPlayer);
         userNameLabel.text = ed.GetCPUPlayerName(friend);
         userRankLabel.text = isPlayer ? $"{friend.player_rank}" : Nothing;
-        userIdLabel.text = isPlayer ? $"{friend.public_id:#,0}" : Nothing;
+        userIdLabel.text = isPlayer ? $"{friend.public_id}" : Nothing;
         userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Nothing;
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && (friend.rtpvp2_ranking > 0 || !isPlayer);

@@ -88,6 +88,7 @@ public sealed class FriendRoadTests : VisitorTest
         Touch("find");
         WaitFor(Friend_Detail);
         var found = page.leagueFriendDetail;
+        Assert.Equal($"{publicId}", found.userIdLabel.text); // as it is typed
         Assert.Equal((answer == "accept", answer == "turnDown", false),
             (found.removeButton.isActiveAndEnabled, found.requestButton.isActiveAndEnabled, found.receiveOkButton.isActiveAndEnabled));
         Assert.Empty(errors);
