@@ -62,7 +62,7 @@ public sealed class LessonTests : BareField
         Touch();
         Assert.True(battle.container.helpMessage.isOpen);
         Assert.False(lesson.isAttackCheck(turn.front, []));
-        Assert.Equal((true, store.GetLanguageData("tutorial_21")), (lesson.isTutorialUpdate, Words));
+        Assert.Equal((true, store.GetLanguageData("lesson_miss_ren")), (lesson.isTutorialUpdate, Words));
         World.Step();
         Touch();
         Assert.Equal((false, true), (lesson.isTutorialUpdate, lesson.isAttackCheck(turn.front, foes)));
