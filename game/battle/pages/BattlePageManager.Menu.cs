@@ -139,8 +139,7 @@ public partial class BattlePageManager
         {
             bool isTower = (StageCategory)chosen.category == StageCategory.SRoad;
             if (isTower) chosen.name = ed.GetLanguageData("common_name_561");
-            string number = StageKind.Of(chosen.category).isSide && mission != null
-                ? $"CHAPTER {mission.publicID}" : $"STAGE  {chosen.stage_public_id:D2}-{mission?.publicID:D2}";
+            string number = MissionSubject.NumberOf(StageKind.Of(chosen.category), chosen.stage_public_id, mission?.publicID ?? chosen.mission_public_id);
             data.MissionNameLabel.text = isTower ? chosen.name : $"{number}\n{chosen.name}";
             string purpose = isTower ? "system_765" : mission?.clearConditionsId;
             data.MissionPurposeLabel.text = string.IsNullOrEmpty(purpose) ? "" : ed.GetLanguageData(purpose);

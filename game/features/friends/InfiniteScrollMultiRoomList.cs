@@ -42,8 +42,7 @@ public sealed class InfiniteScrollMultiRoomListItem : InfiniteScrollItemBase
         if (hasPicture) eventBanner.LoadStageTexture(kind.category, stage.id, stage.imageId);
         stageType.sceneObject.SetActive(isKnown && !hasPicture);
         (stageType.color, stageTypeLabel.text) = (kind.frame, ed.GetLanguageData(kind.name));
-        stageLabel.text = !isKnown || hasPicture ? "" : kind.isSide ? $"CHAPTER {mission.publicID}"
-            : $"STAGE {stage.publicID:D2}-{mission.publicID:D2}";
+        stageLabel.text = !isKnown || hasPicture ? "" : MissionSubject.NumberOf(kind, stage.publicID, mission.publicID);
         (hostName.text, hostComment.text) = (host.player_name, host.comment);
         fieldButton.SetActive(ed.mapGimmickListData.GetValueOrDefault(host.missionId) is { Count: > 0 });
         passwordMark.SetActive(!string.IsNullOrEmpty(host.password));

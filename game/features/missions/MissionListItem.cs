@@ -65,7 +65,7 @@ public class MissionListItem : LanguageUtil
     private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
         var kind = StageKind.Of(category);
-        id.text = kind.isEvent ? "" : kind.isSide ? MissionSubject.NameOfChapter(mission.publicID) : $" {stage.publicID:D2}-{mission.publicID:D2}";
+        id.text = kind.isEvent ? "" : kind.isSide ? string.Format(ed.GetLanguageData("common_name_797"), mission.publicID) : $" {stage.publicID:D2}-{mission.publicID:D2}";
         rank.text = mission.difficultyName;
         rankParent.SetActive(kind.isEvent && rank.text != "");
     }

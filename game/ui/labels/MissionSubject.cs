@@ -16,15 +16,14 @@ public class MissionSubject : LanguageUtil
         var category = (StageCategory)chosen.category;
         var kind = StageKind.Of(category);
         var mission = ed.GetMissionInfo((uint)chosen.mission_id);
-        int number = mission?.publicID ?? chosen.mission_public_id;
-        stage.text = !kind.hasLists ? "" : kind.isSide ? $"CHAPTER {number}" : $"STAGE {chosen.stage_public_id:D2}-{number:D2}";
+        stage.text = kind.hasLists ? NumberOf(kind, chosen.stage_public_id, mission?.publicID ?? chosen.mission_public_id) : "";
         this.mission.text = category == StageCategory.SRoad ? ed.GetLanguageData(kind.name)
             : kind.isEvent && mission != null ? ed.GetLanguageData(mission.langMissionTitleId) : chosen.name;
         Paint(category, bgFrame, leftRoll, rightRoll);
     }
 
-    /// <summary>What the missions of side stories have in place of a number.</summary>
-    public static string NameOfChapter(int number) => string.Format(ed.GetLanguageData("common_name_797"), number);
+    /// <summary>Side stories are counted in chapters, whatever their stage.</summary>
+    public static string NumberOf(StageKind kind, int stage, int mission) => kind.isSide ? $"CHAPTER {mission}" : $"STAGE {stage:D2}-{mission:D2}";
 
     /// <summary>Other kinds keep the colours that they have.</summary>
     public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)

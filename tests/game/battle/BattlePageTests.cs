@@ -82,7 +82,7 @@ public sealed class BattlePageTests : WorldTest
         Touch("optionMenuObject");
         WaitFor(SceneList.SceneBattle, Battle_Menu);
         Assert.True(GameManager.instance.updatePause);
-        Assert.StartsWith("STAGE  01-01\nThe Drum", pages.dataPageBattleMenu.MissionNameLabel.text);
+        Assert.StartsWith("STAGE 01-01\nThe Drum", pages.dataPageBattleMenu.MissionNameLabel.text);
         Touch("resume");
         WaitFor(SceneList.SceneBattle, Battle_Main);
         Assert.False(GameManager.instance.updatePause);
