@@ -69,7 +69,7 @@ public class CommonSortFilterWindow : LanguageUtil
     {
         foreach (var attribute in filterAttributeButtonTypes)
             AddSign(attributeGrid, mainAttrIconLargeNameList[(int)attribute], static () => choice.filterAttrs, (int)attribute - 1);
-        foreach (var info in rarities) AddRarity(info.rareValue, info.rareType);
+        foreach (var info in filterRareButtonInfos.Where(static (_, place) => IsShown(place))) AddRarity(info.rareValue, info.rareType);
         foreach (var type in companies)
             AddSign(typeGrid, type.typeSpriteName, static () => choice.filterTypes, (int)type.id).SetEnable(!isMaterials);
         Add(allGrid, Every, "units_filter_all", static () => false, () => SetEnableAllFilterButtons(true));
@@ -117,28 +117,27 @@ public class CommonSortFilterWindow : LanguageUtil
         choice.sortOrFilter = panel;
     }
 
-    /// <summary>Those that somebody has.</summary>
-    private static IEnumerable<RareButtonInfo> rarities =>
-        filterRareButtonInfos.Where(static (_, place) => ed.playerParamInfo.filterMask.rares.ElementAtOrDefault(place));
+    /// <summary>Somebody has it.</summary>
+    private static bool IsShown(int rarity) => ed.playerParamInfo.filterMask.rares.ElementAtOrDefault(rarity);
 
     private static IEnumerable<UnitTypeData> companies => ed.getUnitTypeList.Where(static type => type.enabled);
 
-    /// <summary>What the signs stand for, row by row. Nothing else changes: whoever has no sign is always shown.</summary>
-    private static (bool[] flags, int place)[][] filters =>
+    /// <summary>What can be chosen, row by row, also rarities that nobody has yet. Nothing else changes: whoever has no sign is always shown.</summary>
+    private static (bool[] flags, int place, bool isShown)[][] filters =>
     [
-        [.. filterAttributeButtonTypes.Select(static attribute => (choice.filterAttrs, (int)attribute - 1))],
-        [.. rarities.Select(static info => (ed.sortFilterState.getRareFilterArray(info.rareType), info.rareValue - 1))],
-        [.. companies.Select(static type => (choice.filterTypes, (int)type.id))],
+        [.. filterAttributeButtonTypes.Select(static attribute => (choice.filterAttrs, (int)attribute - 1, true))],
+        [.. filterRareButtonInfos.Select(static (info, place) => (ed.sortFilterState.getRareFilterArray(info.rareType), info.rareValue - 1, IsShown(place)))],
+        [.. companies.Select(static type => (choice.filterTypes, (int)type.id, true))],
     ];
 
     private static void SetEnableAllFilterButtons(bool isOn)
     {
-        foreach (var (flags, place) in filters.SelectMany(static row => row)) flags[place] = isOn;
+        foreach (var (flags, place, _) in filters.SelectMany(static row => row)) flags[place] = isOn;
     }
 
     /// <summary>Whoever is shown has a sign in every row that counts.</summary>
     private static bool isNobodyChosen =>
-        filters.Take(isMaterials ? 2 : 3).Any(static row => !Array.Exists(row, static filter => filter.flags[filter.place]));
+        filters.Take(isMaterials ? 2 : 3).Any(static row => !Array.Exists(row, static filter => filter.isShown && filter.flags[filter.place]));
 
     private void Show()
     {
