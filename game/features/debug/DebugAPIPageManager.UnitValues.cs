@@ -68,10 +68,10 @@ public partial class DebugAPIPageManager
 
     /// <summary>What its techniques do by their scripts, effect by effect.</summary>
     private static IEnumerable<string> ReadScripts(Unit master) =>
-        from technique in new[] { ("忍術", id: master.skillId), ("奥義", id: master.sSkillId), ("秘技", id: master.sSkillId_2) }
+        from technique in new[] { (name: "忍術", id: master.skillId), (name: "奥義", id: master.sSkillId), (name: "秘技", id: master.sSkillId_2) }
         where technique.id != 0
         let skill = ed.GetSkill(technique.id)
-        select $"≪ {technique.Item1} ≫\n{string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)))}";
+        select $"≪ {technique.name} ≫\n{string.Join('\n', new BattleScript.Param(skill.script).Select(effect => effect.Describe(skill.turn)))}";
 
     // ---- all its skills in one text: what each says, and its scripts --------------------------------------------
 

@@ -65,9 +65,12 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
     public void OnClickTeamDetail()
     {
         Play(SE_Type.SE_SELECT);
-        NetworkManager.instance.Detail(friendData.player_id, answer =>
+        var (player, from) = (friendData, page);
+        NetworkManager.instance.Detail(player.player_id, answer =>
         {
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, page);
+            bool isStillThere = this != null && friendData == player && page == from; // he may have gone on, or pulled the list
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) && isStillThere)
+                GetAbove<LeaguePageManager>().OpenRankingTeamDetailWindow(this, from);
         });
     }
 }
