@@ -162,8 +162,8 @@ public partial class CommonDialogSetting
     /// <param name="above">How far above the place of a window's only row.</param>
     protected void Place(CommonButton button, int x, int above = 0)
     {
-        SetAnchorPoint(button.baseBg, windowBg.transform,
-        button.originalWidth, button.originalHeight, verticalPoint.bottom, x, window.buttonOffsetY + above);
+        SetAnchorPoint(button.baseBg, windowBg.transform, button.originalWidth, button.originalHeight, verticalPoint.bottom, x,
+            window.buttonOffsetY + above);
         AddTweenAlpha(button.transform);
     }
 

@@ -34,7 +34,9 @@ public sealed class UnitDetailUIDragScroll : Component
 
     public void OnScroll(float steps) => skillPanel.Scroll(steps);
 
-    protected override void OnFrame() =>
-        knob.transform.localPosition = knob.transform.localPosition with { y = -Math.Clamp(skillPanel.share.y, 0,
-            1) * (scrollMessageBar.height - knob.height) };
+    protected override void OnFrame()
+    {
+        float shown = Math.Clamp(skillPanel.share.y, 0, 1);
+        knob.transform.localPosition = knob.transform.localPosition with { y = -shown * (scrollMessageBar.height - knob.height) };
+    }
 }
