@@ -37,6 +37,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
         ImageMove(direction);
     }
 
+    [Offered]
     public bool isCenterItem(int index) => max > 0 && target == index;
 
     public void SelectGashaBanner(int index)

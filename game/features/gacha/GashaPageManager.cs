@@ -141,12 +141,8 @@ public partial class GashaPageManager : ManagerPageBase
         isMove = false;
     }
 
-    /// <summary>The first tap on a small banner brings it to the middle, the second its draw.</summary>
-    private void OnClickBanner(int index)
-    {
-        if (bannerRollListAdviser.isCenterItem(index)) drawList.SetCenterChild(index);
-        else bannerRollListAdviser.SetCenterChild(index);
-    }
+    /// <summary>Each draw brings its small banner to the middle, wherever it was chosen.</summary>
+    private void OnClickBanner(int index) => drawList.SetCenterChild(index);
 
     public void OnClickTopArrowButton() => Turn(-1);
     public void OnClickBottomArrowButton() => Turn(1);

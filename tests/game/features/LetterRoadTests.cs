@@ -89,16 +89,14 @@ public sealed class LetterRoadTests : RoadTest
 
     /// <summary>The row above shows what lies below, whichever way it was chosen.</summary>
     [Fact]
-    public void ASecondTapChoosesTheLetterAndTheRowFollowsTheArrows()
+    public void ATapChoosesTheLetterThatItHitsAndTheRowFollowsTheArrows()
     {
         visitor.Go(Gasha_Top);
         World.Step(60);
         var page = SceneManager.instance.GetPageManager<GashaPageManager>();
         var (row, list) = (page.bannerRollListAdviser, page.drawList);
         int last = GashaOffer.FindOpen().Count - 1;
-        Touch($"small_banner(Clone):{last + 1}"); // the left neighbour comes to the middle,
-        Assert.Equal((0, last), (list.target, row.target));
-        Touch($"small_banner(Clone):{last + 1}"); // and then its letters
+        Touch($"small_banner(Clone):{last + 1}"); // the left neighbour
         Assert.Equal((last, last), (list.target, row.target));
         Touch("topArrowButton");
         Assert.Equal((last - 1, last - 1), (list.target, row.target));
