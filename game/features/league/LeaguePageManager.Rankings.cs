@@ -167,7 +167,7 @@ public partial class LeaguePageManager
                 LeagueRankingType.WorldMy => !isRecordRanking && ed.isCompleteJoinFinal ? "league_no_match" : "league_no_place",
                 _ => "arena_nobody",
             });
-            data.rankingLabel.text = ranking switch
+            data.rankingLabel.text = !isOpen ? ed.GetPlaceText(0) : ranking switch
             {
                 LeagueRankingType.TitleTotal => ed.getMyTRankingTotalText,
                 LeagueRankingType.TitleMy => ed.getMyTRankingAroundText,

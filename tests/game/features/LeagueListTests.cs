@@ -63,7 +63,8 @@ public sealed class LeagueListTests : VisitorTest
 
         manager.OnClickLeagueRankingTitleOver_WorldButton();
         WaitFor(League_RankingWorldTotal);
-        Assert.True(manager.dataPageLeagueRankingScroller.scrollList.nobody.isActiveSelf); // its time hasn't come
+        Assert.Equal((true, store.GetPlaceText(0)), (manager.dataPageLeagueRankingScroller.scrollList.nobody.isActiveSelf,
+            manager.dataPageLeagueRankingScroller.rankingLabel.text)); // its time hasn't come
         Assert.Empty(errors);
     }
 
