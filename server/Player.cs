@@ -334,6 +334,8 @@ internal sealed class PastLeague
     public bool hasPlayed;
     public RtPvP2Data end = new();
     public RtPvP2RankingData row = new();
+    /// <summary>Only the clock can lead back to them.</summary>
+    public List<RtPvP2LogCurrentData> matches = [];
 }
 
 internal sealed class PastArena

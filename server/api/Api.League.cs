@@ -135,7 +135,7 @@ internal sealed partial class Api
         uint cycle = OpenCycle;
         var kept = league.past.GetValueOrDefault($"{cycle}");
         if (league.round != 0) PayCycle(player, league.standing);
-        league.matches.Clear();
+        league.matches = kept?.round == now ? kept.matches : [];
         var first = tables.LeagueTitles.First(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
         league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint };
         if (kept?.round == now) league.standing = Json.Read<RtPvP2Data>(Json.Write(kept.end));
@@ -150,7 +150,9 @@ internal sealed partial class Api
         bool isRanked = end.final_status == (byte)FinalStatus.Complete && end.ranking_pt > 0, hasPlayed = end.win_count + end.lose_count + end.draw_count > 0;
         uint place = isRanked ? Place(player) : 0, paidTitle = before is { hasPlayed: true } ? before.end.title_id : 0,
             paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
-        player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed };
+        player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed,
+            matches = player.league.matches };
+        foreach (var old in player.league.past.Values.SkipLast(3)) old.matches = []; // hardly a clock is ahead for longer
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards)
                 player.Give(reward, new("league_title_gift", $"title_{title.titleId}"));

@@ -70,6 +70,12 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(409, Report("quick", Win)); // it has only begun
         Assert.Equal(200, Report("quick", Defeat));
         Assert.Equal(409, Report("quick", Defeat)); // it is told once
+        for (int months = 1; months >= -1; months -= 2) // a clock that is wrong for a moment takes no match away
+        {
+            GoTo(10, months);
+            MustAnswer(nm.Date);
+            Enter();
+        }
         MustAnswer(heard => nm.RtPvP2LogCurrent(Cycle, heard));
         ed.ConvertLeagueRecordMatchingInfos();
         Assert.Equal([203ul, 203, 202, 202, 201], ed.leagueRecordMatchingInfos.Select(static match => match.playerId));

@@ -95,6 +95,9 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Equal((true, "-", false), (opponent.ofComputer.isActiveSelf, opponent.userRankLabel.text, opponent.requestButton.isEnabled));
         SceneManager.instance.BackAction();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague) && page == League_RecordMatching);
+        World.Step(60);
+        data = SceneManager.instance.GetPageManager<LeaguePageManager>().dataPageLeagueMatchingRecord;
+        Assert.Equal(("3", false), (data.battleCountLabel.text, data.scrollList.nobody.isActiveSelf));
         Assert.Empty(errors);
     }
 
