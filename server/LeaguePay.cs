@@ -47,7 +47,8 @@ internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType 
         uint outright = Of(Outcome, 1);
         if (isLost)
         {
-            answer.lose_result_info.ranking_pt = new() { base_pt = outright, total_pt = total = outright };
+            total = Math.Min(outright, own.ranking_pt); // nobody loses what he doesn't have
+            answer.lose_result_info.ranking_pt = new() { base_pt = total, total_pt = total };
             return;
         }
         var points = new RankPtWinData

@@ -157,7 +157,7 @@ internal sealed partial class Api
         }
         if (season != SeasonType.Final) return;
         pay.Ranks(answer);
-        own.ranking_pt = pay.isLost ? own.ranking_pt - Math.Min(own.ranking_pt, pay.total)
+        own.ranking_pt = pay.isLost ? own.ranking_pt - pay.total
             : own.ranking_pt + Raise(pay.total, answer.sa_correction_ranking_pt);
     }
 

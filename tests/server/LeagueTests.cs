@@ -162,6 +162,8 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal((false, (int)StatusCode.ClosedRtpvp2Season), (ed.IsGuerrillaOpen(ed.getLeagueOpenData.hours, Clock.Now), Fight(216, Win))); // it has hours
         GoTo(27);
         MustAnswer(nm.Date);
+        Assert.Equal(200, Fight(216, Defeat));
+        Assert.Equal((0u, 0u), (Standing.ranking_pt, ed.lose_result_info.ranking_pt.total_pt)); // there was nothing to lose
         Assert.Equal(200, Fight(216, Win));
         Assert.True(Standing is { ranking_pt: > 0, ranking: > 0 });
         uint last = Standing.ranking_pt;
