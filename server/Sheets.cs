@@ -15,18 +15,19 @@ internal sealed class Sheets(Tables tables)
             return $"""
                 <h1>{Say("view_league_letters")}</h1>
                 <img src="{Pages.Pictures}/news_league.png" width="632">
-                <table>
-                {Row("season_2", open.op_date, open.ed_date)}
-                {Row("season_3", open.op_date_p, open.ed_date_p)}
-                {Row("season_4", open.op_date_f, open.ed_date_f)}
-                </table>
                 <p>{tables.Text(language, "seasons_hours", HoursOf(open.hours, way))}</p>
-                <p class="note">{Say("seasons_note")}</p>
+                <table>
+                {Row("season_2", open.op_date, open.op_date_p.AddSeconds(-1))}
+                {Row("season_3", open.op_date_p, open.ed_date_p)}
+                {Row("season_2", open.ed_date_p.AddSeconds(1), open.op_date_f.AddSeconds(-1))}
+                {Row("season_4", open.op_date_f, open.ed_date_f)}
+                {Row("season_2", open.ed_date_f.AddSeconds(1), open.ed_date)}
+                </table>
                 """;
 
         string Say(string key) => tables.Text(language, key);
-        string Row(string season, DateTime from, DateTime to) =>
-            $"<tr><td><b>{Say(season)}</b></td><td>{from + way:yyyy/MM/dd HH:mm}<br>– {to + way:yyyy/MM/dd HH:mm}</td></tr>";
+        string Row(string season, DateTime from, DateTime to) => from > to ? "" // February ends with the final
+            : $"<tr><td><b>{Say(season)}</b></td><td>{from + way:yyyy/MM/dd HH:mm}<br>– {to + way:yyyy/MM/dd HH:mm}</td></tr>";
     }
 
     /// <summary>From when to when something is open each day.</summary>

@@ -37,11 +37,13 @@ public sealed class PageTests : ServedTest
             Assert.True(shown.IsSuccessStatusCode, picture);
         }
         Assert.Null(Read("news/detail.html?news_id=999", "en"));
-        Assert.Contains($"{start.m_rtpvp2_open.Values.First().op_date_f:yyyy/MM/dd}",
-            Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "ko"));
+        var league = start.m_rtpvp2_open.Values.First();
+        string seasons = Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "ko");
+        Assert.Contains($"{league.op_date_f:yyyy/MM/dd}", seasons);
+        Assert.Contains($"{league.op_date_p.AddMinutes(-1):yyyy/MM/dd HH:mm}", seasons); // until then teams practise
         Assert.Null(Read("rtpvp2/schedule.html?rtpvp2_id=77", "en"));
         // The final is open from 5 to 9 in Japan, which is in the evening before in London.
-        Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={start.m_rtpvp2_open.Values.First().rtpvp2_id}", "en&tz=GMT 00:00:00"));
+        Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "en&tz=GMT 00:00:00"));
     }
 
     [Fact]

@@ -51,16 +51,20 @@ public sealed class LeagueConfirmButton : LanguageUtil
 
     public void OnClickCautionButton()
     {
-        var page = (TransitMode)ed.transitParamTo;
+        var (page, open) = ((TransitMode)ed.transitParamTo, ed.getLeagueOpenData);
         switch (caution)
         {
             case Caution.Lessons: Explain(page == TransitMode.League_TopNotAchieved ? LessonsInHall : LessonsElsewhere, null); break;
             case Caution.Rules: Explain(BrokenRules,
                 page == TransitMode.League_BrigadeTeam ? GetAbove<LeaguePageManager>().CheckAndPlayViolateAnim : null); break;
-            case Caution.NotQualified: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotCompleteJoinFinal, static close => close()); break;
-            case Caution.NotOpen: CommonManager.instance.OpenConfirmDialog(ConfirmDialogType.LeaguNotOpenFinal, static close => close()); break;
+            case Caution.NotQualified: Tell(ConfirmDialogType.LeaguNotCompleteJoinFinal, open.ed_date_f.AddSeconds(1)); break;
+            case Caution.NotOpen: Tell(ConfirmDialogType.LeaguNotOpenFinal, ed.GetGuerrillaOpenState(open.hours, TimeUtility.GetNow(), open.ed_date_f, out _)); break;
         }
     }
+
+    /// <summary>Why nobody can play now, and when he can.</summary>
+    private static void Tell(ConfirmDialogType reason, DateTime next) =>
+        CommonManager.instance.OpenConfirmDialog(reason, static close => close(), ed.GetLeagueMomentText(next));
 
     private static void Explain(int description, Action closed)
     {

@@ -363,6 +363,17 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void WhoComesAtAClosedHourOfTheFinalReadsWhenItGoesOn()
+    {
+        Visitor.HoldMatches(27);
+        global::Server.Clock.Ahead += TimeSpan.FromHours(3);
+        Enter(hasLearned: true);
+        Press("caution");
+        Assert.EndsWith($"{store.GetLeagueMomentText(global::Server.Clock.Now.Date.AddHours(17))}.", windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void TheCycleEndsForThosePresent()
     {
         Enter(hasLearned: true);
