@@ -29,7 +29,9 @@ internal static class StartPages
                 new(Title_StartPrivacyPolicyConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_StartAgreementJewelConfirm) { title = "", back = Title_AgreementCheck },
                 new(Title_GDPRAgreementConfirm) { title = "", back = Title_Title, refusesBackKey = true },
-                new(Title_DownloadAllCacheConfirm), new(Title_DownloadedAllCache), new(Title_DownloadCompleted), new(Title_Webview),
+                // The key is their windows'; before these are there it would lead past the tables.
+                new(Title_DownloadAllCacheConfirm) { refusesBackKey = true }, new(Title_DownloadedAllCache) { refusesBackKey = true },
+                new(Title_DownloadCompleted) { refusesBackKey = true }, new(Title_Webview) { refusesBackKey = true },
             ],
         },
         new(SceneDownLoader)

@@ -62,6 +62,20 @@ public sealed class TitleTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(Title_DownloadAllCacheConfirm), InlineData(Title_DownloadedAllCache), InlineData(Title_DownloadCompleted)]
+    public void WhoeverIsQuickerThanTheWindowDoesntLeaveTheTitle(TransitMode window)
+    {
+        SceneManager.GoWithoutOverlay();
+        SceneManager.instance.Go(Notes_Top);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneNotes));
+        World.Step(60);
+        Enter(window);
+        SceneManager.instance.BackAction();
+        World.Step(60);
+        Assert.True(SceneManager.IsExsistNowScene(SceneList.SceneTitle));
+    }
+
     [Fact]
     public void ThePlayerSaysWhatMayBeCounted()
     {
