@@ -43,9 +43,7 @@ public partial class ExternalData
 
     public uint GetPvPTeamTotalHp(uint number) => (uint)GetPvPTeamCharaDatas(number).Sum(HpOf);
 
-    /// <summary>What an opponent's units have gained besides their level isn't told.</summary>
-    public uint GetPvPOpponentTeamTotalHp(List<CharaData> team) =>
-        (uint)team.Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetHp(chara.chara_level));
+    public uint GetPvPOpponentTeamTotalHp(List<CharaData> team) => (uint)team.Sum(HpOf);
 
     public List<PvPOopponentData> getOpponentDatas => nm.opponentListData?.opponent_list?.Values.Where(opponent => opponent != null).ToList() ?? [];
 
