@@ -62,7 +62,7 @@ public partial class FriendPageManager
         {
             base.Start();
             manager.dataSearchFriend.uiInputFriendId.value = "";
-            manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId:#,0}";
+            manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId}";
         }
 
         public override void Update()

@@ -1,4 +1,4 @@
-/// <summary>Small banners, one for each draw; the one whose draw is looked at has a rim. They can turn by themselves.</summary>
+/// <summary>Small banners, one for each draw; the one whose draw is looked at has a rim. They can turn by themselves, but only the player chooses.</summary>
 public sealed class GashaBannerRollListAdviser : RollListAdviser
 {
     public PageDots pageSymbol;
@@ -34,7 +34,7 @@ public sealed class GashaBannerRollListAdviser : RollListAdviser
     {
         Play(SE_Type.SE_SELECT);
         rested = 0;
-        ImageMove(direction);
+        banners[(target + direction + max) % max].OnClickGashaBanner();
     }
 
     [Offered]

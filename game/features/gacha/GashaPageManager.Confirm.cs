@@ -68,11 +68,11 @@ public partial class GashaPageManager
             GashaType.Ticket => (ed.GetGashaTicketPossess(draw.g_ticket_id), "system_653", "system_654", ed.GetGashaTicketSmallIconName(draw.g_ticket_id)),
             _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
         };
-        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket), isFirstFree = isForJewels && ed.GetRareGashaData(draw.gasha_id).isFirstFree;
+        bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket);
         data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count}";
         data.NumberOfTimes.text = string.Format(ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615"), draw.play_count);
         string word = ed.GetLanguageData(unit).Trim(); // not every language has one, and in some it brings its own blank
-        data.useJewelNum.text = $"{(isFirstFree ? "-" : $"{draw.used:#,0}")} {word}".TrimEnd();
+        data.useJewelNum.text = $"{draw.used:#,0} {word}".TrimEnd();
         data.totalJewelNum.text = $"{held:#,0} {word}".TrimEnd();
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;

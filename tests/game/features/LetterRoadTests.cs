@@ -100,6 +100,8 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Equal((last, last), (list.target, row.target));
         Touch("topArrowButton");
         Assert.Equal((last - 1, last - 1), (list.target, row.target));
+        Touch("BannerRightButton");
+        Assert.Equal((last, last), (list.target, row.target));
         Assert.Empty(errors);
     }
 
@@ -137,7 +139,7 @@ public sealed class LetterRoadTests : RoadTest
         SceneManager.instance.GetPageManager<GashaPageManager>().GetAllBelow<GashaListItem>()
             .First(static row => row.offer?.rare is { first_free_count: > 0 }).GetAllBelow<GashaButton>().Single().OnClickSelectGasha();
         WaitFor(Gasha_EventGashaConfirm);
-        Assert.Equal(("-", true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
+        Assert.Equal(("0", true), (SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.useJewelNum.text,
             SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaOK.isActive));
         store.deletefirstFreeGashaCount(store.selectGashaData.gasha_id); // it has been opened
         UIManager.instance.ExitGashaEvent();
