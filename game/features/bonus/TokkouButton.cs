@@ -18,7 +18,7 @@ public sealed class TokkouButton : LanguageUtil
     {
         if (pushConditions?.Invoke() == false) return;
         Play(SE_Type.SE_SELECT);
-        ed.tokkouCharaInStage = [.. ed.GetTokkouCharaInStage().OrderBy(static unit => unit.endDate)
+        ed.tokkouCharaInStage = [.. ed.GetTokkouCharaInStage().Where(static unit => ed.IsFormToShow(unit.unit)).OrderBy(static unit => unit.endDate)
             .ThenBy(static unit => unit, new ExternalData.CharaIdSorter())];
         if (ed.tokkouCharaInStage.Count > 0) CommonManager.instance.OpenTokkouCharaListWithDetail(true);
         else CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.ExpiredTokkou, close =>

@@ -29,7 +29,7 @@ public partial class UIManager
         new((int)UnitMenuType.Material, static () => sm.Go(Unit_Material)),
         new((int)UnitMenuType.TokkouChara, static () => instance.LoadTokkouStageBanner(instance.ReopenTokkouCharaListWithStage))
         {
-            isThere = static () => ed.GetTokkouStageInChara().Count > 0, color = BonusColor,
+            isThere = static () => ShownBonusUnits.Any(), color = BonusColor,
         },
     ];
 

@@ -22,8 +22,18 @@ public partial class ExternalData
         return last == 0 ? unit.rare : GetMaster(last).rare;
     }
 
+    private List<uint> FormsOf(uint unitId) => rm.evoAbilityTree.Find(unitId) is { Count: > 0 } line ? line : [unitId];
+
     /// <summary>Whether the player has the unit in any of its forms.</summary>
-    public bool HasAnyForm(uint unitId) => (rm.evoAbilityTree.Find(unitId) is { Count: > 0 } line ? line : [unitId]).Exists(IsExsistCharaData);
+    public bool HasAnyForm(uint unitId) => FormsOf(unitId).Exists(IsExsistCharaData);
+
+    /// <summary>In which form lists show a unit that they name in all: the player's own, or the first.</summary>
+    public bool IsFormToShow(Unit unit)
+    {
+        var forms = FormsOf(unit.id);
+        uint own = forms.FindLast(IsExsistCharaData);
+        return unit.id == (own == 0 ? forms[0] : own);
+    }
 
     /// <summary>Whether some form of the unit can break its limit.</summary>
     public bool IsExLimitTarget(Unit unit) => rm.evoAbilityTree.Find(unit.id).Exists(id => GetMaster(id).IsExLimitEnabled());

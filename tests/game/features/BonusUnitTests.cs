@@ -30,10 +30,10 @@ public sealed class BonusUnitTests : VisitorTest
         Press("tokkouButton");
         Assert.Equal(Common_TokkouCharaListWithDetail, windows.transitMode);
         Press("chara_row(Clone)");
-        Assert.Equal((Common_TokkouCharaDetail, "1/6"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
+        Assert.Equal((Common_TokkouCharaDetail, "1/2"), (windows.transitMode, windows.dataPageTokkouCharaDetail.listNo.text));
         var first = windows.pageTokkouCharaDetail.TokkouDetail;
         Press("left"); // in a circle
-        Assert.Equal("6/6", windows.dataPageTokkouCharaDetail.listNo.text);
+        Assert.Equal("2/2", windows.dataPageTokkouCharaDetail.listNo.text);
         Press("right");
         Assert.Same(first, windows.pageTokkouCharaDetail.TokkouDetail);
         // Another skill, HP, attack, another partner skill and another aura; a speed of 1.0 is no gain.
@@ -59,7 +59,8 @@ public sealed class BonusUnitTests : VisitorTest
         own.chara_id = Evolved;
         Assert.True(ed.IsTokkouChara(Evolved, StageCategory.Event, LanternNight) && ed.HasAnyForm(Akari));
         UIManager.instance.ReopenTokkouCharaListWithStage();
-        Assert.Contains(Evolved, ed.tokkouStageInChara.Select(static entry => entry.unit.id));
+        Assert.Equal([Evolved], ed.tokkouStageInChara.Select(static entry => entry.unit.id).Where(static id => id % 100_000 == Akari));
+        Assert.Distinct(ed.tokkouStageInChara.Select(static entry => entry.unit.id % 100_000));
     }
 
     [Fact]
