@@ -81,12 +81,9 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
             foreach (var (ticket, count) in reward.gashaTickets) yield return Item(PresentItemType.GashaTicket, ticket, count, false);
             if (reward.jewel != 0) yield return Item(PresentItemType.Jewel, 0, reward.jewel, false);
         }
-        else
-        {
-            foreach (var unit in reward.luckDropCharaList) yield return icon => icon.SetUnit(new CharaData(unit), 0, false, true);
-            foreach (var line in reward.luckDropItemList)
-                yield return Item((PresentItemType)line.type, line.type == (uint)PresentItemType.GashaTicket ? line.g_ticket_id : line.id, line.num, true);
-        }
+        else foreach (var unit in reward.luckDropCharaList) yield return icon => icon.SetUnit(new CharaData(unit), 0, false, true);
+        foreach (var line in reward.luckDropItemList)
+            yield return Item((PresentItemType)line.type, line.type == (uint)PresentItemType.GashaTicket ? line.g_ticket_id : line.id, line.num, !isTotalInfo);
     }
 
     private static Action<BattleSkipDropRewardIcon> Item(PresentItemType type, uint id, uint num, bool isLuck) =>

@@ -85,6 +85,11 @@ public sealed class InfiniteScrollBattleSkipDropInfoList : InfiniteScrollCommonL
             case PresentItemType.Jewel: total.jewel += line.num; break;
             case PresentItemType.Gem_Rare: total.trialCoin += line.num; break;
             case PresentItemType.GashaTicket: total.gashaTickets[line.g_ticket_id] = total.gashaTickets.GetValueOrDefault(line.g_ticket_id) + line.num; break;
+            default:
+                var sum = total.luckDropItemList.Find(other => (other.type, other.id) == (line.type, line.id));
+                if (sum == null) total.luckDropItemList.Add(sum = new(0, 0, line.type, 0, line.id));
+                sum.num += line.num;
+                break;
         }
     }
 }

@@ -123,8 +123,8 @@ public sealed class ResultPageTests : WorldTest
         var bills = new EventInfoData(0, 2, (uint)GameConfig.PresentItemType.BattleSkipBill, 0, 0);
         var total = InfiniteScrollBattleSkipDropInfoList.CreateTotalRewardData([Battle(0, 80, 3, jewels, ticket, bills), Battle(1, 85, 4, ticket, bills)]);
         Assert.Equal((2, 20, 10, 80u, 11u, 4u, 3u), (total.listNo, total.coin, total.exp, total.beforeExp, total.afterRank, total.trialCoin, total.jewel));
-        Assert.Equal((7u, 85u, 2u), (total.limitedCoins[7].num, total.limitedCoins[7].total_num, total.gashaTickets[9]));
-        Assert.Empty(total.luckDropItemList); // each battle's own sheet has told the rest
+        Assert.Equal((7u, 85u, 2u, 4u),
+            (total.limitedCoins[7].num, total.limitedCoins[7].total_num, total.gashaTickets[9], total.luckDropItemList.Single().num));
         Assert.Equal(0, InfiniteScrollBattleSkipDropInfoList.CreateTotalRewardData([]).listNo);
     }
 

@@ -268,7 +268,7 @@ public sealed class DepartureRoadTests : RoadTest
         var manager = SceneManager.instance.GetPageManager<LocationPageManager>();
         var list = manager.dataPageLocationBattleSkipResult.infiniteScrollList;
         StepUntil(() => list.IsTotalIndex, "the last sheet");
-        Assert.Equal((battles + 1, 0), (list.max, list.TotalRewardInfo.GetAllBelow<BattleSkipDropRewardIcon>().Count));
+        Assert.Equal((battles + 1, 1), (list.max, list.TotalRewardInfo.GetAllBelow<BattleSkipDropRewardIcon>().Count));
         for (int i = 0; i < 4; i++)
         {
             Assert.Equal(TransitMode.Location_BattleSkip_Result, (TransitMode)store.transitParamTo);
