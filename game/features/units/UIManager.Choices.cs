@@ -31,14 +31,14 @@ public partial class UIManager
 
     private const int MostCopies = 20;
 
-    /// <summary>Whoever taps as fast as this has touched twice without wanting to.</summary>
-    private const double Haste = 0.25;
+    /// <summary>Whoever taps as fast as this wants more, also when he has all.</summary>
+    private const double Haste = 0.6;
 
     private static double lastTap;
 
     /// <summary>
     /// Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it. The next one puts all
-    /// back, unless it is the second half of a double touch.
+    /// back, unless it belongs to the same row of fast taps.
     /// </summary>
     public static void Collect(UnitIconBase icon, int most)
     {

@@ -125,19 +125,22 @@ public sealed class GrowthTests : VisitorTest
     }
 
     [Fact]
-    public void ADoubleTouchPutsNoSpiritBackButTheNextTapDoes()
+    public void AFastRowOfTapsPutsNoSpiritBack()
     {
         store.SetSelectCharaData(Win(Hibana, (LanternImp, 3)).chara_no);
         visitor.Go(TransitMode.Unit_MixAddMulti);
         Touch("materialButton");
         World.Step(60);
         var spirit = World.FindAll<UnitIconBase>().First(static icon => icon.id == LanternImp);
-        foreach (var (wait, chosen) in new[] { (20, 1u), (20, 2u), (20, 3u), (10, 3u), (20, 0u) })
+        for (int i = 0; i < 6; i++)
         {
-            World.Step(wait);
             spirit.OnClick();
-            Assert.Equal(chosen, store.GetSelectCharaCount());
+            World.Step(10);
         }
+        Assert.Equal(3u, store.GetSelectCharaCount());
+        World.Step(60);
+        spirit.OnClick();
+        Assert.Equal(0u, store.GetSelectCharaCount());
         Assert.Empty(errors);
     }
 
