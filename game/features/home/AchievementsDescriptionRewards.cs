@@ -30,10 +30,8 @@ public sealed class AchievementsDescriptionRewards : LanguageUtil
             bool isUsed = i < rewardCount;
             rewardLabels[i].transform.parent.sceneObject.SetActive(isUsed);
             if (!isUsed) continue;
-            var reward = receiveRewards[i];
-            rewardIcons[i].Show(reward);
-            string name = reward.ItemType == PresentItemType.Charactor ? ed.GetUnitNameLanguageData(reward.chara_id) : ed.GetItemLanguage(reward);
-            rewardLabels[i].text = $"{name} {ed.GetLanguageData("common_name_463")}{reward.num:N0}";
+            rewardIcons[i].Show(receiveRewards[i]);
+            rewardLabels[i].text = ed.GetNameAndNumber(receiveRewards[i]);
         }
         rewardGrid.Reposition();
         return rewardCount;
