@@ -142,7 +142,7 @@ public partial class ArenaPageManager
         private static void OnClickPhantoms()
         {
             Play(SE_Type.SE_SELECT);
-            ed.OpenPhantomInfoDialog(ed.PvPPhantomList, false);
+            ed.OpenPhantomInfoDialog(ed.GetComingPhantoms(), false);
         }
     }
 

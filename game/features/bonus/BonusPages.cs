@@ -47,7 +47,7 @@ internal static class BonusPages
 
         static void Open()
         {
-            if (ed.IsPvPPhantom()) ed.OpenPhantomInfoDialog(ed.PvPPhantomList, true);
+            if (ed.IsPvPPhantom()) ed.OpenPhantomInfoDialog(ed.GetComingPhantoms(), true);
             else cm.OpenNotice("", ed.GetLanguageData("arena_phantoms_rest"), ed.GetLanguageData("common_name_372"), static close => close());
         }
     }

@@ -16,6 +16,13 @@ public partial class ExternalData
     public bool IsPvPPhantom() => PhantomRewards?.Values.Any(reward =>
         PvPPhantomList.Exists(phantom => phantom.phantomRank == reward.phantom_rank)) == true;
 
+    /// <summary>Those whom the player will meet next. While the server hasn't chosen them, all who may come.</summary>
+    public List<ArenaPhantomData> GetComingPhantoms()
+    {
+        var coming = PvPPhantomList.FindAll(phantom => MetPhantoms?.Values.Any(met => met.phantom_id == phantom.phantomId) == true);
+        return coming.Count > 0 ? coming : PvPPhantomList;
+    }
+
     /// <summary>The player's record with the phantoms of a rank, or null.</summary>
     public PvPOpponentPhantomData GetPvPOpponentPhantom(uint phantomRank) =>
         IsPvPPhantom() ? MetPhantoms?.GetValueOrDefault($"{phantomRank}") : null;

@@ -101,9 +101,9 @@ public sealed class FriendRoadTests : VisitorTest
         Open(FriendListType.Accept, Friend_Top_Accept);
         ulong partner = nm.acceptListData.accept_list.Values.Single().player_id;
         bool isAnswered = false;
-        nm.Accept(partner, _ => nm.FriendList(_ => isAnswered = true));
+        nm.SupportList(_ => nm.Accept(partner, _ => nm.FriendList(_ => isAnswered = true)));
         StepUntil(() => isAnswered);
-        Assert.True(store.IsExsistFriendData(partner));
+        Assert.True(store.IsExsistFriendData(partner) && nm.CheckUpdateSupportList()); // his help counts for more now
         nm.FriendDelete(partner, _ => isAnswered = false);
         StepUntil(() => !isAnswered);
         Assert.False(store.IsExsistFriendData(partner));

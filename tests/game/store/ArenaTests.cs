@@ -73,6 +73,7 @@ public class ArenaTests : WorldTest
         Assert.Equal((false, null), (store.IsPvPPhantom(), store.GetPvPOpponentPhantom(2)));
         NetworkManager.instance.pvpTopData.m_pvp_phantom_reward["4"]["2"] = new() { phantom_rank = 2 };
         Assert.Equal((7u, 1), (store.GetPvPOpponentPhantom(2).phantom_id, store.GetAllEncountPhantom().Count));
+        Assert.Equal(7u, Assert.Single(store.GetComingPhantoms()).phantomId);
 
         var phantom = store.GetPvPOpponentPhantom(2);
         Assert.Equal([true, false], new[] { phantom, phantom }.Select(store.IsPlayPhantomCutIn));

@@ -43,6 +43,7 @@ public partial class NetworkManager
         {
             SetResAccept(answer);
             ForgetRequests(_partner_player_id);
+            ResetUpdateSupportListTime(); // as a friend he helps for more points
         });
 
     public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) =>
@@ -65,6 +66,7 @@ public partial class NetworkManager
             friendListData?.friend_list?.Remove($"{_partner_player_id}"); // other pages ask it who is a friend
             ed.userInfo.DeleteNewFriend(_partner_player_id);
             ed.userInfo.Save();
+            ResetUpdateSupportListTime();
         });
 
     public void FriendFavorite(ushort _favorite_type, ulong _partner_player_id, Action<CommonData> _success) =>
