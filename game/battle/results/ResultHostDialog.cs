@@ -60,7 +60,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
         MoneyLabel.text = "0";
         BonusMoneyRatioLabel.ShowBonus(result.coinBonusRatio);
         BonusExpRatioLabel.ShowBonus(result.expBonusRatio);
-        friendPointLabel.text = $"{result.friendPoints}";
+        friendPointLabel.text = $"{result.friendPoints:#,0}";
         friends.SetActive(result.friendPoints > 0);
         ResultReward.Get<UIGrid>().Reposition();
         rankUp.Initialize();

@@ -23,7 +23,7 @@ public partial class ExternalData
         {
             BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],
             BoostType.MultiplyDamage => [turn, boost.boostParam1 / 100f + 1],
-            BoostType.Barrier => [boost.boostParam1, boost.boostTurn],
+            BoostType.Barrier => [$"{boost.boostParam1:#,0}", boost.boostTurn],
             _ => [turn, boost.boostParam1],
         });
     }

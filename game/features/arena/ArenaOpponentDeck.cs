@@ -8,7 +8,7 @@ public sealed class ArenaOpponentDeck : LanguageUtil
     public void Show(PvPRankingData player)
     {
         (userNameLabel.text, rankValueLabel.text) = (player.player_name, ed.GetPlaceText((long)player.ranking));
-        (arenaPointValueLabel.text, recorWinValueLabel.text, recorLoseValueLabel.text) = ($"{player.pvp_point:N0}", $"{player.win_count}",
-            $"{player.lose_count}");
+        (arenaPointValueLabel.text, recorWinValueLabel.text, recorLoseValueLabel.text) = ($"{player.pvp_point:N0}", $"{player.win_count:#,0}",
+            $"{player.lose_count:#,0}");
     }
 }

@@ -75,7 +75,7 @@ public partial class ArenaPageManager
             data.arenaNextPointValueLabel.text = isTop ? "" : $"{Math.Max(0, high - points):N0}";
             data.nextCaption.text = ed.GetLanguageData(isTop ? "arena_last_floor" : "arena_next");
             data.pointSlider.value = !ed.isExsistOpenPvP ? 0 : isTop || high <= low ? 1 : Math.Clamp((float)(points - low) / (high - low), 0, 1);
-            (data.recordWinValueLabel.text, data.recordloseValueLabel.text) = ($"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
+            (data.recordWinValueLabel.text, data.recordloseValueLabel.text) = ($"{ed.getPvPWinCount:#,0}", $"{ed.getPvPLoseCount:#,0}");
         }
 
         private static void Place(Transform mark, int floor) => mark.localPosition = mark.localPosition with { y = GetMapArrowPosition(floor) };

@@ -18,7 +18,7 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
             else unitIconBases[i].SetEject(false);
         }
         rankingLabel.text = ed.getPvPRanking > 0 ? $"{ed.getPvPRanking:N0}" : "-";
-        (pointLabel.text, winLabel.text, loseLabel.text) = ($"{ed.getPlayerPvPPoint:N0}", $"{ed.getPvPWinCount}", $"{ed.getPvPLoseCount}");
+        (pointLabel.text, winLabel.text, loseLabel.text) = ($"{ed.getPlayerPvPPoint:N0}", $"{ed.getPvPWinCount:#,0}", $"{ed.getPvPLoseCount:#,0}");
     }
 
     public void OnClickTeam()

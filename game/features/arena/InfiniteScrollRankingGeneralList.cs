@@ -28,7 +28,7 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
         rankingSprite.spriteName = Medals[hasMedal ? player.ranking : 0];
         rankingValueLabel.text = hasMedal ? "" : ed.GetPlaceText((long)player.ranking);
         (nameValueLabel.text, rankValueLabel.text, pointValueLabel.text) = (player.player_name, $"{player.player_rank}", $"{player.pvp_point:N0}");
-        (recordWinValueLabel.text, recordLoseValueLabel.text) = ($"{player.win_count}", $"{player.lose_count}");
+        (recordWinValueLabel.text, recordLoseValueLabel.text) = ($"{player.win_count:#,0}", $"{player.lose_count:#,0}");
         if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));
         else leaderUnitIcon.DisableIcon();
         leagueRankingFrame.SetFrame(player.rtpvp2_frame_id);

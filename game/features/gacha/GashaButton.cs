@@ -59,7 +59,7 @@ public sealed class GashaButton : LanguageUtil
             used = offer.friend.once_consume_num, total = (uint)ed.getFriendPoint,
         };
         draw.SetFriendGashaData(count);
-        Show(draw, $"{draw.used}", "friendpoint_icon");
+        Show(draw, $"{draw.used:#,0}", "friendpoint_icon");
     }
 
     /// <summary>For tickets. Who has too few of them sees it.</summary>

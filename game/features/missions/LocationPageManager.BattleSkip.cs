@@ -80,7 +80,7 @@ public partial class LocationPageManager
         private void UpdateCommonExchange()
         {
             long count = data.multiSelectCounter.currentCnt, cost = count * ed.getSelectMissionStamina;
-            data.useTicketValueLabel.text = $"{ed.getBattleSkipBill} → {Math.Max(0, ed.getBattleSkipBill - count)}";
+            data.useTicketValueLabel.text = $"{ed.getBattleSkipBill:#,0} → {Math.Max(0, ed.getBattleSkipBill - count):#,0}";
             data.useStaminaValueLabel.text = $"{ed.getStamina} → {Math.Max(0, ed.getStamina - cost)}";
             data.okButtonStaminaValueLabel.text = $"{cost}";
             data.okButton.isEnabled = data.multiSelectCounter.CanExecute() && !manager.isSkipping;

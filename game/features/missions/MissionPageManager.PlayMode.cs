@@ -77,7 +77,7 @@ public partial class MissionPageManager
             data.battleSkipButton.sceneObject.SetActive(!ed.isNowTutorialPlay);
             data.otherModes.Reposition();
             data.battleSkipButton.Get<UIButton>().SetOpen(ed.IsValidBattleSkip(), ed.GetLanguageData("mission_skip_why"));
-            data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill}";
+            data.battleSkipBillValueLabel.text = $"{ed.getBattleSkipBill:#,0}";
             data.battleSkipBillValueLabel.color = ed.hasBattleSkipBill ? Color.white : new(1, 0.35f, 0.3f);
         }
 

@@ -226,7 +226,7 @@ public partial class DownLoaderPageManager
             backKey = _ => manager.OnClickBonusFriendOK();
             var data = manager.dataPageDownLoaderBonusFriend;
             data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount, ed.getSupportPassiveFriendPoint);
-            data.friendPointValue.text = $"{ed.getFriendPoint}";
+            data.friendPointValue.text = $"{ed.getFriendPoint:#,0}";
         }
     }
 }

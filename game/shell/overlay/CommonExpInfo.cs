@@ -6,6 +6,6 @@ public sealed class CommonExpInfo : LanguageUtil
     public void UpdateExpInfo()
     {
         uint start = ed.GetRankTable((int)ed.getPlayerRank - 1).totalExp, end = ed.GetRankTable((int)ed.getPlayerRank).totalExp;
-        expLabel.text = ed.getPlayerRank == ed.GetLastRank().rank ? "- - - / - - -" : $"{Math.Max(ed.getPlayerExp, start) - start}/{end - start}";
+        expLabel.text = ed.getPlayerRank == ed.GetLastRank().rank ? "- - - / - - -" : $"{Math.Max(ed.getPlayerExp, start) - start:#,0}/{end - start:#,0}";
     }
 }

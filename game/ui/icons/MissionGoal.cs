@@ -27,7 +27,7 @@ public sealed class MissionGoal : Component
     {
         var reward = goal.subMissionReward.GetConvertRewardItem();
         CustomPointItemIcon(icon, reward.ItemType, GetPointItemIconName(reward.ItemType, reward.SeqId));
-        count.text = $"{reward.num}";
+        count.text = $"{reward.num:#,0}";
         bool isUnit = reward.ItemType == PresentItemType.Charactor && unitIconPrefab != null;
         icon.enabled = !isUnit;
         if (unitIcon != null) unitIcon.sceneObject.SetActive(isUnit);

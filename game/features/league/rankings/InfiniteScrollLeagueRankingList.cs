@@ -50,10 +50,10 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
             player.frameId, team, ed.GetFriendData(player.playerId).favorite_flag);
         friendData.rtpvp2_frame_id = player.frameId; // his team's window shows it, too
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
-        rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank}" }; // medals carry their number
+        rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank:#,0}" }; // medals carry their number
         (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank}");
         (titlePointLabel.text, playerRankPointLabel.text) = ($"{player.titlePoint:N0}", $"{player.rankPoint:N0}");
-        (winLabel.text, loseLabel.text) = ($"{player.win}", $"{player.lose}");
+        (winLabel.text, loseLabel.text) = ($"{player.win:#,0}", $"{player.lose:#,0}");
         rankPointString.SetActive(hasRankPoints);
         playerRankPointLabel.sceneObject.SetActive(hasRankPoints);
         leaguePlate.SetLeaguePlate(player.titleId);

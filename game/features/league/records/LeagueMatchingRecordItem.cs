@@ -23,7 +23,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
             : match.cpu_only_flag ? Kind.ComputerOnly : Kind.Points;
         friendListItem.SetFriendState(record.ToFriendData(), FriendListType.LeagueRecordMatching);
         leaguePlate.SetLeaguePlate(ed.GetLeagueLastTitleData.titleId);
-        Show(kind, match == null ? $"{record.titlePoint}" : getTitlePointText(record.playerId, record.titlePoint));
+        Show(kind, match == null ? $"{record.titlePoint:#,0}" : getTitlePointText(record.playerId, record.titlePoint));
         foreach (var (mark, result) in new[]
         {
             (resultWin, LeagueFriendBattleRecordMatchingInfo.Result.Win), (resultLose, LeagueFriendBattleRecordMatchingInfo.Result.Lose),
@@ -56,5 +56,5 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     }
 
     /// <summary>The computer's players have none to speak of.</summary>
-    public static string getTitlePointText(ulong playerId, uint titlePoints) => ed.IsCPUDataStatus(playerId, false) ? " - " : $"{titlePoints}";
+    public static string getTitlePointText(ulong playerId, uint titlePoints) => ed.IsCPUDataStatus(playerId, false) ? " - " : $"{titlePoints:#,0}";
 }

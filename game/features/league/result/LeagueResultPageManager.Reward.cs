@@ -101,7 +101,7 @@ public partial class LeagueResultPageManager
                 SetCampaignLable(label, campaign);
             }
             data.getRankPointLabel.text = data.getTitlePointLabel.text = Points(0);
-            (data.getCoinLabel.text, data.coinLabel.text) = ("0", $"{result.preLeagueCoin}");
+            (data.getCoinLabel.text, data.coinLabel.text) = ("0", $"{result.preLeagueCoin:#,0}");
             (data.rankPointLabel.text, data.titlePointLabel.text) = (Points(result.preRankPoint), Points(result.preTitlePoint));
             data.rankOrderLabel.text = ed.GetPlaceText(result.preRanking);
             data.rankUpArrow.SetActive(false);

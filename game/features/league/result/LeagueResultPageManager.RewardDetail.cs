@@ -29,7 +29,7 @@ public partial class LeagueResultPageManager
     /// <param name="format">Null for the bare number.</param>
     public sealed record DetailData(string title, int value, string format)
     {
-        public string text => value == 0 ? "" : format == null ? $"{value}" : string.Format(format, value);
+        public string text => value == 0 ? "" : format == null ? $"{value:#,0}" : string.Format(format, value);
     }
 
     public DataPageLeagueResultRewardDetail dataPageLeagueResultRewardDetail = new();
@@ -74,7 +74,7 @@ public partial class LeagueResultPageManager
                 _ => (Settled.title_pt.total_pt, Settled.title_pt.camp_b, result.titlePointCorrection),
             };
             ed.GetTokkouValue(correction, total, out uint corrected, out float rate);
-            data.totalValue.text = mode == DetailMode.Coin ? $"{corrected}" : string.Format(Say("system_664"), corrected);
+            data.totalValue.text = mode == DetailMode.Coin ? $"{corrected:#,0}" : string.Format(Say("system_664"), corrected);
             data.totalValue.usesGradient = !isLoss;
             data.totalValue.color = isLoss ? Lost : Color.white;
             SetCampaignLable(data.campaignLabel, campaign);
