@@ -60,9 +60,10 @@ public static class BrushTitle
                 using var font = new SKFont(Faces[language].Value, scale);
                 using var glyph = font.GetTextPath(letter.ToString(), new SKPoint(0, 0));
                 float wide = font.MeasureText(letter.ToString()), sway = size * .03f * (2 * random.NextSingle() - 1);
+                float corner = "っゃゅょッャュョァィゥェォ".Contains(letter) ? scale * .16f : 0; // in columns, small letters stand at the upper right
                 // Titles rise a little on their way.
                 glyph.Transform(isDown
-                    ? SKMatrix.CreateTranslation(-line * size * 1.08f + (size - wide) / 2 + sway, line * size * .62f + at + scale * .88f)
+                    ? SKMatrix.CreateTranslation(-line * size * 1.08f + (size - wide) / 2 + sway + corner, line * size * .62f + at + scale * .88f - corner)
                     : SKMatrix.CreateTranslation(at - line * size * .1f, line * size * .98f + sway - .045f * at));
                 path.AddPath(glyph);
                 at += isDown ? scale * .95f : wide * .98f;
