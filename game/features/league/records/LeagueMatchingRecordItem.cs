@@ -36,7 +36,9 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
     {
         friendListItem.SetFriendState(opponent, list);
         Show(ed.isFriendBattle ? Kind.None : Kind.Points, getTitlePointText(opponent.player_id, titlePoints));
-        leaguePlateCPULimited.SetActive(!ed.isFriendBattle && IsCPUData(opponent.player_id));
+        bool isComputer = !ed.isFriendBattle && IsCPUData(opponent.player_id);
+        leaguePlateCPULimited.SetActive(isComputer);
+        friendListItem.resultFriendRequestObj.SetActive(!isComputer); // the plate takes its place
         leaguePlateCPULimited.transform.localPosition = AtRight;
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
     }
