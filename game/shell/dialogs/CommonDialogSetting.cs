@@ -43,6 +43,7 @@ public partial class CommonDialogSetting
     public CommonButtonSetting noButtonSetting => window != null && window.buttons.Length > 1 ? SettingOf(0) : null;
 
     /// <summary>Null for a window without any.</summary>
+    [Offered]
     public CommonButton[] windowButtons => window != null && window.buttons.Length > 0 ? window.buttons : null;
 
     private CommonButtonSetting SettingOf(Index button) => window == null || window.buttons.Length == 0 ? null : window.buttons[button].setting;

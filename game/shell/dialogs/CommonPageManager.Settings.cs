@@ -166,7 +166,6 @@ public partial class CommonPageManager
             bool isLanguage = settingMode == SettingMode.Language, isSystem = settingMode == SettingMode.System;
             data.SystemObject.SetActive(isSystem);
             data.LanguageObject.SetActive(isLanguage);
-            data.windowButtons[^1].sceneObject.SetActive(isSystem);
             Paint(data.systemButton, isSystem);
             Paint(data.languageButton, isLanguage);
             if (isLanguage) data.languageList.Initialize(ExternalData.rm.getLanguageList, (Language)player.language);
