@@ -50,23 +50,27 @@ internal sealed partial class Api
         var player = visit.player;
         var helpers = FriendsOf(player).Concat(store.FindOthers(player.id, MostHelpers).Select(other => Describe(other, player)))
             .Concat(tables.Helpers.Select(helper => Describe(helper, player)))
-            .Where(helper => LendsUntil(helper) > Clock.Now)
+            .Where(helper => LendsUntil(helper, player) > Clock.Now)
             .DistinctBy(static helper => helper.player_id).Take(MostHelpers);
         var list = new OrderedDictionary<string, FriendData>();
         foreach (var helper in helpers)
         {
-            (helper.add_friend_point, helper.hidden_date) = (PointsFor(helper), LendsUntil(helper));
+            (helper.add_friend_point, helper.hidden_date) = (PointsFor(helper), LendsUntil(helper, player));
             list.Add($"{helper.player_id}", helper);
         }
         return new ResSupportList { support_list = list };
     }
 
-    /// <summary>Friends who have long been away lend nobody any more. Those whom everybody knows keep a day of the week for themselves.</summary>
-    private DateTime LendsUntil(FriendData helper)
+    /// <summary>
+    /// Friends who have long been away lend nobody any more. Those whom everybody knows keep a day of the week for themselves, but leave nobody
+    /// alone who has few friends.
+    /// </summary>
+    private DateTime LendsUntil(FriendData helper, Player player)
     {
-        const int LongestAway = 14, Week = 7;
+        const int LongestAway = 14, Week = 7, FewFriends = 5;
         if (!helper.IsFriend()) return Tables.Never;
         if (!IsKnownToAll(helper.player_id)) return helper.last_access_date.AddDays(LongestAway);
+        if (player.friends.Count < FewFriends) return Tables.Never;
         var today = Clock.Now.Date;
         int daysLeft = ((int)(helper.player_id % Week) - (int)today.DayOfWeek + Week) % Week;
         return daysLeft > 1 ? Tables.Never : today.AddDays(daysLeft);

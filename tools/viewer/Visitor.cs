@@ -210,16 +210,19 @@ internal sealed class Visitor(string server)
         Ask(static heard => nm.Result(ed.userInfo.hash, (uint)GameConfig.PvPResultType.Win, 100, 100, 5, heard));
     }
 
-    /// <summary>Has fought some battles in the league.</summary>
+    /// <summary>Has fought some battles in the league, unless only others may play in it now.</summary>
     /// <param name="day">Of this month, which comes after he has reached the final; 0 for today, and whoever he is.</param>
     public static void HoldMatches(int day = 0)
     {
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
-        HoldMatch(201, GameConfig.LeagueResultType.Win);
-        HoldMatch(202, GameConfig.LeagueResultType.Lose);
-        HoldMatch(203, GameConfig.LeagueResultType.Draw);
+        if (ed.GetOpenLeaguePeriodType != RTPvPChampSeasonData.SeasonType.Final || ed.isCompleteJoinFinal)
+        {
+            HoldMatch(201, GameConfig.LeagueResultType.Win);
+            HoldMatch(202, GameConfig.LeagueResultType.Lose);
+            HoldMatch(203, GameConfig.LeagueResultType.Draw);
+        }
         Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
         ed.ConvertLeagueRecordMatchingInfos();
     }
