@@ -29,7 +29,7 @@ public partial class UIManager
     public void CreateStageBeginnerMark(StageData stage, Transform parent, SceneObject template)
     {
         DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
-        if (ed.beginnerSignDataList.Find(sign => sign.stageId == stage.id) is { isEnabld: true } sign)
+        if (!stage.missionList.TrueForAll(ed.IsMissionClear) && ed.beginnerSignDataList.Find(sign => sign.stageId == stage.id) is { isEnabld: true } sign)
             CreateBeginnerIcon(parent, sign.signPosX, sign.signPosY, template);
     }
 
