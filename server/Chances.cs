@@ -24,9 +24,9 @@ internal sealed class Chances(Tables tables)
             foreach (var group in units.chara_id.Zip(units.weight, (id, weight) => (unit: tables.Unit(id), weight))
                 .GroupBy(static one => one.unit.rare).OrderByDescending(static group => group.Key))
             {
-                page.Append($"<div class=\"box\"><p><b>{new string('★', group.Key)}</b> {group.Sum(static one => one.weight) * 100.0 / all:0.##} %</p><p>");
+                page.Append($"<div class=\"box\"><p><b>{new string('★', group.Key)}</b> {group.Sum(static one => one.weight) * 100.0 / all:0.##}%</p><p>");
                 page.AppendJoin("<br>",
-                    group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##} %")).Append("</p></div>");
+                    group.Select(one => $"{tables.Text(language, one.unit.langId2)}: {one.weight * 100.0 / all:0.##}%")).Append("</p></div>");
             }
             if (rare?.continuity_fixed > 0)
                 page.Append($"<p class=\"note\">{tables.Text(language, "chances_sure", rare.continuity_count, rare.continuity_fixed)}</p>");
