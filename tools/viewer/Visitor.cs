@@ -210,19 +210,16 @@ internal sealed class Visitor(string server)
         Ask(static heard => nm.Result(ed.userInfo.hash, (uint)GameConfig.PvPResultType.Win, 100, 100, 5, heard));
     }
 
-    /// <summary>Has fought some battles in the league, unless only others may play in it now.</summary>
+    /// <summary>Has fought some battles in the league.</summary>
     /// <param name="day">Of this month, which comes after he has reached the final; 0 for today, and whoever he is.</param>
     public static void HoldMatches(int day = 0)
     {
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
-        if (ed.GetOpenLeaguePeriodType != RTPvPChampSeasonData.SeasonType.Final || ed.isCompleteJoinFinal)
-        {
-            HoldMatch(201, GameConfig.LeagueResultType.Win);
-            HoldMatch(202, GameConfig.LeagueResultType.Lose);
-            HoldMatch(203, GameConfig.LeagueResultType.Draw);
-        }
+        HoldMatch(201, GameConfig.LeagueResultType.Win);
+        HoldMatch(202, GameConfig.LeagueResultType.Lose);
+        HoldMatch(203, GameConfig.LeagueResultType.Draw);
         Ask(heard => nm.RtPvP2LogCurrent(ed.selectedCycleId, heard));
         ed.ConvertLeagueRecordMatchingInfos();
     }
@@ -230,7 +227,8 @@ internal sealed class Visitor(string server)
     private static void HoldMatch(ulong opponent, GameConfig.LeagueResultType result)
     {
         string hash = $"{Guid.NewGuid()}";
-        Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
+        int status = Ask(heard => nm.RtPvP2StartHost(ed.selectedCycleId, ed.selectedSeasonId, opponent, hash, heard, null));
+        if (status != (int)StatusCode.OK) return; // in the final only finalists play
         Clock.Ahead += Api.ShortestVictory;
         Ask(heard => nm.RtPvP2Result(hash, (uint)result, 0, 15, 3, "", heard));
         Clock.Ahead -= Api.ShortestVictory;
