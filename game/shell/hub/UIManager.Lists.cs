@@ -30,7 +30,7 @@ public partial class UIManager
         var draw = ed.GetRareGashaData(chosen.gasha_id);
         switch ((GashaType)chosen.gasha_type)
         {
-            case GashaType.Friend: sm.Go(Gasha_FriendGashaConfirm); break;
+            case GashaType.Friend: sm.Go(ed.getFriendPoint < chosen.used ? Gasha_Top : Gasha_FriendGashaConfirm); break;
             case GashaType.Tutorial: sm.Go(Gasha_RareGashaConfirm); break;
             case GashaType.Stepup when chosen.gasha_stepup_id != 0:
                 LoadSceneFromTransitParam(new(SceneGacha, Gasha_Top) { stepups = nm.GetStepUpGashaRareGashaList(chosen.gasha_stepup_id) });
@@ -38,7 +38,7 @@ public partial class UIManager
             case GashaType.Stepup or GashaType.DailyFree: sm.Go(Gasha_Top); break;
             case GashaType.DailySingle or GashaType.DailyEventOneMulti: Return(ed.isPlayRareDayliyGasha(draw)); break;
             case GashaType.Rare or GashaType.Event or GashaType.EventOneMulti or GashaType.Single: Return(ed.isPlayRareLimitGasha(draw)); break;
-            case GashaType.Ticket: sm.Go(Gasha_TicketGashaConfirm); break;
+            case GashaType.Ticket: sm.Go(ed.GetGashaTicketPossess(chosen.g_ticket_id) < chosen.used ? Gasha_Top : Gasha_TicketGashaConfirm); break;
             default:
                 sm.BackAction();
                 return;

@@ -165,10 +165,7 @@ public sealed class LetterRoadTests : RoadTest
             Assert.Single(store.dropResultDataList);
             UIManager.instance.ExitGashaEvent();
         }
-        WaitFor(Gasha_TicketGashaConfirm);
-        Assert.True(SceneManager.instance.GetPageManager<GashaPageManager>().dataGashaConfirm.gashaNG.isActive);
-        Touch("cancel");
-        WaitFor(Gasha_Top);
+        WaitFor(Gasha_Top); // no ticket is left
         Ways(GashaType.Ticket)[1].OnClickSelectGasha();
         WaitForQuestion(Gasha_RareGashaConfirm);
         Touch("cancel");
