@@ -103,7 +103,8 @@ public partial class MissionPageManager
             if (player.gaidenMissionState == HardMissionState.NotOpen && ed.CheckClearSideStoryStage()) player.SetGaidenMissionState(HardMissionState.IsOpen);
             if (player.hardMissionState != HardMissionState.OpenNow || !shown.isStory || shown.isSide) return;
             player.SetHardMissionState(HardMissionState.IsOpen);
-            if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
+            if (shown.isHard || !CommonManager.isInstance) return; // whoever is there knows it
+            cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.HardMissionOpenConfirm, static close => close());
         }
     }
 
