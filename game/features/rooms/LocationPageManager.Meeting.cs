@@ -72,6 +72,16 @@ public partial class LocationPageManager
             else if (isInvited) FollowLetter();
         }
 
+        /// <summary>Whoever goes on while his room is being opened doesn't get it: nobody there would wait for it.</summary>
+        public override void End()
+        {
+            base.End();
+            if (!isHosting || !um.isClickStandbyOk || rooms.CurrentPlayerState == Code.Entered) return;
+            um.isClickStandbyOk = false;
+            rooms.ConnectStop();
+            cm.ConnectClose();
+        }
+
         private void OpenRoom()
         {
             if (!um.CheckConnectMulti(null)) return;

@@ -124,6 +124,19 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoeverGoesOnWhileHisTeamIsSavedOpensNoRoom()
+    {
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        store.RemoveCurrentTeamCharaNo(store.getCurrentTeamCharaDatas[1].chara_no);
+        page.OnClickOkButton();
+        SceneManager.instance.Go(Unit_LocationAddMulti_Mission_Host);
+        WaitFor(Unit_LocationAddMulti_Mission_Host);
+        Assert.False(SceneManager.instance.isConnectOpen);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("{}")]
