@@ -76,7 +76,7 @@ public partial class GashaPageManager
         data.totalJewelNum.text = $"{held:#,0} {word}".TrimEnd();
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
-        data.body.text = draw.isDrawn ? ed.GetLanguageData("letters_again") : draw.body; // else it reads as if one of his letters were still closed
+        data.body.text = !draw.isDrawn ? draw.body : canPay ? ed.GetLanguageData("letters_again") : ""; // it doesn't ask whether he opens what he has opened
         data.gashaOK.SetActive(canPay);
         data.gashaNG.SetActive(!canPay);
         bool hasShop = nm.hasJewelsNow;

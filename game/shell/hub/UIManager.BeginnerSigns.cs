@@ -29,7 +29,8 @@ public partial class UIManager
     public void CreateStageBeginnerMark(StageData stage, Transform parent, SceneObject template)
     {
         DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
-        if (!stage.missionList.TrueForAll(ed.IsMissionClear) && ed.beginnerSignDataList.Find(sign => sign.stageId == stage.id) is { isEnabld: true } sign)
+        if (ed.IsOpenStage((uint)stage.id) && !stage.missionList.TrueForAll(ed.IsMissionClear)
+            && ed.beginnerSignDataList.Find(sign => sign.stageId == stage.id) is { isEnabld: true } sign)
             CreateBeginnerIcon(parent, sign.signPosX, sign.signPosY, template);
     }
 
