@@ -34,9 +34,15 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         WaitForTheBattle();
         ComeBack();
         WaitForTheBattle();
-        World.Step(60);
+        WaitFor(static () =>
+        {
+            if (BattleTutorialManager.instance.isTutorialUpdate) Pupil.Fight();
+            return GameManager.instance.GetPhase() == GameManager.Phase.Touch && !BattleTutorialManager.instance.isTutorialUpdate;
+        }, "his turn");
         Touch("optionMenuObject");
         World.Step(60);
+        for (int i = 0; i < 12; i++) Pupil.Fight(); // beneath the question nobody does
+        Assert.Equal(GameManager.Phase.Touch, GameManager.instance.GetPhase());
         Touch("rootPageDialogWindow/CommonButton(Clone):2");
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way on");
         Assert.True(ed.userInfo.playerData.first_play_flag);

@@ -37,9 +37,7 @@ public partial class BattleTutorialManager : SingleObject<BattleTutorialManager>
 
     private static ExternalData ed => ExternalData.instance;
     private static GameManager gm => GameManager.instance;
-    /// <summary>Not on a question that lies over the battle.</summary>
-    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch
-        && !(CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen);
+    private static bool isTouched => InputManager.getInstance != null && InputManager.getInstance.isTouch_Touch && !GameManager.isUnderWindow;
 
     /// <summary>This battle is such a lesson.</summary>
     public bool isTutorial { get; private set; }

@@ -27,10 +27,13 @@ public partial class GameManager
     /// <summary>The player may let the two of a place change.</summary>
     public bool IsUseBuddyCheck => process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(ControlMask.BuddyChange);
 
+    /// <summary>A question lies over the battle: touches are for it alone.</summary>
+    public static bool isUnderWindow => CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen;
+
     /// <summary>A step of a frame while the player chooses.</summary>
     public void InputUpdate()
     {
-        if (updatePause) return;
+        if (updatePause || isUnderWindow) return;
         if (!isCharaDetail) touchMng.TouchUpdate();
         UnderInputUpdate();
         UpdateHelp();
@@ -197,7 +200,7 @@ public partial class GameManager
     /// <summary>While nobody chooses, plates only open details.</summary>
     public void OtherInputUpdate()
     {
-        if (updatePause || updateUnderPause || input == null) return;
+        if (updatePause || isUnderWindow || updateUnderPause || input == null) return;
         if (input.isTouch_Touch && !touchMng.isSelectUnit)
         {
             FindTouchedPlate(BuddyUnit.GetBackUnits(process.view), BuddyUnit.GetFrontUnits(process.view));
