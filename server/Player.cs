@@ -276,6 +276,8 @@ internal sealed class OpenBattle
     public uint friendPoints;
     /// <summary>The scouts of others who come along: the album knows them after the victory.</summary>
     public uint[] met = [];
+    /// <summary>By how much campaigns raised what it pays when it began.</summary>
+    public Dictionary<GameConfig.MissionCampaignType, float> promises = [];
     /// <summary>How often he went on for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
@@ -299,6 +301,8 @@ internal sealed class ArenaStanding
     /// <summary>The battle that has begun, and against whom.</summary>
     public string? battle;
     public ulong opponent;
+    /// <summary>By how much a campaign raised its points when it began.</summary>
+    public float promise;
 }
 
 /// <summary>What the server remembers of a player in the league.</summary>
@@ -323,6 +327,8 @@ internal sealed class LeagueBattle
     public DateTime began;
     public ulong opponent;
     public bool isPractice;
+    /// <summary>In thousandths, by how much campaigns raised what it pays when it began.</summary>
+    public Dictionary<GameConfig.RtPvP2CampaignType, ushort> promises = [];
     /// <summary>How it ended for the other one, if he was the first to say so.</summary>
     public GameConfig.LeagueResultType? toldByOther;
 }

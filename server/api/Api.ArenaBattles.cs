@@ -67,6 +67,7 @@ internal sealed partial class Api
             return Refuse<ResPvPStart>(StatusCode.Conflict);
         player.Recover(tables); // energy that was full begins to fill now
         (player.arena.battle, player.arena.opponent) = (NewKey(), request.opponent_player_id);
+        player.arena.promise = Factor(PvPCampaignType.GetPointCampaign) ?? 0;
         return new ResPvPStart
         {
             u_status = player.status, hash = player.arena.battle,
@@ -108,7 +109,8 @@ internal sealed partial class Api
         return answer;
     }
 
-    private uint PointsFor(Player player, bool isWon) => (uint)(PlainPointsFor(player, isWon) * (Factor(PvPCampaignType.GetPointCampaign) ?? 1));
+    private uint PointsFor(Player player, bool isWon) => (uint)(PlainPointsFor(player, isWon)
+        * Math.Max(player.arena.promise, Factor(PvPCampaignType.GetPointCampaign) ?? 1));
 
     private uint PlainPointsFor(Player player, bool isWon)
     {

@@ -9,8 +9,14 @@ internal sealed partial class Api
     private uint CostOf(uint id, MissionInfo mission) =>
         Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
 
-    /// <summary>As much of something as the mission gives now.</summary>
-    private uint Raise(uint id, MissionCampaignType kind, long amount) => (uint)(amount * (Factor(id, kind) ?? 1));
+    /// <summary>What they promise for a mission now.</summary>
+    private Dictionary<MissionCampaignType, float> PromisesFor(uint id) => Enum.GetValues<MissionCampaignType>()
+        .Select(kind => (kind, factor: Factor(id, kind))).Where(static promise => promise.factor != null)
+        .ToDictionary(static promise => promise.kind, static promise => promise.factor!.Value);
+
+    /// <summary>As much of something as the battle gives: what was promised when it began, or is told when it ends, whichever is more.</summary>
+    private uint Raise(OpenBattle battle, MissionCampaignType kind, long amount) =>
+        (uint)(amount * Math.Max(battle.promises.GetValueOrDefault(kind), Factor(battle.mission, kind) ?? 1));
 
     /// <summary>Null without a campaign. Of several the first counts, as players are told.</summary>
     private float? Factor(uint mission, MissionCampaignType kind)

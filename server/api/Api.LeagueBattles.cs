@@ -53,11 +53,14 @@ internal sealed partial class Api
         // Nobody can be drawn into a match who hasn't come into the room, or has just left it.
         if (isPlayer && !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.ConflictGuest);
         var other = isPlayer ? store.Find(opponent) : null;
-        visit.player.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = opponent, isPractice = isPractice };
+        Open(visit.player, opponent);
         if (other == null) return new T();
-        other.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = visit.player.id, isPractice = isPractice };
+        Open(other, visit.player.id);
         visit.Change(other);
         return new T();
+
+        void Open(Player one, ulong against) => one.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = against,
+            isPractice = isPractice, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
 
     /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
@@ -109,7 +112,7 @@ internal sealed partial class Api
         {
             AddLeagueBonuses(answer, player, season);
             PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player),
-                kind => LeagueFactor(season, kind)), season);
+                kind => Math.Max(battle.promises.GetValueOrDefault(kind), LeagueFactor(season, kind))), season);
         }
         AddExperience(visit, tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1));
         if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;

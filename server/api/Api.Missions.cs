@@ -110,7 +110,7 @@ internal sealed partial class Api
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
         return (new OpenBattle
         {
-            hash = NewKey(), mission = id, enemySets = sets,
+            hash = NewKey(), mission = id, promises = PromisesFor(id), enemySets = sets,
             team = [.. TeamOf(player)], gems = [.. mission.mapList.Zip(sets, (map, set) => PlanGems(map, tables.EnemySet(set)))], drops = TutorialMissionIds.Contains((int)id) ? []
                 : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
@@ -231,7 +231,7 @@ internal sealed partial class Api
         uint[] known = [.. cards.Where(static card => card != 0)];
         var plan = Enumerable.Range(0, known.Length == 0 ? 0 : enemies.enemySet.Count)
             .Where(place => enemies.enemySet[place] is { isCommand: false, isTarget: true } enemy
-                && dice.Next(100) < Raise(mission, MissionCampaignType.DropCampaign, enemy.isBoss ? BossCardChance : CardChance)).ToList();
+                && dice.Next(100) < (enemy.isBoss ? BossCardChance : CardChance) * (Factor(mission, MissionCampaignType.DropCampaign) ?? 1)).ToList();
         return new DropUnitData { map_id = map, enemy = [.. plan.Select(static place => (uint)place + 1)],
             ids = [.. plan.Select(_ => known[dice.Next(known.Length)])] };
     }

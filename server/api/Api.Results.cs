@@ -23,12 +23,12 @@ internal sealed partial class Api
         Forget(battle, left);
         MeetScouts(player, battle);
 
-        AddExperience(visit, Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp));
+        AddExperience(visit, Raise(battle, MissionCampaignType.ExpCampaign, mission.exp));
         // The coins lay about on the field: the player has them, as far as there were so many.
         gains.Add([
-            new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
+            new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle, MissionCampaignType.CoinCampaign,
                 Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) },
-            new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle.mission, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
+            new BoxData { type = (uint)PresentItemType.FriendPoint, num = Raise(battle, MissionCampaignType.FriendPointCampaign, battle.friendPoints) },
         ]);
         ThankHelper(battle, visit);
         AnswerRequests(visit);
@@ -80,7 +80,7 @@ internal sealed partial class Api
         var picked = battle.gems.SelectMany(map => map.enemy.Zip(map.rarity)
             .Where(gem => !left.Any(other => other.map_id == map.map_id && other.enemy?.Contains(gem.First) == true)))
             .GroupBy(static gem => DropGem.ItemOf((DropGem.Rarity)gem.Second)).ToDictionary(static gems => gems.Key, static gems => (uint)gems.Count());
-        answer.mission_bonus_event_info = AddTokens(Raise(battle.mission, MissionCampaignType.TrialCoinCampaign, mission.gemRare)
+        answer.mission_bonus_event_info = AddTokens(Raise(battle, MissionCampaignType.TrialCoinCampaign, mission.gemRare)
             + picked.GetValueOrDefault(PresentItemType.Gem_Rare));
         gains.Add(picked.Where(static gems => gems.Key != PresentItemType.Gem_Rare).Select(static gems => new BoxData { type = (uint)gems.Key, num = gems.Value }));
         for (int map = 0; map < battle.enemySets.Length; map++)
@@ -98,7 +98,7 @@ internal sealed partial class Api
         foreach (ulong number in battle.team)
         {
             if (!player.record.u_chara.TryGetValue($"{number}", out var unit)) continue;
-            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, mission.charaExp));
+            Train(unit, Raise(battle, MissionCampaignType.CharaExpCampaign, mission.charaExp));
             gains.Changes.u_chara[$"{number}"] = unit;
         }
     }

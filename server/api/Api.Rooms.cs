@@ -53,7 +53,7 @@ internal sealed partial class Api
         {
             guest.battle = new OpenBattle
             {
-                hash = player.battle.hash, mission = request.mission_id, team = [.. TeamOf(guest).Take(UnitsOfEach)],
+                hash = player.battle.hash, mission = request.mission_id, promises = player.battle.promises, team = [.. TeamOf(guest).Take(UnitsOfEach)],
                 drops = PlanDrops(request.mission_id, mission, sets),
                 companions = CompanionsOf(guest), met = ScoutsBeside(guest), isGuest = true,
             };

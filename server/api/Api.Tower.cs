@@ -37,7 +37,8 @@ internal sealed partial class Api
         player.Recover(tables);
         player.climb = new OpenBattle
         {
-            hash = NewKey(), mission = request.mission_id, team = team, enemySets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))],
+            hash = NewKey(), mission = request.mission_id, promises = PromisesFor(request.mission_id), team = team,
+            enemySets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))],
         };
         return new ResStartSRoad { u_status = player.status, hash = player.climb.hash, enemy_sets = player.climb.enemySets };
     }
@@ -63,8 +64,8 @@ internal sealed partial class Api
         bool isFirst = FloorsOf(player, battle.mission) < mission.mapCount;
         var floors = PayClimb(battle, mission.mapCount, request.sent_teams, gains, player);
 
-        AddExperience(visit, Raise(battle.mission, MissionCampaignType.ExpCampaign, mission.exp));
-        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle.mission, MissionCampaignType.CoinCampaign,
+        AddExperience(visit, Raise(battle, MissionCampaignType.ExpCampaign, mission.exp));
+        gains.Add([new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle, MissionCampaignType.CoinCampaign,
             Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) }]);
         var answer = new ResResultSRoad
         {
@@ -144,7 +145,7 @@ internal sealed partial class Api
         foreach (ulong member in MembersOfTeams(sentTeams, battle.team))
         {
             if (experience == 0 || !player.record.u_chara.TryGetValue($"{member}", out var unit)) continue;
-            Train(unit, Raise(battle.mission, MissionCampaignType.CharaExpCampaign, experience));
+            Train(unit, Raise(battle, MissionCampaignType.CharaExpCampaign, experience));
             gains.Changes.u_chara[$"{member}"] = unit;
         }
         var progress = player.record.u_sroad[$"{battle.mission}"] = new SRoadData(battle.mission, (ushort)Math.Max(floors, before));

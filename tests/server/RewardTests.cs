@@ -238,7 +238,10 @@ public sealed class RewardTests : ServedTest
             MustAnswer(heard => nm.StartSolo(id, [], helper.player_id, helper.chara_id, 1, 1, 0, 1, 0, heard));
             stamina -= Status.stamina;
             int cards = ed.missionDrops[^1].ids.Length;
+            var began = Clock.Ahead;
+            Clock.Ahead += TimeSpan.FromDays(3); // what was promised is kept, also when the campaign is over
             MustAnswer(heard => nm.ResultSolo(ed.userInfo.hash, [], uint.MaxValue, [], [], heard));
+            Clock.Ahead = began;
             if (campaign.kind == MissionCampaignType.DropCampaign)
             {
                 Assert.NotEqual(0, cards); // twice as often as usual a boss always leaves one
