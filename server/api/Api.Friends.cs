@@ -74,7 +74,12 @@ internal sealed partial class Api
         if (player.asked.Contains(id)) return Refuse<ResRequest>(StatusCode.AlreadyFriendRequest);
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullMyFriendList);
         if (player.asked.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullMyFriendRequestList);
-        if (IsKnownToAll(id)) player.asked.Add(id); // they like everybody, but have to read it first
+        if (IsKnownToAll(id) && player.askedBy.Contains(id))
+        {
+            MakeFriends(player, id, visit);
+            player.newFriends++;
+        }
+        else if (IsKnownToAll(id)) player.asked.Add(id); // they like everybody, but have to read it first
         else if (DescribeComputer(id, player) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
@@ -102,20 +107,22 @@ internal sealed partial class Api
         if (player.friends.Count >= player.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullMyFriendList);
         if (partner?.friends.Count >= partner?.status.friend_list_max) return Refuse<ResAccept>(StatusCode.FullPartnerFriendList);
         if (partner != null) MakeFriends(player, partner, visit);
-        else
-        {
-            Withdraw(id, player, visit);
-            Befriend(player, id, visit);
-        }
+        else MakeFriends(player, id, visit);
         return new ResAccept { friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count };
+    }
+
+    /// <summary>Whatever either has asked is answered.</summary>
+    private void MakeFriends(Player player, ulong partner, Visit visit)
+    {
+        Withdraw(partner, player, visit);
+        Withdraw(player, partner, visit);
+        Befriend(player, partner, visit);
     }
 
     /// <summary>It counts for both.</summary>
     private void MakeFriends(Player player, Player partner, Visit visit)
     {
-        Withdraw(partner.id, player, visit);
-        Withdraw(player, partner.id, visit);
-        Befriend(player, partner.id, visit);
+        MakeFriends(player, partner.id, visit);
         Befriend(partner, player.id, new Visit(visit.request, visit.address) { known = partner });
         partner.newFriends++;
         visit.Change(partner);
@@ -129,13 +136,14 @@ internal sealed partial class Api
         {
             player.asked.Remove(id);
             if (player.friends.Count >= player.status.friend_list_max) continue;
-            Befriend(player, id, visit);
+            MakeFriends(player, id, visit);
             player.newFriends++;
         }
     }
 
     private void Befriend(Player player, ulong id, Visit visit)
     {
+        if (player.friends.Contains(id)) return;
         player.friends.Add(id);
         Count(visit, Deed.Friend, total: (uint)player.friends.Count);
     }
@@ -195,7 +203,7 @@ internal sealed partial class Api
         var helper = (FriendData)known.Clone();
         if (rank <= FirstRoads) return helper;
         var forms = tables.Forms(helper.chara_id).ConvertAll(tables.Unit);
-        helper.player_rank += rank - FirstRoads;
+        helper.player_rank = Math.Min(helper.player_rank + rank - FirstRoads, (uint)tables.LastRank);
         helper.chara_level = Math.Min(helper.chara_level + (uint)(Pace * Math.Sqrt(rank - FirstRoads)), forms[^1].GetMaxLevel());
         var scout = forms.First(form => form.GetMaxLevel() >= helper.chara_level);
         (helper.chara_id, helper.ability_count) = (scout.id, (uint)scout.abilityCount);

@@ -586,8 +586,13 @@ public sealed class RoadTests : ServedTest
         Begin();
         Assert.Equal(200, Win(ed.userInfo.hash));
         Assert.Equal(486, Ask(heard => nm.Request(helper, heard)));
+        MustAnswer(nm.AcceptList);
+        ulong asking = nm.acceptListData.accept_list.Values.Single(other => other.player_id != helper).player_id;
+        MustAnswer(heard => nm.Request(asking, heard)); // who has been asked says yes by asking
         MustAnswer(nm.FriendList);
-        Assert.True(ed.GetFriendData(helper).IsFriend());
+        MustAnswer(nm.RequestList);
+        Assert.True(ed.GetFriendData(helper).IsFriend() && ed.GetFriendData(asking).IsFriend());
+        Assert.Empty(nm.requestListData.request_list);
     }
 
     /// <summary>They are those of the computer, who know everybody.</summary>

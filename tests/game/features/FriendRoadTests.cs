@@ -125,7 +125,7 @@ public sealed class FriendRoadTests : VisitorTest
         visitor.Go(Friend_SearchFriend);
         var input = page.dataSearchFriend.uiInputFriendId;
         input.value = $"{publicId}x";
-        Assert.Equal($"{publicId:#,0}", input.value);
+        Assert.Equal($"{publicId}", input.value);
         Touch("find");
         WaitFor(Friend_Detail);
         Assert.Equal(store.GetLanguageData("ticker_40"), CommonManager.instance.commonTips.tips.text);

@@ -32,7 +32,12 @@ public partial class NetworkManager
         Ask(new SearchRequestBodyData { public_id = _public_id }, _success, answer => ed.searchFriend = answer.search_result);
 
     public void Request(ulong _partner_player_id, Action<CommonData> _success) =>
-        Ask(new RequestRequestBodyData { partner_player_id = _partner_player_id }, _success, answer => requestData = answer);
+        Ask(new RequestRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
+        {
+            requestData = answer;
+            ForgetRequests(_partner_player_id); // whoever had asked first is a friend now
+            ResetUpdateSupportListTime();
+        });
 
     public void Cancel(ushort _cancel_type, ulong[] _cancel_player_id_list, Action<CommonData> _success) =>
         Ask(new CancelRequestBodyData { cancel_type = _cancel_type, cancel_player_id_list = _cancel_player_id_list }, _success, answer =>
