@@ -35,6 +35,7 @@ public partial class LocationPageManager
         Play(SE_Type.SE_SELECT);
         SaveTeams(() =>
         {
+            if (!isMeeting) return;
             ed.InitializeMultiPlayerList();
             um.SetupBattleOkMulti();
         });
@@ -72,11 +73,11 @@ public partial class LocationPageManager
             else if (isInvited) FollowLetter();
         }
 
-        /// <summary>Whoever goes on while his room is being opened doesn't get it: nobody there would wait for it.</summary>
+        /// <summary>Whoever goes on while a room is being opened for him doesn't get it: nobody there would wait for it.</summary>
         public override void End()
         {
             base.End();
-            if (!isHosting || !um.isClickStandbyOk || rooms.CurrentPlayerState == Code.Entered) return;
+            if (!(isHosting || isInvited) || !um.isClickStandbyOk || rooms.CurrentPlayerState == Code.Entered) return;
             um.isClickStandbyOk = false;
             rooms.ConnectStop();
             cm.ConnectClose();
