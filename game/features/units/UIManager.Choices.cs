@@ -34,7 +34,7 @@ public partial class UIManager
     /// <summary>Whoever taps as fast as this wants more, also when he has all.</summary>
     private const double Haste = 0.6;
 
-    private static double lastTap;
+    private static (uint id, double time) lastTap;
 
     /// <summary>
     /// Units are chosen and left again; of a material each tap takes one more, until there is none left or no room for it. The next one puts all
@@ -42,8 +42,8 @@ public partial class UIManager
     /// </summary>
     public static void Collect(UnitIconBase icon, int most)
     {
-        bool isHasty = Time.realNow - lastTap < Haste;
-        lastTap = Time.realNow;
+        bool isHasty = icon.id == lastTap.id && Time.realNow - lastTap.time < Haste;
+        lastTap = (icon.id, Time.realNow);
         uint chosen = ed.GetSelectMaterialNum(icon.id);
         bool isAdded = icon.charaNo != 0 ? !ed.IsExistSelectChara(icon) : chosen < Math.Min(MostCopies, icon.charaNum) && ed.GetSelectCharaCount() < most;
         if (!isAdded && isHasty && chosen > 1) return;
