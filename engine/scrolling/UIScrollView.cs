@@ -32,6 +32,7 @@ public class UIScrollView : Component
     public CallbackList onStopped = new();
 
     private Vector2 lastPoint, dragged;
+    private double swiped;
     private Rect? knownBounds;
     private bool isPressed, isLetGo, wasMoving;
 
@@ -194,7 +195,7 @@ public class UIScrollView : Component
 
     public void Scroll(float steps)
     {
-        if (!enabled) return;
+        if (!enabled || (onReleased.count > 0 && IsSameSwipe(steps))) return;
         Halt();
         InvalidateBounds();
         var way = Allowed(canMoveVertically ? new Vector2(0, -steps * wheelStep) : new Vector2(steps * wheelStep, 0));
@@ -204,6 +205,15 @@ public class UIScrollView : Component
         currentMomentum = (Vector3)way / Time.unscaledDelta; // whoever brings an item to the middle takes it for a flick
         onReleased.Run();
         currentMomentum = Vector3.zero;
+    }
+
+    /// <summary>A touchpad tells one swipe in many small steps: where a step leads to the next item, only the first does.</summary>
+    private bool IsSameSwipe(float steps)
+    {
+        const double Pause = 0.15;
+        bool isSame = Math.Abs(steps) < 1 && Time.realNow - swiped < Pause;
+        swiped = Time.realNow;
+        return isSame;
     }
 
     private Vector2 Allowed(Vector2 way) => new(canMoveHorizontally ? way.x : 0, canMoveVertically ? way.y : 0);

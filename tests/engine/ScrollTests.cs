@@ -88,7 +88,11 @@ public class ScrollTests : WorldTest
         Drag(30, 3); // a short flick goes on to the next
         World.Step(120);
         Assert.Equal("row5", centering.centered.name);
-        Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), 0.2f); // a step of the wheel leads back, however small
+        for (int i = 0; i < 20; i++) // a step of the wheel leads back, however small, and a touchpad's swipe is one
+        {
+            Touches.Scroll(new Vector2(Screen.width / 2f, Screen.height / 2f), 0.2f);
+            World.Step(3);
+        }
         World.Step(120);
         Assert.Equal(("row4", 0f), (centering.centered.name, MathF.Round(rows.transform.GetChild(4).position.y)));
     }
