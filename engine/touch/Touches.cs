@@ -119,7 +119,7 @@ public static class Touches
             touch.isDragging = true;
             Send(touch.pressed, "OnDragStart");
         }
-        if (!touch.isDragging) return;
+        if (!touch.isDragging || touch.pressed == null) return;
         Send(touch.pressed, "OnDrag", touch.delta);
         if (touch.over == under) return;
         Send(touch.over, "OnDragOut", touch.pressed);

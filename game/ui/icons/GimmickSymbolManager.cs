@@ -42,7 +42,6 @@ public class GimmickSymbolManager : LanguageUtil
     /// <param name="position">What it explains, seen from the row.</param>
     public void ShowWindow(Vector3 position, string title, string text)
     {
-        if (popupPrefab == null) return;
         if (popup == null) popup = popupPrefab.Copy(transform);
         popup.Initialize(title, text, position);
     }
