@@ -14,16 +14,16 @@ public partial class FriendPageManager
 
     public DataSearchFriend dataSearchFriend = new();
 
-    /// <summary>Numbers have nine digits: a comma after every three makes them easy to compare.</summary>
+    /// <summary>Only the digits of what is typed or pasted stay, as in the player's own number below.</summary>
     public void OnChangeSerchIdText()
     {
         var input = dataSearchFriend.uiInputFriendId;
-        input.value = string.Join(',', input.value.Where(char.IsAsciiDigit).Chunk(3).Select(static digits => new string(digits)));
+        input.value = string.Concat(input.value.Where(char.IsAsciiDigit));
     }
 
     public void OnClickSerchStartButton()
     {
-        if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value.Replace(",", ""), out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
+        if (!ulong.TryParse(dataSearchFriend.uiInputFriendId.value, out ed.searchId)) Tell(ConfirmDialogType.NothingSearchFriend);
         else if (ed.searchId == ed.getPublicId) Tell(ConfirmDialogType.SearchMySelf);
         else nm.Search(ed.searchId, answer =>
         {
