@@ -51,10 +51,11 @@ public partial class FriendListItem
     {
         if (!SceneManager.IsExsistNowScene(SceneList.SceneLeague)) return;
         Play(SE_Type.SE_SELECT);
+        uint from = ed.transitParamTo;
         NetworkManager.instance.Detail(friendData.player_id, answer =>
         {
-            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code))
-                SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendListTeamDetailWindow(this, (TransitMode)ed.transitParamTo);
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) && ed.transitParamTo == from)
+                SceneManager.instance.GetPageManager<LeaguePageManager>().OpenFriendListTeamDetailWindow(this, (TransitMode)from);
         });
     }
 

@@ -36,9 +36,10 @@ public sealed class InfiniteScrollLeagueMatchingRecordListItem : InfiniteScrollI
 
     public void OnClickFriendListItem()
     {
+        uint from = ed.transitParamTo;
         NetworkManager.instance.Detail(opponent.player_id, answer =>
         {
-            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
+            if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code) || ed.transitParamTo != from) return;
             if (((NetworkManager.ResDetail)answer).player_detail_list?.GetValueOrDefault($"{opponent.player_id}") is not { } detail) return;
             if (IsCPUData(opponent.player_id)) CompleteComputer(detail);
             ed.resultOpponentFriendData = new FriendData(detail);

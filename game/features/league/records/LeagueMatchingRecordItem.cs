@@ -39,6 +39,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
         bool isComputer = !ed.isFriendBattle && IsCPUData(opponent.player_id);
         leaguePlateCPULimited.SetActive(isComputer);
         friendListItem.resultFriendRequestObj.SetActive(!isComputer); // the plate takes its place
+        if (isComputer) friendListItem.rankValue.text = "-";
         leaguePlateCPULimited.transform.localPosition = AtRight;
         foreach (var mark in (SceneObject[])[resultWin, resultLose, resultDraw]) mark.SetActive(false);
     }
