@@ -57,10 +57,13 @@ public static class TimeUtility
     public static string GetDifferenceDate(DateTime time, string day_more, string day, string hour, string minute)
     {
         var span = GetNow() - time;
-        if (span.Days > MaxShownDays) return $"{MaxShownDays} {day_more}";
-        if (span.Days >= 1) return $"{span.Days} {day}";
-        return span.Hours < 1 ? $"{span.Minutes} {minute}" : $"{span.Hours} {hour}";
+        if (span.Days > MaxShownDays) return Count(MaxShownDays, day_more);
+        if (span.Days >= 1) return Count(span.Days, day);
+        return span.Hours < 1 ? Count(span.Minutes, minute) : Count(span.Hours, hour);
     }
+
+    /// <summary>Japanese and Korean units follow their number without a blank.</summary>
+    private static string Count(int number, string unit) => unit is [> '\u2fff', ..] ? $"{number}{unit}" : $"{number} {unit}";
 
     /// <summary>How long something still takes, in its largest unit. Unlike the others the minutes' text is a format.</summary>
     public static string FriendTimeData(DateTime time, string day_more, string day, string hour, string minute)

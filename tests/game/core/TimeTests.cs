@@ -31,6 +31,9 @@ public class TimeTests
     public void HowLongAgo(int days, double minutes, string expected) =>
         Assert.Equal(expected, TimeUtility.GetDifferenceDate(Noon.AddDays(-days).AddMinutes(-minutes), "more", "day", "hour", "minute"));
 
+    [Fact]
+    public void SomeLanguagesCountWithoutBlanks() => Assert.Equal("2日前", TimeUtility.GetDifferenceDate(Noon.AddDays(-2), "日以上前", "日前", "時間前", "分前"));
+
     [Theory]
     [InlineData(100, 0, 0, "90+", "")]
     [InlineData(91, 0, 0, "90+", "91 days")]
