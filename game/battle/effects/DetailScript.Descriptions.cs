@@ -30,7 +30,7 @@ public abstract partial class DetailScript
     /// <summary>The argument that counts turns, or -1.</summary>
     public virtual int isTurnIndex => Regex.Match(meaning, @"\{(\d)\}ターン") is { Success: true } found ? found.Groups[1].Value[0] - '0' : -1;
 
-    public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Written(Rate(i) * 100)}%" : Written(Rate(i));
+    public string GetRegexParamText(int i) => GetTextType(i) == TextType.Percent ? $"{Rate(i) * 100:#,0.##}%" : $"{Rate(i):#,0.##}";
 
     /// <summary>The arguments in words. A skill's own turns count where an effect names none.</summary>
     public string[] GetScriptTextParams(int defaultTurn) =>

@@ -99,7 +99,7 @@ public partial class GameManager
             bool isUneven = Remain.CompareRemain(remainHost, remainGuest) != 0;
             vsResultMng.drawEffect = () => gm.CreateEffect(isUneven ? BattleEffects.RemainEven : BattleEffects.Even);
             vsResultMng.unitNameLabel = isMine => CreateResultLabel(templates.unitNameLabel, (isMine ? ed.myLeagueTeam : ed.otherLeagueTeam).playerName);
-            vsResultMng.scoreLabel = isMine => CreateResultLabel(templates.scoreLabel, $"{(isMine ? ownRemain : otherRemain).getTotal}");
+            vsResultMng.scoreLabel = isMine => CreateResultLabel(templates.scoreLabel, $"{(isMine ? ownRemain : otherRemain).getTotal:#,0}");
             var (result, exit) = _resultCode.HasFlag(ResultCode.Victory) ? (LeagueResultType.Win, gm.ClearBattleExit)
                 : _resultCode.HasFlag(ResultCode.Defeat) ? (LeagueResultType.Lose, gm.FailedBattleExit) : (LeagueResultType.Draw, (Action)gm.DrawBattleExit);
             vsResultMng.endCall = exit;

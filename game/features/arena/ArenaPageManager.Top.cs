@@ -117,7 +117,7 @@ public partial class ArenaPageManager
             data.phantomRewardEnd.text = "";
             if (EndOf(a) is { } endA && EndOf(b) is { } endB)
                 data.phantomRewardEnd.text = $"{ed.GetLanguageData("common_name_854")}\n{TimeUtility.CalcTimeDifference(endA < endB ? endA : endB).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture)}";
-            data.phantomRewardTitle.transform.localPosition = new(0, data.phantomRewardEnd.text == "" ? 34 : 60);
+            data.phantomRewardTitle.transform.localPosition = new(0, data.phantomRewardEnd.text == "" ? 32 : 58);
             ShowReward(A, a, data.ticketA, data.phantomRewardA);
             ShowReward(B, b, data.ticketB, data.phantomRewardB);
             return true;

@@ -65,7 +65,7 @@ public class HomeListItemLeague : HomeListItem
         var (end, text) = ed.GetCurrentLeagueSeasonType(league) switch
         {
             SeasonType.Exhibition when ed.isExhibitionCPUBattle => (league.getEd_Date_C, "system_1229"),
-            SeasonType.Exhibition when ed.isEndPrelim && !ed.isEndFinal => (league.op_date_f, "system_1079"),
+            SeasonType.Exhibition when ed.is2ndExhibition(SeasonType.Exhibition) => (league.op_date_f, "system_1079"),
             SeasonType.Prelim when ed.isCompleteJoinFinal => ((DateTime?)null, "system_1174"),
             SeasonType.Prelim when ed.isRemainFinalJoinCount => (league.ed_date_p, "system_1078"),
             SeasonType.Prelim => (null, ed.isCompletePrelimTitle ? "system_1173" : "system_1083"),

@@ -2,7 +2,7 @@
 [Offered]
 public partial class ExternalData
 {
-    public string GetPreCommonDownloadSizeConfirm1stLanguage(params object[] values) => string.Format(GetLanguageData("system_1045"), values);
+    public string GetPreCommonDownloadSizeConfirm1stLanguage(params object[] values) => GetDownloadSizeConfirm1stLanguage(values);
 
-    public string GetPreCommonDownloadSizeConfirm2ndLanguage(params object[] values) => string.Format(GetLanguageData("system_1046"), values);
+    public string GetPreCommonDownloadSizeConfirm2ndLanguage(params object[] values) => GetDownloadSizeConfirm2ndLanguage(values);
 }
