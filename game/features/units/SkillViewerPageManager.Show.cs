@@ -58,7 +58,7 @@ public partial class SkillViewerPageManager
         wipe.WipeIn(Shut);
         cm.ConnectOpen();
         try { yield return Load(unit, skill, IsReverse(area) ? 1 : -1); }
-        finally { cm.ConnectClose(); } // also if the player has left meanwhile
+        finally { if (CommonManager.isInstance) cm.ConnectClose(); } // also if the player has left meanwhile
         if (hasLeft) yield break;
         if (performer.GetExAnimation()?.simpleAnimation == null)
         {
