@@ -80,6 +80,7 @@ public partial class GameManager
     private void SetUpdatePause(bool pause)
     {
         updatePause = pause;
+        if (pause) touchMng.LetGo();
         actionMng.ActionPauseUpdate(IsUpdatePause);
     }
 

@@ -75,6 +75,35 @@ public sealed class BattlePageTests : WorldTest
         World.Step(10);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsHeldWhenAWindowComesIsBackWhereHeStood(bool isMenu)
+    {
+        Enter();
+        ProjectManager.Create().CreateCommonManager();
+        StepUntil(static () => sm.isCommonPage);
+        World.Step(60);
+        var (battle, way) = (BareBattle.Battle, new Vector2(0, 90));
+        var (scout, enemy) = (battle.process.selectBuddy.front, battle.GetEmUnits().First());
+        Touches.Press(0, ToScreen(scout.viewPosition));
+        World.Step(3);
+        Touches.Move(0, ToScreen(enemy.viewPosition + way));
+        World.Step(40);
+        Assert.True(battle.touchMng.isSelectBuddy);
+        if (isMenu) sm.BackAction();
+        else CommonManager.instance.OpenNotice("", "Somebody has gone", "OK", static close => close());
+        World.Step(60);
+        Touches.Release(0, ToScreen(enemy.viewPosition + way));
+        World.Step(30);
+        Touch(isMenu ? "resume" : "rootPageConfirmDialogWindow/CommonButton(Clone)");
+        World.Step(60);
+        Assert.Equal((GameManager.Phase.Touch, false, scout.viewPosition), (battle.GetPhase(), battle.touchMng.isSelectUnit, scout.mapPosition));
+        Assert.Empty(errors);
+
+        static Vector2 ToScreen(Vector2 point) => new(Screen.width / 2f + point.x, Screen.height / 2f - point.y);
+    }
+
     [Fact]
     public void TheMenuHoldsTheBattleUpAndLeadsOut()
     {

@@ -40,13 +40,28 @@ public partial class BattleTouchManager
                 Drag();
                 break;
             case TouchAction.End:
+                if (isKnown) Release();
                 (isKnown, late) = (false, null);
-                Release();
                 break;
             default:
-                (isKnown, late) = (false, null);
+                if (!isFix) LetGo();
                 break;
         }
+    }
+
+    /// <summary>Something has come between the finger and the field: whoever was held is back where he stood, and the touch counts no more.</summary>
+    public void LetGo()
+    {
+        (isKnown, late) = (false, null);
+        if (isSelectBuddy) PutBack();
+        selectUnit = null;
+    }
+
+    private void PutBack()
+    {
+        selectUnit.mapPosition = selectUnit.viewPosition;
+        selectUnit.ShadowUnitReset(true);
+        gm.CheckItemPoint(null);
     }
 
     /// <summary>Its touch was heard here. One that comes down while the guide still speaks closes his sentence.</summary>
@@ -129,8 +144,7 @@ public partial class BattleTouchManager
                 return;
             }
             if (isTooNear) gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.TooNear);
-            selectUnit.ShadowUnitReset(true);
-            gm.CheckItemPoint(null);
+            PutBack();
         }
         selectUnit = null;
     }

@@ -27,13 +27,18 @@ public partial class GameManager
     /// <summary>The player may let the two of a place change.</summary>
     public bool IsUseBuddyCheck => process is { selector: true } && BattleTutorialManager.instance.isCtrlMask(ControlMask.BuddyChange);
 
-    /// <summary>A question lies over the battle: touches are for it alone.</summary>
-    public static bool isUnderWindow => CommonManager.isInstance && CommonManager.instance.isOpenCommonDialogOpen;
+    /// <summary>A question or a lost connection lies over the battle: touches are for it alone.</summary>
+    public static bool isUnderWindow => CommonManager.isInstance
+        && (CommonManager.instance.isOpenCommonDialogOpen || CommonManager.instance.isOpenNetworkErrorDialogOpen);
 
     /// <summary>A step of a frame while the player chooses.</summary>
     public void InputUpdate()
     {
-        if (updatePause || isUnderWindow) return;
+        if (updatePause || isUnderWindow)
+        {
+            touchMng.LetGo();
+            return;
+        }
         if (!isCharaDetail) touchMng.TouchUpdate();
         UnderInputUpdate();
         UpdateHelp();
