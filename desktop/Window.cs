@@ -43,11 +43,20 @@ internal sealed class Window : IDisposable
         Drawing.device = painter;
     }
 
-    public bool isClosing => Raylib.WindowShouldClose();
+    /// <summary>Somebody has closed it: the window's library says so only until it is asked again.</summary>
+    public bool isClosing { get; private set; }
+
     public bool isFocused { get; private set; } = true;
 
     /// <summary>Where the window stands while it doesn't fill the screen.</summary>
     private (int x, int y, int width, int height) place;
+
+    /// <summary>The window takes the whole screen, or its own place again.</summary>
+    private void FillScreen()
+    {
+        if (!fillsScreen) place = FindPlace();
+        Raylib.ToggleBorderlessWindowed();
+    }
 
     private static bool fillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
 
@@ -129,12 +138,8 @@ internal sealed class Window : IDisposable
     public void Listen()
     {
         Raylib.PollInputEvents();
+        isClosing |= Raylib.WindowShouldClose();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (Raylib.IsKeyPressed(KeyboardKey.F11))
-        {
-            if (!fillsScreen) place = FindPlace();
-            Raylib.ToggleBorderlessWindowed();
-        }
         if (Raylib.IsWindowFocused() != isFocused)
         {
             World.Pause(!(isFocused = !isFocused));
@@ -163,11 +168,12 @@ internal sealed class Window : IDisposable
     private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper];
     private static readonly (KeyboardKey letter, Key key)[] Commands = [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
 
-    private static void ListenToKeys()
+    private void ListenToKeys()
     {
         bool isCommand = Array.Exists(CommandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
         for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
         {
+            if (struck == (int)KeyboardKey.F11) FillScreen();
             isCommand |= CommandKeys.Contains((KeyboardKey)struck);
             if (isCommand && struck == (int)KeyboardKey.V) Keys.Type(Services.device.clipboard);
             if (isCommand && Array.Find(Commands, known => known.letter == (KeyboardKey)struck) is { letter: not 0 } command) Keys.Press(command.key);
