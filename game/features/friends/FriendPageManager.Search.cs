@@ -12,13 +12,15 @@ public partial class FriendPageManager
         public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
+    private const int LongestNumber = 11;
+
     public DataSearchFriend dataSearchFriend = new();
 
     /// <summary>Only the digits of what is typed or pasted stay, as in the player's own number below.</summary>
     public void OnChangeSerchIdText()
     {
         var input = dataSearchFriend.uiInputFriendId;
-        input.value = string.Concat(input.value.Where(char.IsAsciiDigit));
+        input.value = string.Concat(input.value.Where(char.IsAsciiDigit).Take(LongestNumber));
     }
 
     public void OnClickSerchStartButton()
