@@ -89,11 +89,13 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (!IsArenaBattle(player, request.hash)) return Refuse<ResPvPResult>(StatusCode.Conflict);
-        if (player.arena.round != RoundOf(Clock.Now)) return Refuse<ResPvPResult>(StatusCode.ClosedPvp);
+        bool isWon = request.win_lose == Won;
+        var answer = new ResPvPResult { get_pvp_point = PointsFor(player, isWon), u_pvp = player.record.u_pvp, phantom_win_event_info = new() };
+        MeetPhantoms(player, isWon, answer);
+        EndOldRound(player); // a month may have ended during the battle: then it counts for the new one
         string arena = $"{OpenArena}";
         if (!player.record.u_pvp.TryGetValue(arena, out var standing)) player.record.u_pvp[arena] = standing = new PlayerPvPData { pvp_id = OpenArena };
-        var (before, isFirst, isWon) = (standing.pvp_point, standing.win_count + standing.lose_count == 0, request.win_lose == Won);
-        var answer = new ResPvPResult { get_pvp_point = PointsFor(player, isWon), u_pvp = player.record.u_pvp, phantom_win_event_info = new() };
+        var (before, isFirst) = (standing.pvp_point, standing.win_count + standing.lose_count == 0);
         answer.sa_correction_pvp_point = FindBonus(StageCategory.Arena, (int)OpenArena, MembersOf(player.record.u_chara_team_pvp.Current()), player,
             static unit => unit.isPoint == 0 ? 0 : unit.arenaPoint);
         standing.pvp_point += Raise(answer.get_pvp_point, answer.sa_correction_pvp_point);
@@ -102,7 +104,6 @@ internal sealed partial class Api
         answer.pvp_floor_event_info = PayFloors(player, isFirst ? -1 : before, standing.pvp_point);
         int battles = (int)(standing.win_count + standing.lose_count);
         if (tables.MatchBonus[battles] is { } reward) player.Give(reward, new("arena_battles_gift", battles));
-        MeetPhantoms(player, isWon, answer);
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;
         answer.ranking = RankOf(player, OpenArena);
@@ -116,7 +117,7 @@ internal sealed partial class Api
     {
         if (FindPhantom(player.arena.opponent, player) is { } phantom) return isWon ? phantom.winPvPPoint : phantom.losePvPPoint;
         if (!isWon) return ArenaPoints.ForDefeat;
-        var all = Rank(player, OpenArena);
+        var all = Rank(player, ArenaOf(player.arena.round));
         return ArenaPoints.ForVictory(PointsOf(player.id), PointsOf(player.arena.opponent));
 
         uint PointsOf(ulong id) => all.Find(row => row.id == id).row?.pvp_point ?? 0;

@@ -193,12 +193,16 @@ public sealed class ArenaTests : ServedTest
         Enter();
         uint old = ed.getOpenPvPId;
         Fight(ed.getOpponentDatas[0]);
+        var last = ed.PvPOopponentData = ed.getOpponentDatas[0];
+        MustAnswer(heard => nm.PvPStart(old, last.player_id, [], heard));
         Clock.Ahead += TimeSpan.FromDays(31);
+        MustAnswer(heard => nm.Result(ed.userInfo.hash, 1, 100, 100, 5, heard)); // what ends after the month counts for the new one
+        uint points = ed.pvpResultData.get_point;
         Assert.Equal(473, Ask(heard => nm.RankingTotal(old, heard)));
         StartAgain();
         Enter();
         Assert.NotEqual(old, ed.getOpenPvPId);
-        Assert.Equal(0u, ed.getPlayerPvPPoint);
+        Assert.Equal((points, 1u), (ed.getPlayerPvPPoint, Standing.win_count));
         MustAnswer(nm.RankingLogList);
         Assert.Equal([$"{old}"], nm.rankingLogListData.m_pvp.Keys);
         MustAnswer(heard => nm.RankingLog(old, heard));
