@@ -99,9 +99,10 @@ internal sealed partial class Api
     private ResRtPvP2Result SettleLeagueBattle(RtPvP2ResultRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (player.league.round != RoundOf(Clock.Now)) return Refuse<ResRtPvP2Result>(StatusCode.ClosedRtpvp2Cycle);
-        if (player.league.battle is not { } battle || EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome)
-            return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
+        if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
+        EndOldCycle(player); // a month may have ended during the battle: then it counts for the new one
+        player.league.battle = battle;
+        if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         var (own, season) = (player.league.standing, SeasonOf(player));
         CountOutcome(own, outcome);
         // Who has done all that can be done before the final only practises.

@@ -86,6 +86,21 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void AMatchThatEndsAfterTheMonthCountsForTheNewOne()
+    {
+        SignUp("Hana");
+        Enter();
+        MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 201, "late", heard, null));
+        uint tokens = Status.jewel_special;
+        GoTo(1, months: 1);
+        Assert.Equal(200, Report("late", Win));
+        Assert.True(Status.jewel_special > tokens);
+        Enter();
+        Assert.Equal(1, Standing.win_count);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ACampaignRaisesTitlePointsOnItsDays()
     {
         SignUp("Hana");
