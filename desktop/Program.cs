@@ -1,9 +1,11 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Desktop;
 using Server;
 
 const string PortKey = "server/port";
+const int LongestFarewell = 1000;
 string scene = "SceneLauncher";
 string address = null;
 (int, int)? size = null;
@@ -50,6 +52,10 @@ using var running = server;
 var device = new DesktopDevice();
 Services.device = device;
 Services.notices = new DesktopNotices();
+// Whoever is asked to end, by the system or in the terminal, saves as when the window is closed.
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // the system takes its time to open a window
 using var window = new Window("Paper Scouts", size);
 using var sound = new SoundOutput();
@@ -74,11 +80,20 @@ while (!window.isClosing && !device.hasQuit)
     sound.Follow(isMuted: !window.isFocused);
     window.Show();
 }
+// What is being answered is still taken along: a battle that has just begun can go on the next time.
+long latest = Environment.TickCount64 + LongestFarewell;
+while (HttpConnect.isInstance && HttpConnect.instance.awaited > 0 && Environment.TickCount64 < latest) World.Step(clock.Wait(listen));
 if (size == null) window.KeepPlace();
 World.Pause(true);
 World.Clear();
 Preferences.Save();
 return 0;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    device.Quit();
+}
 
 // Friends know the address from the last time. It only changes when somebody else has taken the port.
 static int FindPort()

@@ -8,6 +8,9 @@ internal sealed class VirtualScreen : IDisposable
 {
     private readonly Process server;
 
+    /// <summary>By which programs find it.</summary>
+    public string name { get; }
+
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -15,7 +18,8 @@ internal sealed class VirtualScreen : IDisposable
             "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true });
         string display = server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
-        _ = SetEnvironment("DISPLAY", ":" + display, 1); // .NET keeps its own copy, which the native window doesn't read
+        name = ":" + display;
+        _ = SetEnvironment("DISPLAY", name, 1); // .NET keeps its own copy, which the native window doesn't read
     }
 
     public void Dispose()
