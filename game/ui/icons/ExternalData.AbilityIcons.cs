@@ -19,6 +19,8 @@ public partial class ExternalData
             if (icon.Get<TweenColor>() is var flash && flash != null) flash.enabled = false;
             icon.spriteName = GetAbilityIconName(ability.iconType);
             (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetAbilitySkillInfoText(ability));
+            int saved = master.GetCostWithAbility((uint)place) - master.GetCostWithAbility((uint)place + 1);
+            if (saved > 0) button.contentText += "\n" + string.Format(GetLanguageData("unit_trait_cost"), saved);
         }
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }
