@@ -1,4 +1,5 @@
 using static GameConfig;
+using static SpecialAttackInputParam;
 
 /// <summary>Some campaigns make their characters stronger in their stages.</summary>
 public abstract partial class CharacterBase
@@ -30,9 +31,6 @@ public abstract partial class CharacterBase
         info.power = Raise(info.power, gains.attackRate);
         info.spd = Raise(info.spd, gains.speedRate);
     }
-
-    /// <summary>Rates are thousandths, and never lower a value.</summary>
-    private static int Raise(int value, int rate) => rate <= 1000 ? value : (int)(((long)value * rate + 999) / 1000);
 
     private void ReplaceSkills(SpecialAttackInputParam gains)
     {

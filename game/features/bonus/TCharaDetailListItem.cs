@@ -46,7 +46,7 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
         uint level = info.unit.GetMaxLevel();
         int value = ValueOf(info.unit, (StatusTokkouType)gain.key, level, info.stageCategory == StageCategory.RTPvPChamp);
         beforeParam.text = $"{value:#,0}";
-        afterParam.text = $"{(int)(gain.factor * value):#,0}";
+        afterParam.text = $"{SpecialAttackInputParam.Raise(value, gain.value):#,0}";
         cautionLabel.text = string.Format(ed.GetLanguageData(info.unit.IsExLimitEnabled() ? "system_1043" : "system_1042"), level);
     }
 

@@ -9,20 +9,21 @@ public sealed class LeagueBrigadeListItemUnit : LocationListItemUnit
     protected override GameConfig.BattleMode mode => GameConfig.BattleMode.League;
 
     /// <summary>The season's rules may make some units stronger.</summary>
-    protected override void ShowValues(CharaData chara)
+    protected override void ShowValues(CharaData chara, SpecialAttackInputParam gains)
     {
-        base.ShowValues(chara);
+        base.ShowValues(chara, gains);
         ed.GetStatusUpValueForSPRule(unit, (int)chara.luck, out int speed, out int attack);
-        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara) + attack:#,0}";
-        speedValue.text = $"{unit.GetAgiWithPlusAndAbility(chara.chara_level, chara) + speed:#,0}";
-        ed.SetStatusUpLabel(AttackValue, attack > 0);
-        ed.SetStatusUpLabel(speedValue, speed > 0);
+        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, gains: gains) + attack:#,0}";
+        speedValue.text = $"{unit.GetAgiWithPlusAndAbility(chara.chara_level, chara, gains: gains) + speed:#,0}";
+        ed.SetStatusUpLabel(AttackValue, attack > 0 || gains?.attackRate > ExternalData.tokkouValueRate);
+        ed.SetStatusUpLabel(speedValue, speed > 0 || gains?.speedRate > ExternalData.tokkouValueRate);
     }
 
     protected override void ResetState()
     {
         base.ResetState();
         speedValue.text = "-";
+        ed.SetStatusUpLabel(speedValue, false);
     }
 
     public void ShowViolation(bool isOn) =>

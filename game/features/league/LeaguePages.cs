@@ -1,3 +1,4 @@
+using static BonusUnits;
 using static EmptyPlaces;
 using static GameConfig.BannerType;
 using static GameConfig;
@@ -19,8 +20,8 @@ internal static class LeaguePages
             pages =
             [
                 new(League_Top) { title = "common_name_633", back = Home_Home, tip = "system_800", instead = TopOfPlayer, needs = ToLeagueStartMatching, banners = [RtPvPChamp], enter = static _ => UIManager.instance.OnClickLeague() },
-                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = TeamOfPlayer, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open },
-                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = PlacesOfPlayer, units = Carried, emptyPlaces = Open },
+                new(League_BrigadeTeam) { title = "common_name_741", back = League_Top, tip = "ticker_104", instead = TeamOfPlayer, needs = ToLeagueStartMatching, units = OwnTeam, emptyPlaces = Open, bonus = Here },
+                new(League_ChangeTeamPosition) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", instead = PlacesOfPlayer, units = Carried, emptyPlaces = Open, bonus = Here },
                 new(League_Matching) { needs = ToLeagueMatching, hasBars = false, refusesBackKey = true, units = Pictures, isQuiet = true },
                 new(League_SelectReward) { title = "common_name_646", back = League_Top, color = White },
                 new(League_RewardLeague) { title = "common_name_646", back = League_SelectReward, tip = "league_reward_tip" },
@@ -61,8 +62,8 @@ internal static class LeaguePages
                 new(League_TopAchievementBeginner) { title = "common_name_633", back = Home_Home, tip = "ticker_118" },
                 new(League_TopLocked) { title = "common_name_633", back = Home_Home, tip = "ticker_118" },
                 new(League_TopUnlock) { title = "common_name_633", back = Home_Home, tip = "system_800" },
-                new(League_BrigadeTeamLocked) { title = "common_name_741", back = League_Top, tip = "ticker_104", units = OwnTeam, emptyPlaces = Open },
-                new(League_ChangeTeamPositionLocked) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", units = Carried, emptyPlaces = Open },
+                new(League_BrigadeTeamLocked) { title = "common_name_741", back = League_Top, tip = "ticker_104", units = OwnTeam, emptyPlaces = Open, bonus = Here },
+                new(League_ChangeTeamPositionLocked) { title = "common_name_741", back = League_BrigadeTeam, tip = "ticker_104", units = Carried, emptyPlaces = Open, bonus = Here },
                 new(League_MyPastRecord) { title = "common_name_822", back = League_RecordSeason, tip = "ticker_135", units = Others, emptyPlaces = Open },
                 new(League_GeneralPastRecord) { title = "common_name_826", back = League_RecordSeason, tip = "ticker_136", units = Others, emptyPlaces = Open },
                 new(League_TeamDetailPastRankingWorldTotal) { title = "common_name_826", back = League_GeneralPastRecord, units = Levels, emptyPlaces = Open },

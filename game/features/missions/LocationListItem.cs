@@ -29,7 +29,7 @@ public class LocationListItem : TeamOfSix
             itemUnits[i].SetState(i, charas.ElementAtOrDefault(i));
             itemUnits[i].SetTabItem(ed.tabItemTypeLocation);
         }
-        SetBadges(isCurrent, PageBook.Of((TransitMode)ed.transitParamTo).bonus);
+        SetBadges(isCurrent);
         teamTotalHp.text = $"{ed.GetMissionTeamHP(number):#,0}";
         teamTotalCost.text = cost > most ? $"[ffff00]{cost}" : $"{cost}";
         teamMaxCost.text = $"{most}";

@@ -56,16 +56,19 @@ public class LocationListItemUnit : LanguageUtil
             return;
         }
         unitIcon.EditUnitData(chara, isCollider: true, isChangePosition: isOwn);
-        ShowValues(chara);
+        ShowValues(chara, isHelper ? null : ed.GetComingTokkou(unit.id));
     }
 
     /// <summary>A unit may be worth more or less in battles of another kind.</summary>
     protected virtual GameConfig.BattleMode mode => GameConfig.BattleMode.Normal;
 
-    protected virtual void ShowValues(CharaData chara)
+    /// <param name="gains">What a campaign gives it, if any.</param>
+    protected virtual void ShowValues(CharaData chara, SpecialAttackInputParam gains)
     {
-        HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara):#,0}";
-        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara):#,0}";
+        HpValue.text = $"{unit.GetHpWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
+        AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
+        ed.SetStatusUpLabel(HpValue, gains?.hpRate > tokkouValueRate);
+        ed.SetStatusUpLabel(AttackValue, gains?.attackRate > tokkouValueRate);
         LuckValue.text = $"{chara.luck}";
         ReachValue.text = unit.GetRangeTypeName();
         ed.SetUnitCost(CostValue, unit, chara);
@@ -97,7 +100,11 @@ public class LocationListItemUnit : LanguageUtil
 
     protected virtual void ResetState()
     {
-        foreach (var value in (UILabel[])[HpValue, AttackValue, LuckValue, ReachValue, CostValue]) value.text = "-";
+        foreach (var value in (UILabel[])[HpValue, AttackValue, LuckValue, ReachValue, CostValue])
+        {
+            value.text = "-";
+            ed.SetStatusUpLabel(value, false);
+        }
     }
 
     public void SetTabItem(TabItemTypeLocation tab)

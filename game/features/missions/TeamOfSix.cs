@@ -10,8 +10,9 @@ public abstract class TeamOfSix : LanguageUtil
     public IReadOnlyList<Transform> places => itemUnits.ConvertAll(static cell => cell.unitIconAnchor);
 
     /// <summary>In the current team: who is worth more here, and who joins the attacks of the others in front.</summary>
-    protected void SetBadges(bool isCurrent, BonusUnits bonus = BonusUnits.Here)
+    protected void SetBadges(bool isCurrent)
     {
+        var bonus = PageBook.Of((TransitMode)ed.transitParamTo).bonus;
         var front = Array.ConvertAll(Front, place => itemUnits[place].unit);
         for (int i = 0; i < itemUnits.Count; i++)
         {

@@ -35,7 +35,8 @@ public sealed class UnitAddMulti : UnitChoicePanel
             if (i < count) place.localPosition = new((isArena ? GameConfig.LocationPvPPosition : GameConfig.LocationPosition)[i], 0);
             var chara = ed.selectCharaList.Find(entry => entry.location_id == i + 1) is { } entry ? ed.GetPlayerCharaData(entry.chara_no) : null;
             if (chara == null) units[i].SetEject(false);
-            else sum += units[i].EditUnitData(chara).GetHpWithPlusAndAbility(chara.chara_level, chara);
+            else units[i].EditUnitData(chara);
+            sum += ed.HpOf(chara);
         }
         places.localScale = Vector3.one * Math.Min(1, (float)Wide / Math.Max(1, count));
         hp.enabled = !isArena;

@@ -25,4 +25,7 @@ public partial class SpecialAttackInputParam
     public int[] connectSkillIds = new int[5];
 
     public int getBattleLimitedId => sskillId2;
+
+    /// <summary>Rates are thousandths, and never lower a value.</summary>
+    public static int Raise(int value, int rate) => rate <= 1000 ? value : (int)(((long)value * rate + 999) / 1000);
 }

@@ -113,11 +113,10 @@ public partial class ExternalData
 
     // ---- hit points ---------------------------------------------------------------------------------------------
 
-    /// <summary>The friend's count where the player sets out alone.</summary>
+    /// <summary>The friend's count where the player sets out alone; no campaign raises them.</summary>
     public int GetMissionTeamHP(uint number)
     {
-        int sum = GetTeamCharaDatas(number, false).Where(chara => chara.chara_id != 0)
-            .Sum(chara => GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara));
+        int sum = GetTeamCharaDatas(number, false).Sum(HpOf);
         if (!userInfo.isFriendData || !SoloDepartures.Contains((TransitMode)transitParamTo)) return sum;
         var friend = userInfo.friendData.GetCharaData();
         return sum + GetUnit(friend.chara_id, paramMode).GetHpWithPlusAndAbility(friend.chara_level, friend);

@@ -65,6 +65,19 @@ public partial class ExternalData
     public SpecialAttackInputParam GetBattleTokkouChara(uint charaId) =>
         GetTokkouChara((StageCategory)userInfo.selectMissionData.category, charaId, userInfo.stageId, true);
 
+    /// <summary>What one of the player's units will gain in the battle for which the page makes it ready; null where none is chosen.</summary>
+    public SpecialAttackInputParam GetComingTokkou(uint charaId)
+    {
+        var chosen = userInfo.selectMissionData;
+        bool isChosen = PageBook.Of((TransitMode)transitParamTo).bonus switch
+        {
+            BonusUnits.Here => true,
+            BonusUnits.OfGuest => MultiplayManager.isInstance && MultiplayManager.instance.connectCaller == MultiplayManager.CallerType.Mail,
+            _ => false,
+        };
+        return isChosen ? GetTokkouChara((StageCategory)chosen.category, charaId, chosen.stage_id, false) : null;
+    }
+
     /// <param name="isCheckCategory">Only in the stage that was chosen, not in any.</param>
     public bool IsTokkouChara(uint charaId, bool isCheckCategory)
     {

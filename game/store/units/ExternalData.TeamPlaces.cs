@@ -85,5 +85,7 @@ public partial class ExternalData
             if (chara != null) AddSelectCharaData(chara.chara_id, (uint)GetMaster(chara.chara_id).type3, chara.chara_no, place + 1);
     }
 
-    private int HpOf(CharaData chara) => IsThere(chara) ? GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara) : 0;
+    /// <summary>With what a bonus unit gains in the chosen mission.</summary>
+    public int HpOf(CharaData chara) => !IsThere(chara) ? 0
+        : GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara, gains: GetComingTokkou(chara.chara_id));
 }

@@ -1,19 +1,21 @@
 using Net;
 using static GameConfig;
+using static SpecialAttackInputParam;
 
 /// <summary>A unit's values with what it was fed and what it has learned, in that kind of battle, or in the one that is looked at.</summary>
 public partial class Unit
 {
     private static ExternalData store => ExternalData.instance;
 
-    public int GetHpWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null) =>
-        In(mode).GetHp(level) + (int)chara.plus_s + store.GetAbilityHp(chara, mode);
+    /// <param name="gains">What a campaign gives it, if any.</param>
+    public int GetHpWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null, SpecialAttackInputParam gains = null) =>
+        Raise(In(mode).GetHp(level) + (int)chara.plus_s, gains?.hpRate ?? 0) + store.GetAbilityHp(chara, mode);
 
-    public int GetAtkWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null) =>
-        In(mode).GetAtk(level) + (int)chara.plus_a + store.GetAbilityAtk(chara, mode);
+    public int GetAtkWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null, SpecialAttackInputParam gains = null) =>
+        Raise(In(mode).GetAtk(level) + (int)chara.plus_a, gains?.attackRate ?? 0) + store.GetAbilityAtk(chara, mode);
 
-    public int GetAgiWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null) =>
-        store.GetAbilitySpd(chara, In(mode).GetSpeed(level) + (int)chara.plus_sp, mode);
+    public int GetAgiWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null, SpecialAttackInputParam gains = null) =>
+        store.GetAbilitySpd(chara, Raise(In(mode).GetSpeed(level) + (int)chara.plus_sp, gains?.speedRate ?? 0), mode);
 
     private Unit In(BattleMode? mode) => store.GetUnit(id, mode ?? store.paramMode);
 }

@@ -130,6 +130,26 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Tsuru has half as much again in her own story.</summary>
+    [Fact]
+    public void ABattleBeginsWithTheHpThatItsTeamWasTold()
+    {
+        const uint Tsuru = 10090, Campaign = 13;
+        const int Stage = 4001;
+        NetworkManager.instance.startUpData = new() { m_special_attack_open = new() { ["1"] = new(1, Campaign, DateTime.MinValue, DateTime.MaxValue) } };
+        var chosen = store.userInfo.selectMissionData;
+        (chosen.category, chosen.stage_id, store.userInfo.stageId) = ((int)StageCategory.SideStory, Stage, Stage);
+        uint mission = store.GetStageData(StageCategory.SideStory, Stage).missionList[0];
+        BareBattle.Prepare(mission, new CharaData(Tsuru) { chara_level = 20, ability_count = 4, plus_s = 7 });
+        store.transitParam = new(SceneList.SceneLocation, TransitMode.Location_Top);
+        int usual = store.GetMissionTeamHP(1);
+        store.transitParam = new(SceneList.SceneLocation, TransitMode.Location_Top_mission_Solo_Setting);
+        int told = store.GetMissionTeamHP(1);
+        BareBattle.Enter(mission, 7);
+        Assert.True(BareBattle.StepUntil(static () => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch, 2000));
+        Assert.Equal((told, true), (BareBattle.Battle.currentHP.value, told > usual));
+    }
+
     private static LocationListItem Team => SceneManager.instance.GetPageManager<LocationPageManager>().rollListAdviser.centerRow;
 
     private static IEnumerable<UnitIconBase> Icons =>
