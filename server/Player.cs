@@ -23,7 +23,7 @@ internal sealed partial class Player
     public uint loginTotal, loginContinuity;
     /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
-    /// <summary>By month, the rank with which he came last.</summary>
+    /// <summary>By month, the last rank that he had.</summary>
     public Dictionary<int, uint> ranks = [];
     /// <summary>What the news and the events said when he was last here.</summary>
     public string knownNews = "", knownEvents = "";

@@ -20,15 +20,14 @@ internal sealed partial class Api
         Tell<OpponentListRequestBodyData, ResOpponentList>(OfferOpponents);
         Change<PvPStartRequestBodyData, ResPvPStart>(BeginArenaBattle);
         Change<PvPResultRequestBodyData, ResPvPResult>(SettleArenaBattle);
-        Tell<RankingSelfRequestBodyData, ResRankingSelf>((request, visit) => Ranked(request.pvp_id,
-            new ResRankingSelf { ranking = RankOf(visit.player, request.pvp_id) }));
+        Tell<RankingSelfRequestBodyData, ResRankingSelf>((request, visit) => Ranked(request.pvp_id, new ResRankingSelf { ranking = RankOf(visit.player) }));
         Tell<RankingTotalRequestBodyData, ResRankingTotal>((request, visit) =>
-            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Rank(visit.player, request.pvp_id).Take(MostRanked)) }));
+            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Rank(visit.player, OpenRound).Take(MostRanked)) }));
         Tell<RankingAroundRequestBodyData, ResRankingTotal>((request, visit) =>
-            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Around(visit.player, Rank(visit.player, request.pvp_id))) }));
+            Ranked(request.pvp_id, new ResRankingTotal { ranking_list = List(Around(visit.player, Rank(visit.player, OpenRound))) }));
         Tell<RankingFriendRequestBodyData, ResRankingFriend>((request, visit) => Ranked(request.pvp_id, new ResRankingFriend
         {
-            ranking_list = List(AmongFriends(visit.player, Rank(visit.player, request.pvp_id))),
+            ranking_list = List(AmongFriends(visit.player, Rank(visit.player, OpenRound))),
         }));
         Tell<RankingLogListRequestBodyData, ResRankingLogList>((_, visit) => new ResRankingLogList
         {
@@ -47,7 +46,9 @@ internal sealed partial class Api
 
     private uint ArenaOf(int round) => (uint)tables.Arenas[round % tables.Arenas.Count].arenaData.PvPId;
 
-    private uint OpenArena => ArenaOf(RoundOf(Clock.Now));
+    private static int OpenRound => RoundOf(Clock.Now);
+
+    private uint OpenArena => ArenaOf(OpenRound);
 
     /// <summary>Which of an arena's rounds it was.</summary>
     private int TimesOf(int round) => Math.Max(0, round - FirstRound) / tables.Arenas.Count + 1;
@@ -72,20 +73,20 @@ internal sealed partial class Api
             new PvPPhantomRewardData { pvp_id = OpenArena, phantom_rank = reward.phantom_rank, item_package = reward.item_package,
                 limit_get_num = reward.limit_get_num }));
         return new ResPvPTop { m_pvp_phantom_reward = new() { [arena] = new(rewards) }, u_pvp_phantom = new() { [arena] = visit.player.arena.phantoms },
-            u_pvp = visit.player.record.u_pvp, ranking = RankOf(visit.player, OpenArena) };
+            u_pvp = visit.player.record.u_pvp, ranking = RankOf(visit.player) };
     }
 
     /// <summary>Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.</summary>
     private void EndOldRound(Player player)
     {
-        var (standing, now) = (player.arena, RoundOf(Clock.Now));
+        var (standing, now) = (player.arena, OpenRound);
         if (standing.round == now) return;
         uint last = ArenaOf(standing.round), next = ArenaOf(now);
         var kept = standing.past.GetValueOrDefault($"{next}");
         if (standing.round != 0 && player.record.u_pvp.ContainsKey($"{last}"))
         {
             ulong paidPlace = standing.past.GetValueOrDefault($"{last}") is { } before && before.round == standing.round ? before.end.ranking : ulong.MaxValue;
-            var end = Rank(player, last).Find(row => row.id == player.id).row;
+            var end = Rank(player, standing.round).Find(row => row.id == player.id).row;
             standing.past[$"{last}"] = new PastArena { round = standing.round, end = end };
             var band = tables.Arenas.First(arena => arena.arenaData.PvPId == last).arenaRankingRewards.Find(band => (ulong)band.rankingStart <= end.ranking && end.ranking <= (ulong)band.rankingEnd);
             if (band != null && (ulong)band.rankingEnd < paidPlace) player.Give(band, new("arena_rank_gift", end.ranking));
@@ -127,17 +128,17 @@ internal sealed partial class Api
         return own < 0 ? [] : ranked.Skip(own - RankedAbove).Take(2 * RankedAround + 1);
     }
 
-    private uint RankOf(Player player, uint arena) => (uint)Rank(player, arena).Find(row => row.id == player.id).row.ranking;
+    private uint RankOf(Player player) => (uint)Rank(player, OpenRound).Find(row => row.id == player.id).row.ranking;
 
-    private List<(ulong id, PvPRankingData row)> Rank(Player player, uint arena) =>
-        Rank(player, player.arena.round, other => other == player || other.arena.round == player.arena.round ? DescribeInArena(other, arena) : null);
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round) =>
+        Rank(player, round, other => other == player || other.arena.round == round ? DescribeInArena(other, ArenaOf(round)) : null);
 
     /// <summary>Everybody with his place, which is one for the same points.</summary>
     /// <param name="describe">Null for those who weren't there.</param>
     private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData?> describe)
     {
         var rows = RankedWith(player, describe).Select(static entry => (entry.player.id, row: entry.standing))
-            .Concat(Computers(round, player, Contest.Arena))
+            .Concat(Computers(round, player, Contest.Arena).Select(entry => (entry.id, row: SoFar(entry.id, entry.row, round))))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.id).ToList();
         for (int place = 0; place < rows.Count; place++)
@@ -145,11 +146,14 @@ internal sealed partial class Api
         return rows;
     }
 
-    /// <summary>The computer's players, and among them those who lend scouts. What is over stays as it was when the viewer was there.</summary>
+    /// <summary>
+    /// The computer's players, and among them those who lend scouts, with what they have at the round's end. What is over stays as it was when the viewer
+    /// was there.
+    /// </summary>
     /// <param name="contest">Arena and league go differently for them.</param>
     private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer, Contest contest)
     {
-        uint now = viewer.status.player_rank, rank = round < RoundOf(Clock.Now) ? viewer.ranks.GetValueOrDefault(round, now) : now;
+        uint now = viewer.status.player_rank, rank = round < OpenRound ? viewer.ranks.GetValueOrDefault(round, now) : now;
         return tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
             .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, rank)))))
             .Select((entry, place) => (entry.id, InRound(new Random((round * MostRanked + place) * 2 + (int)contest), Named(entry.row, viewer))));
@@ -175,6 +179,41 @@ internal sealed partial class Api
         return row;
     }
 
+    /// <summary>What he has earned by now, battle by battle.</summary>
+    private static PvPRankingData SoFar(ulong id, PvPRankingData end, int round)
+    {
+        var (now, lastDay) = (end.Clone(), DateTime.DaysInMonth(Clock.Now.Year, Clock.Now.Month));
+        (now.win_count, now.lose_count) = Outcomes(end, Fought(end.win_count + end.lose_count, id, round, 1, lastDay));
+        (now.pvp_point, now.end_point) = (end.pvp_point * Worth(now) / Worth(end), end.pvp_point);
+        return now;
+
+        static uint Worth(PvPRankingData row) => 6 * row.win_count + row.lose_count;
+    }
+
+    /// <summary>He wins as often as until the end, and begins with a victory.</summary>
+    private static (uint won, uint lost) Outcomes(PvPRankingData end, uint fought)
+    {
+        uint all = end.win_count + end.lose_count, won = (end.win_count * fought + all - 1) / all;
+        return (won, fought - won);
+    }
+
+    /// <summary>
+    /// How many of his battles between two days of a round one of the computer's players has behind him. Some hurry more than others, and half of them are
+    /// in one when it begins. On the last evening all are done, so that the places that one sees then are those that are paid.
+    /// </summary>
+    private static uint Fought(uint all, ulong id, int round, int from, int to)
+    {
+        const double Evening = 0.75;
+        if (round != OpenRound) return all;
+        double share = Passed(from, to + Evening);
+        var fate = new Random((int)(id % 10000) * 100 + round + from);
+        return share == 0 ? 0 : Math.Min(all, (uint)(all * Math.Pow(share, fate.Next(85, 121) / 100.0) + 2 * fate.NextDouble()));
+    }
+
+    /// <summary>Which share has passed of the time from one day of this month to another.</summary>
+    private static double Passed(double from, double to) =>
+        Math.Clamp(((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, 1)).TotalDays + 1 - from) / (to - from), 0, 1);
+
     /// <summary>One of the computer's players, by his name in the viewer's language.</summary>
     private PvPRankingData Named(PvPRankingData row, Player viewer)
     {
@@ -188,8 +227,9 @@ internal sealed partial class Api
         var standing = player.record.u_pvp.GetValueOrDefault($"{arena}") ?? new PlayerPvPData();
         return new PvPRankingData
         {
-            player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point, win_count = standing.win_count,
-            lose_count = standing.lose_count, rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
+            player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point,
+            end_point = standing.pvp_point, win_count = standing.win_count, lose_count = standing.lose_count,
+            rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
         };
     }
 

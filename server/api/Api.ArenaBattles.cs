@@ -20,7 +20,7 @@ internal sealed partial class Api
     /// <summary>Those whose teams are about as strong as his own: some are weaker, and two stronger.</summary>
     private ResOpponentList OfferOpponents(OpponentListRequestBodyData request, Visit visit)
     {
-        var all = Rank(visit.player, OpenArena);
+        var all = Rank(visit.player, OpenRound);
         double own = StrengthOf(ArenaTeamOf(visit.player));
         var others = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
             .Select(entry => (entry, strength: StrengthOf(entry.row.u_chara.Values))).OrderBy(static other => other.strength).ToList();
@@ -49,7 +49,7 @@ internal sealed partial class Api
         var leader = row.u_chara.Values.First();
         return new PvPOopponentData
         {
-            player_id = id, player_name = row.player_name, player_rank = row.player_rank, pvp_point = row.pvp_point,
+            player_id = id, player_name = row.player_name, player_rank = row.player_rank, pvp_point = row.pvp_point, end_point = row.end_point,
             win_count = row.win_count, lose_count = row.lose_count, ranking = row.ranking,
             chara_id = leader.chara_id, chara_level = leader.chara_level, skill_level = leader.skill_level,
             ability_count = leader.ability_count, luck = leader.luck,
@@ -82,7 +82,7 @@ internal sealed partial class Api
         if (FindPhantom(opponent, player) is { } phantom)
             return [.. phantom.chara_id.Select((id, place) => new CharaData(id) { chara_level = phantom.chara_level[place],
                 luck = phantom.chara_luck[place] }).Where(static unit => unit.chara_id != 0)];
-        return opponent == player.id ? null : Rank(player, OpenArena).Find(row => row.id == opponent).row?.u_chara.Values.ToList<CharaUnitData>();
+        return opponent == player.id ? null : Rank(player, OpenRound).Find(row => row.id == opponent).row?.u_chara.Values.ToList<CharaUnitData>();
     }
 
     private ResPvPResult SettleArenaBattle(PvPResultRequestBodyData request, Visit visit)
@@ -106,7 +106,7 @@ internal sealed partial class Api
         if (tables.MatchBonus[battles] is { } reward) player.Give(reward, new("arena_battles_gift", battles));
         if (isWon) Count(visit, Deed.Arena);
         player.arena.battle = null;
-        answer.ranking = RankOf(player, OpenArena);
+        answer.ranking = RankOf(player);
         return answer;
     }
 
@@ -117,10 +117,10 @@ internal sealed partial class Api
     {
         if (FindPhantom(player.arena.opponent, player) is { } phantom) return isWon ? phantom.winPvPPoint : phantom.losePvPPoint;
         if (!isWon) return ArenaPoints.ForDefeat;
-        var all = Rank(player, ArenaOf(player.arena.round));
+        var all = Rank(player, player.arena.round);
         return ArenaPoints.ForVictory(PointsOf(player.id), PointsOf(player.arena.opponent));
 
-        uint PointsOf(ulong id) => all.Find(row => row.id == id).row?.pvp_point ?? 0;
+        uint PointsOf(ulong id) => all.Find(row => row.id == id).row?.end_point ?? 0;
     }
 
     /// <summary>A floor is reached with the points at which the one below is left.</summary>

@@ -238,7 +238,7 @@ internal sealed partial class Api
                 rtpvp2_title_pt = opponent.titlePoint,
                 last_access_date = Clock.Now.AddHours(-1), last_login_date = Clock.Now.AddHours(-1),
             };
-        if (Computers(RoundOf(Clock.Now), viewer, Contest.League).FirstOrDefault(entry => entry.id == id).row is not { } ranked) return null;
+        if (Computers(OpenRound, viewer, Contest.League).FirstOrDefault(entry => entry.id == id).row is not { } ranked) return null;
         return SetStanding(new FriendData(ranked.player_name, new CharaData(ranked.u_chara.Values.First()))
         {
             player_id = id, public_id = Player.PublicIdOf(id), player_rank = ranked.player_rank,
@@ -249,11 +249,9 @@ internal sealed partial class Api
     /// <summary>As the league's rankings show one of the computer's players.</summary>
     private FriendData SetStanding(FriendData computer, Player viewer)
     {
-        int round = RoundOf(Clock.Now);
-        uint points = Computers(round, viewer, Contest.League).First(entry => entry.id == computer.player_id).row.pvp_point;
-        (computer.rtpvp2_title_pt, computer.rtpvp2_title_id) = (points, TitleOf(points).titleId);
-        if (Clock.Now.Day >= FinalFrom)
-            (computer.rtpvp2_ranking_pt, computer.rtpvp2_ranking) = (FinalPointsOf(points), PlaceOf(computer.player_id, viewer, round));
+        var standing = LeagueComputers(OpenRound, viewer).First(entry => entry.id == computer.player_id).standing;
+        (computer.rtpvp2_title_pt, computer.rtpvp2_title_id, computer.rtpvp2_ranking_pt) = (standing.title_pt, standing.title_id, standing.ranking_pt);
+        if (standing.ranking_pt > 0) computer.rtpvp2_ranking = PlaceOf(computer.player_id, viewer, OpenRound);
         return computer;
     }
 

@@ -53,21 +53,21 @@ internal sealed partial class Api
 
     // ---- which cycle is open ------------------------------------------------------------------------------------
 
-    private static uint OpenCycle => CycleOf(RoundOf(Clock.Now));
+    private static uint OpenCycle => CycleOf(OpenRound);
 
     private static uint CycleOf(int round) => (uint)(round % MonthsOfYear + 1);
 
     /// <summary>When a cycle was on last, or the present month.</summary>
     private static int LastRoundOf(uint cycle)
     {
-        int now = RoundOf(Clock.Now);
+        int now = OpenRound;
         return now - (now + 1 - (int)(cycle % MonthsOfYear)) % MonthsOfYear;
     }
 
     /// <summary>This month's and the next one, for those who play past midnight.</summary>
     internal static IEnumerable<RtPvP2OpenData> OpenLeagues()
     {
-        int now = RoundOf(Clock.Now);
+        int now = OpenRound;
         return [DescribeCycle(now), DescribeCycle(now + 1)];
     }
 
@@ -117,9 +117,8 @@ internal sealed partial class Api
     /// <summary>They fill from day to day, and in the last days there are none.</summary>
     private uint FinalPlacesTaken(byte own)
     {
-        double share = Math.Clamp((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, PrelimFrom)).TotalDays / (PlacesGone - PrelimFrom), 0, 1);
         uint all = tables.LeagueCycle(OpenCycle).prelimCount;
-        return Math.Min(all, (uint)(all * share) + (own == (byte)FinalStatus.Complete ? 1u : 0));
+        return Math.Min(all, (uint)(all * Passed(PrelimFrom, PlacesGone)) + (own == (byte)FinalStatus.Complete ? 1u : 0));
     }
 
     private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);
@@ -130,7 +129,7 @@ internal sealed partial class Api
     /// </summary>
     private void EndOldCycle(Player player)
     {
-        var (league, now) = (player.league, RoundOf(Clock.Now));
+        var (league, now) = (player.league, OpenRound);
         if (league.round == now) return;
         uint cycle = OpenCycle;
         var kept = league.past.GetValueOrDefault($"{cycle}");

@@ -81,16 +81,32 @@ internal sealed partial class Api
 
     /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) =>
-        RankLeague(player, round, other => Find(other, round) is { ranking_pt: > 0 } standing ? standing : null,
-        static standing => standing.ranking_pt, FinalPointsOf);
+        RankLeague(player, round, static standing => standing.ranking_pt > 0, static standing => standing.ranking_pt);
 
     /// <summary>By title points, those who have the title.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
-        RankLeague(player, RoundOf(Clock.Now), other => Find(other, RoundOf(Clock.Now)) is { } standing && standing.title_id == title ? standing : null,
-            static standing => standing.title_pt, points => TitleOf(points).titleId == title ? points : 0);
+        RankLeague(player, OpenRound, standing => standing.title_id == title, static standing => standing.title_pt);
 
-    /// <summary>What one of the computer's players has in the final, if he stands high enough for it.</summary>
-    private uint FinalPointsOf(uint titlePoints) => TitleOf(titlePoints).titleId >= tables.LeagueCycle(OpenCycle).prelimTitleId_Global ? titlePoints / 4 : 0;
+    /// <summary>The computer's players begin as others do, win titles in the preliminaries, and the best of them rank points in the final.</summary>
+    private IEnumerable<(ulong id, PvPRankingData row, RtPvP2Data standing)> LeagueComputers(int round, Player viewer)
+    {
+        const uint FinalPart = 4;
+        uint outOfAcademy = tables.LeagueTitles.First(static title => title.titleId > LastAcademyTitle).titlePoint;
+        foreach (var (id, end) in Computers(round, viewer, Contest.League))
+        {
+            uint all = end.win_count + end.lose_count, final = all / FinalPart, prelims = all - final;
+            bool isFinalist = TitleOf(end.pvp_point).titleId >= tables.LeagueCycle(OpenCycle).prelimTitleId_Global;
+            uint foughtFirst = Fought(prelims, id, round, PrelimFrom, isFinalist ? PlacesGone - 1 : PrelimTo);
+            uint foughtLast = Fought(final, id, round, FinalFrom, FinalTo);
+            var (won, lost) = Outcomes(end, foughtFirst + foughtLast);
+            uint first = end.pvp_point < outOfAcademy ? 0 : outOfAcademy, points = first + (end.pvp_point - first) * foughtFirst / prelims;
+            yield return (id, end, new RtPvP2Data
+            {
+                title_pt = points, title_id = TitleOf(points).titleId, win_count = (ushort)won, lose_count = (ushort)lost,
+                ranking_pt = isFinalist ? end.pvp_point / FinalPart * foughtLast / final : 0,
+            });
+        }
+    }
 
     private static RtPvP2Data? Find(Player player, int round) =>
         player.league.round == round ? player.league.standing
@@ -100,20 +116,16 @@ internal sealed partial class Api
     private IEnumerable<int> DecidedRounds(Player player)
     {
         var players = RankedWith(player).ToList();
-        int last = RoundOf(Clock.Now) - (Clock.Now.Day > FinalTo ? 0 : 1);
+        int last = OpenRound - (Clock.Now.Day > FinalTo ? 0 : 1);
         return Enumerable.Range(0, MonthsOfYear - 1).Select(ago => last - ago).Where(round => players.Exists(other => Find(other, round) != null));
     }
 
-    /// <param name="standingOf">Null for those who weren't there.</param>
-    /// <param name="pointsOf">What the computer's players have, from their points in the arena; 0 for those who aren't in this ranking.</param>
-    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round, Func<Player, RtPvP2Data?> standingOf,
-        Func<RtPvP2Data, uint> measure, Func<uint, uint> pointsOf)
+    private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round, Func<RtPvP2Data, bool> isRanked, Func<RtPvP2Data, uint> measure)
     {
-        var players = RankedWith(player, standingOf)
+        var players = RankedWith(player, other => Find(other, round) is { } standing && isRanked(standing) ? standing : null)
             .Select(entry => (entry.player.id, points: measure(entry.standing), row: RowOf(entry.player, entry.standing, 0)));
-        var computers = Computers(round, player, Contest.League)
-            .Select(entry => (entry.id, points: pointsOf(entry.row.pvp_point), entry.row)).Where(static entry => entry.points > 0)
-            .Select(entry => (entry.id, entry.points, row: RowOf(entry.row, entry.points)));
+        var computers = LeagueComputers(round, player).Where(entry => isRanked(entry.standing))
+            .Select(entry => (entry.id, points: measure(entry.standing), row: RowOf(entry.row, entry.standing)));
         var rows = players.Concat(computers).OrderByDescending(static entry => entry.points).Select(static entry => (entry.id, entry.row)).ToList();
         for (int place = 0; place < rows.Count; place++) rows[place].row.ranking = (uint)place + 1;
         return rows;
@@ -132,11 +144,10 @@ internal sealed partial class Api
         frame_id = player.record.rtpvp2_frame_id, rtpvp2_info = InfoOf(player.status.player_rank, standing, LeagueTeamOf(player)),
     };
 
-    private RtPvP2RankingData RowOf(PvPRankingData row, uint points) => new()
+    private static RtPvP2RankingData RowOf(PvPRankingData row, RtPvP2Data standing) => new()
     {
-        player_name = row.player_name, win_count = (ushort)row.win_count, lose_count = (ushort)row.lose_count, frame_id = row.rtpvp2_frame_id,
-        rtpvp2_info = InfoOf(row.player_rank, new RtPvP2Data { title_pt = row.pvp_point, title_id = TitleOf(row.pvp_point).titleId,
-            ranking_pt = points }, row.u_chara.Values),
+        player_name = row.player_name, win_count = standing.win_count, lose_count = standing.lose_count, frame_id = row.rtpvp2_frame_id,
+        rtpvp2_info = InfoOf(row.player_rank, standing, row.u_chara.Values),
     };
 
     // ---- a player in one line -----------------------------------------------------------------------------------

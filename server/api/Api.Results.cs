@@ -63,6 +63,7 @@ internal sealed partial class Api
     {
         before ??= visit.player.status.player_rank;
         visit.player.AddExperience(experience, tables);
+        visit.player.ranks[OpenRound] = visit.player.status.player_rank;
         Count(visit, Deed.Rank, total: visit.player.status.player_rank, before: before.Value);
     }
 

@@ -186,6 +186,58 @@ public sealed class ArenaTests : ServedTest
         Assert.Equal((5u, 1500u, 8u), (ed.pvpResultData.get_point, ed.pvpResultData.tokkouArenaPoint, Standing.pvp_point));
     }
 
+    /// <summary>Nobody's figures fall, whenever one looks, and the player's own rank may rise meanwhile.</summary>
+    [Fact]
+    public void OthersEarnTheirPointsOverTheMonthAndAreDoneOnItsLastEvening()
+    {
+        var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        SetClock(first.AddMinutes(5));
+        SignUp("Hana");
+        MustAnswer(nm.Date);
+        Enter();
+        uint arena = ed.getOpenPvPId;
+        string self = $"{ed.getPlayerId}";
+        var begin = Others();
+        var strongest = ed.getOpponentDatas[^1];
+        Assert.Equal(200, Fight(strongest));
+        Assert.True(strongest.end_point > 100); // it is worth as much as at the end
+        Assert.True(Standing.pvp_point >= ArenaPoints.ForVictory(0, strongest.end_point));
+        Assert.True(begin.Values.Max(static row => row.pvp_point) < 100 && begin.Values.Count(static row => row.pvp_point > 0) > 5);
+        var (before, halfway) = (begin, new List<string>());
+        for (var time = first.AddHours(1); time < first.AddMonths(1); time = time.AddHours(7))
+        {
+            SetClock(time);
+            if (time.Day is 10 or 20) MustAnswer(heard => nm.ModPlayerRank((uint)(2 * time.Day), heard));
+            var now = Others();
+            foreach (var (id, row) in now)
+                Assert.True(row.pvp_point >= before[id].pvp_point && row.win_count >= before[id].win_count && row.lose_count >= before[id].lose_count
+                    && (row.pvp_point == 0 || row.win_count + row.lose_count > 0), $"{time} {row.player_name}: {row.pvp_point} after {before[id].pvp_point}");
+            before = now;
+            if (time.Day < 15) halfway = [.. now.Keys];
+        }
+        SetClock(first.AddMonths(1).AddHours(-6));
+        var evening = Others();
+        Assert.False(evening.Keys.SequenceEqual(halfway));
+        MustAnswer(nm.OpponentList);
+        Assert.All(ed.getOpponentDatas, opponent => Assert.Equal(opponent.pvp_point, opponent.end_point));
+        SetClock(first.AddMonths(1).AddMinutes(5));
+        StartAgain();
+        Enter();
+        MustAnswer(heard => nm.RankingLog(arena, heard));
+        Assert.Equal(Figures(evening), Figures(nm.rankingLogData.ranking_list));
+        arena = ed.getOpenPvPId;
+        Assert.True(Others().Values.Max(static row => row.pvp_point) < 100);
+
+        Dictionary<string, PvPRankingData> Others()
+        {
+            MustAnswer(heard => nm.RankingTotal(arena, heard));
+            return nm.rankingTotalData.ranking_list.Where(row => row.Key != self).ToDictionary();
+        }
+
+        IEnumerable<(string, uint, uint, uint)> Figures(IEnumerable<KeyValuePair<string, PvPRankingData>> rows) =>
+            rows.Where(row => row.Key != self).Select(static row => (row.Key, row.Value.pvp_point, row.Value.win_count, row.Value.lose_count));
+    }
+
     [Fact]
     public void AtTheEndOfTheMonthItPaysByRankAndBeginsAnew()
     {

@@ -21,11 +21,7 @@ public sealed class LeagueTests : ServedTest
         ed.SetLeagueData();
     }
 
-    private static void GoTo(int day, int months = 0)
-    {
-        var now = Clock.Now;
-        Clock.Ahead += new DateTime(now.Year, now.Month, day, 12, 0, 0).AddMonths(months) - now;
-    }
+    private static void GoTo(int day, int months = 0) => SetClock(new DateTime(Clock.Now.Year, Clock.Now.Month, day, 12, 0, 0).AddMonths(months));
 
     private static void Enter() => MustAnswer(heard => nm.RtPvP2Top(Cycle, true, heard));
 
@@ -157,6 +153,46 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void OthersWinTitlesInThePreliminariesAndRankPointsInTheFinal()
+    {
+        var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
+        SetClock(first);
+        SignUp("Hana");
+        uint cycle = Cycle;
+        MustAnswer(heard => nm.RankingTotal(ed.getOpenPvPId, heard));
+        ulong[] others = [.. nm.rankingTotalData.ranking_list.Keys.Select(ulong.Parse).Where(static id => id != ed.getPlayerId)];
+        var before = Look();
+        var withPlace = new List<string>();
+        for (var time = first.AddHours(1); time < first.AddMonths(1); time = time.AddHours(6))
+        {
+            SetClock(time);
+            var now = Look();
+            foreach (var (id, player) in now)
+            {
+                var (title, rank) = before[id];
+                Assert.True(time.Day is >= 3 and <= 24 ? player.title >= title : player.title == title, $"{time} {id}: {player} after {title}");
+                Assert.True(time.Day is >= 26 and <= 28 ? player.rank >= rank : player.rank == rank, $"{time} {id}: {player} after {rank}");
+            }
+            if (time.Day < 3) Assert.All(now.Values, static player => Assert.True(player is (0 or 250, 0)));
+            before = now;
+            if (time.Day < 22) withPlace = [.. now.Keys.Where(id => now[id].title >= ed.GetLeagueNecessaryTitlePoint(ed.GetPrelimTitleId(cycle)))];
+        }
+        Assert.NotEmpty(withPlace);
+        Assert.Equal(withPlace, before.Keys.Where(id => before[id].rank > 0));
+        SetClock(first.AddMonths(1).AddHours(1));
+        StartAgain();
+        MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
+        Assert.Equal(before.Values.Select(static player => player.rank).Where(static points => points > 0).OrderDescending(),
+            ed.rtPvP2RRankingLogDataList.Values.Select(static row => row.getRtPvPInfo.ranking_pt));
+
+        Dictionary<string, (uint title, uint rank)> Look()
+        {
+            MustAnswer(heard => nm.Detail(others, heard));
+            return nm.detailData.player_detail_list.ToDictionary(static row => row.Key, static row => (row.Value.rtpvp2_title_pt, row.Value.rtpvp2_ranking_pt));
+        }
+    }
+
+    [Fact]
     public void WhoReachesTheFinalIsRankedAndPaidWhenTheMonthEnds()
     {
         SignUp("Hana");
@@ -211,6 +247,7 @@ public sealed class LeagueTests : ServedTest
         MustAnswer(heard => nm.RtPvP2RRankingLog(cycle, heard));
         Assert.NotNull(ed.getMyPastRRankingTotalData);
         var others = VictoriesOfOthers();
+        GoTo(27);
         MustAnswer(heard => nm.RtPvP2RRankingLog(Cycle, heard));
         Assert.False(others.SequenceEqual(VictoriesOfOthers())); // no two months are alike
         MustAnswer(heard => nm.ModPlayerRank(46, heard)); // his friends get on with him

@@ -102,6 +102,8 @@ public abstract class ServedTest : WorldTest
         return Send(new NetworkManager.AuthRequestBodyData(), device, to: to);
     }
 
+    protected static void SetClock(DateTime time) => Clock.Ahead += time - Clock.Now;
+
     /// <summary>Campaigns go by the day of the week.</summary>
     protected static void GoTo(DayOfWeek day)
     {

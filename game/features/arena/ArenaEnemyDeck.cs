@@ -23,7 +23,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         nameLabel.text = opponent.player_name;
         rankLabel.text = ed.GetPlaceText((long)opponent.ranking);
         pointLabel.text = $"{opponent.pvp_point:N0}pt";
-        victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.pvp_point))}pt";
+        victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point))}pt";
     }
 
     /// <summary>Some days bring more.</summary>

@@ -18,6 +18,8 @@ public class PlayerPvPData : ServerRecord
 
 public class PvPOopponentData : PlayerData
 {
+    /// <summary>What he will have at the round's end, if that is known: a victory over him is worth the same on every day.</summary>
+    public uint end_point;
     public uint pvp_point, win_count, lose_count;
     public ulong ranking;
 }
@@ -32,7 +34,7 @@ public class PvPOpponentPhantomData : ServerRecord
 
 public class PvPRankingData : ServerRecord
 {
-    public uint pvp_point, win_count, lose_count;
+    public uint pvp_point, end_point, win_count, lose_count;
     public ulong ranking;
     public string player_name = "";
     public uint player_rank;

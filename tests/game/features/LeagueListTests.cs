@@ -26,11 +26,11 @@ public sealed class LeagueListTests : VisitorTest
         World.Step(60);
     }
 
-    /// <summary>To a day on which its own final hasn't been yet.</summary>
+    /// <summary>To its final, which isn't over yet.</summary>
     private static void GoToNextRound()
     {
         var now = Clock.Now;
-        Clock.Ahead += new DateTime(now.Year, now.Month, 10).AddMonths(1) - now;
+        Clock.Ahead += new DateTime(now.Year, now.Month, 27).AddMonths(1) - now;
     }
 
     private static List<T> Rows<T>(Component list) where T : Component =>
