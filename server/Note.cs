@@ -11,6 +11,8 @@ internal sealed class Note(string key, params object[] values)
     public static string Tell(string note, Tables tables, string language)
     {
         string[] words = note.Split(' ');
-        return tables.HasText(words[0]) ? tables.Text(language, words[0], [.. words.Skip(1).Select(word => tables.HasText(word) ? tables.Text(language, word) : word)]) : note;
+        return tables.HasText(words[0]) ? tables.Text(language, words[0], [.. words.Skip(1).Select(Read)]) : note;
+
+        object Read(string word) => tables.HasText(word) ? tables.Text(language, word) : uint.TryParse(word, out uint number) ? number : word;
     }
 }

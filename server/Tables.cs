@@ -181,7 +181,7 @@ internal sealed partial class Tables(string content)
         forbidden.Value.Values.Any(words => words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
 
     /// <summary>A text in a player's language, or in English for one that the game doesn't speak.</summary>
-    public string Text(string language, string key, params object[] values) => string.Format(TextsIn(language)[key], values);
+    public string Text(string language, string key, params object[] values) => TextsIn(language)[key].Fill(values);
 
     public bool HasText(string key) => TextsIn("").ContainsKey(key);
 

@@ -74,7 +74,7 @@ public static class TimeUtility
             0 => MaxShownDays + day_more,
             1 => span.Days + day,
             2 => span.Hours + hour,
-            _ => string.Format(minute ?? "{0}", span.Minutes),
+            _ => (minute ?? "{0}").Fill(span.Minutes),
         };
     }
 
@@ -94,9 +94,9 @@ public static class TimeUtility
     public static string GetFixDate(DateTime time, string day, string hour, string minute) => (time - GetNow()) switch
     {
         { Days: > 99 } => "",
-        { Days: >= 1 } span => string.Format(day ?? "", span.Days),
-        { Hours: >= 1 } span => string.Format(hour ?? "", span.Hours),
-        { Minutes: >= 1 } span => string.Format(minute ?? "", span.Minutes),
+        { Days: >= 1 } span => (day ?? "").Fill(span.Days),
+        { Hours: >= 1 } span => (hour ?? "").Fill(span.Hours),
+        { Minutes: >= 1 } span => (minute ?? "").Fill(span.Minutes),
         _ => "",
     };
 }

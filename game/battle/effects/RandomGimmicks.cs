@@ -13,7 +13,7 @@ public abstract class RandomGimmick(GimmickKind kind, int effects) : StatusSuppo
     protected Data data => status.data;
     /// <summary>The sign and the text of what it is now.</summary>
     protected abstract (string icon, string text) effect { get; }
-    protected override string detail => string.Format(label, effect.text);
+    protected override string detail => label.Fill(effect.text);
     public override string icon => effect.icon;
 
     protected override void InitStatus() => RandomUpdate();

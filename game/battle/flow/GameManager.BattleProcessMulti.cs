@@ -107,7 +107,7 @@ public partial class GameManager
             }
             gm.connecter.SyncPause();
             if (index >= 0) TellWhoseTurn();
-            TellAndWait(string.Format(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559"), gone), () =>
+            TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), () =>
             {
                 gm.connecter.SyncRestart();
                 gm.connecter.DisconnectNextCheck();

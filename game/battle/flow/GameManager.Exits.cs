@@ -65,7 +65,7 @@ public partial class GameManager
         foreach (var unit in units) unit.CheckAlive();
     }
 
-    private void UpdateMapFloorLabel() => container.mapFloorLabel.text = $"{mapIndex + 1}/{mapManager.missionInfo?.mapCount}";
+    private void UpdateMapFloorLabel() => container.mapFloorLabel.text = $"{mapIndex + 1:#,0}/{mapManager.missionInfo?.mapCount}";
 
     public int mapIndex => mapManager.mapIndex;
 

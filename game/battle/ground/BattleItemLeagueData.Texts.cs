@@ -19,8 +19,8 @@ public partial class BattleItemLeagueData
         string text = TextOf(GetExContains(type).langId);
         return (RandomExType)type switch
         {
-            RandomExType.AtkUp => string.Format(text, exParam.atkUpRate, exParam.atkUpCount),
-            RandomExType.Damage => string.Format(text, exParam.damage.min, exParam.damage.max),
+            RandomExType.AtkUp => text.Fill(exParam.atkUpRate, exParam.atkUpCount),
+            RandomExType.Damage => text.Fill(exParam.damage.min, exParam.damage.max),
             _ => text,
         };
     }

@@ -50,12 +50,12 @@ public partial class BattleCharaDetail : Component
     {
         const int Plain = 1000;
         var gains = unit.campaign;
-        charaLevel.text = $"{data.chara_level}";
+        charaLevel.text = $"{data.chara_level:#,0}";
         Show(charaHp, hpTokkouIcon, unit.baseHp, gains?.hpRate > Plain);
         Show(charaAtk, atkTokkouIcon, unit.viewAtk, gains?.attackRate > Plain || unit.isRuleAtkUp);
         Show(charaSpe, spdTokkouIcon, unit.viewSpd, unit.isRuleSpdUp);
         ed.SetUnitCost(charaCost, master, data.ability_count);
-        charaLuck.text = $"{data.luck}";
+        charaLuck.text = $"{data.luck:#,0}";
         charaLuck.color = data.luck >= GameConfig.rareLuckValues[master.rare] ? LevelMax : Color.white;
         charaRange.text = ed.GetLanguageData(ed.GetCircleData(master.circleNormalId).langId);
     }

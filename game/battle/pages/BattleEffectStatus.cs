@@ -21,13 +21,13 @@ public class BattleEffectStatus : Component
 
     /// <summary>How long it lasts, if it ends by itself.</summary>
     public string GetEffectStatusText =>
-        left == 0 ? "" : string.Format(ed.GetLanguageData(isTimer ? "common_name_532" : "system_414"), left);
+        left == 0 ? "" : ed.GetLanguageData(isTimer ? "common_name_532" : "system_414", left);
 
     public void SetEffectStatus(IBuff buff)
     {
         this.buff = buff;
         iconSprite.spriteName = buff.icon;
-        turnLabel.text = left == 0 ? "" : $"{left}";
+        turnLabel.text = left == 0 ? "" : $"{left:#,0}";
         plain ??= turnLabel.color;
         turnLabel.color = isTimer ? GameUtility.cOrange : plain.Value;
     }

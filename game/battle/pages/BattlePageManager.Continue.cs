@@ -118,7 +118,7 @@ public partial class BattlePageManager
         public override void Start()
         {
             base.Start();
-            data.continueBodyLabel.text = string.Format(ed.GetLanguageData(question), ContinueCost, ed.getPlayerJewel);
+            data.continueBodyLabel.text = ed.GetLanguageData(question, ContinueCost, ed.getPlayerJewel);
         }
     }
 }

@@ -166,7 +166,7 @@ public partial class BattlePageManager
 
         private void SetTurnLabel()
         {
-            if (turnLabel != null) turnLabel.text = string.Format(ed.GetLanguageData("system_1220"), Math.Min(battle.getMissionTurn + 1, LABEL_TURN_MAX));
+            if (turnLabel != null) turnLabel.text = ed.GetLanguageData("system_1220", Math.Min(battle.getMissionTurn + 1, LABEL_TURN_MAX));
         }
 
         private void SetButtons(bool isEnabled) => (data.autoButtonCollider.enabled, data.speedButtonCollider.enabled) = (isEnabled, isEnabled);

@@ -69,7 +69,7 @@ public class UnitDetailScrollListItemBase : LanguageUtil
         skillInfoLabel.text = ed.GetSkillInfoText(skill);
         labelBoxCollider.Fit(skillInfoLabel);
         useChakuraLabel.text = ed.GetLanguageData("common_name_435");
-        chakuraPtLabel.text = $"{cost}";
+        chakuraPtLabel.text = $"{cost:#,0}";
         decorationSprite.color = BattleCharaDetail.Colours[(int)skillType - 1];
     }
 }

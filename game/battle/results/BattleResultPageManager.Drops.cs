@@ -45,7 +45,7 @@ public partial class BattleResultPageManager
             data.buttonsGrid.sceneObject.SetActive(false);
             var limited = ed.GetLimitedMission(ed.missionId);
             data.limitedTimes.SetActive(limited != null);
-            if (limited != null) data.remainCount.text = string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
+            if (limited != null) data.remainCount.text = ed.GetLanguageData("common_name_775", limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();
             data.paper.SetActive(!ed.isNowTutorialPlay);
             bool isNothing = !ed.isNowTutorialPlay && ed.dropResultDataList.Count == 0 && !data.dropCompleteController.ExistCurrentDropLuckRewards();

@@ -167,11 +167,11 @@ public partial class BattleResultPageManager
         int way = (int)MathF.Ceiling(Time.unscaledDelta * Math.Abs(to - from));
         int step = isSkip || Math.Abs(to - now) <= way ? to - now : from < to ? way : -way;
         now += step;
-        if (nowLabel != null) nowLabel.text = string.IsNullOrEmpty(labelFormat) ? $"{now:#,0}" : string.Format(labelFormat, now);
+        if (nowLabel != null) nowLabel.text = string.IsNullOrEmpty(labelFormat) ? $"{now:#,0}" : labelFormat.Fill(now);
         if (totalLabel != null)
         {
             total = Math.Clamp(total + step, 0, MostTotal);
-            totalLabel.text = isTotalFormat && !string.IsNullOrEmpty(labelFormat) ? string.Format(labelFormat, total) : $"{total:#,0}";
+            totalLabel.text = isTotalFormat && !string.IsNullOrEmpty(labelFormat) ? labelFormat.Fill(total) : $"{total:#,0}";
         }
         if (now != to) return false;
         endCallback?.Invoke();

@@ -41,7 +41,7 @@ public partial class BattleResultPageManager
             {
                 subject.SetMissionData(manager.playedSubject, null);
                 if (isTower && ed.sroadResultData.clearMap > 0)
-                    subject.stage.text = string.Format(ed.GetLanguageData("system_738"), ed.sroadResultData.clearMap);
+                    subject.stage.text = ed.GetLanguageData("system_738", ed.sroadResultData.clearMap);
             }
             bool hasWon = !isTower || ed.sroadResultData.clearMap > 0;
             data.word.SetTexture(!hasWon ? "pvp_result_defeat_txt"

@@ -176,7 +176,7 @@ public sealed class BattleSkipDropRewardIcon : LanguageUtil
         Show(isUnit: true, isLuck);
         unitIconBase.SetUnitDetail(chara);
         unitIconBase.SetNew(isNew);
-        numLabel.text = count > 0 ? $"x{count}" : "";
+        numLabel.text = count > 0 ? $"x{count:#,0}" : "";
     }
 
     public void SetPresentItem(PresentItemType type, uint id, uint num, bool isLuck)

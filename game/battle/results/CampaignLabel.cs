@@ -4,6 +4,6 @@ public static class CampaignLabel
     public static void ShowBonus(this UILabel label, float ratio)
     {
         label.transform.parent.sceneObject.SetActive(ratio > 1);
-        label.text = string.Format(ExternalData.instance.GetLanguageData("campaign_30"), ratio);
+        label.text = ExternalData.instance.GetLanguageData("campaign_30", ratio);
     }
 }

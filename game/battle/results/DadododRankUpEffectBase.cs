@@ -11,7 +11,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
     {
         public UILabel before, after, added;
 
-        public void Show(uint then, uint now) => (before.text, after.text, added.text) = ($"{then}", $"{now}", $"+{now - then}");
+        public void Show(uint then, uint now) => (before.text, after.text, added.text) = ($"{then:#,0}", $"{now:#,0}", $"+{now - then:#,0}");
     }
 
     private const float FillSeconds = 1;
@@ -91,7 +91,7 @@ public abstract class DadododRankUpEffectBase : LanguageUtil
     {
         bool isLast = row.rank >= ed.GetLastRank().rank;
         float missing = isLast ? 0 : Math.Max(0, row.totalExp - experience);
-        nowRankLabel.text = $"{row.rank}";
+        nowRankLabel.text = $"{row.rank:#,0}";
         nowRankNeedExpLabel.text = isLast ? "" : $"{(int)missing:#,0}";
         next.text = ed.GetLanguageData(isLast ? "result_last_rank" : "system_300");
         expSlider.value = isLast || row.exp == 0 ? 1 : 1 - missing / row.exp;

@@ -22,7 +22,7 @@ public sealed class DropSlot : LanguageUtil
     /// <param name="chance">In tenths of a percent.</param>
     public void ShowBox(int chance, bool isOpen)
     {
-        rate.text = chance % 10 == 0 ? $"{chance / 10}%" : $"{chance / 10}.{chance % 10}%";
+        rate.text = chance % 10 == 0 ? $"{chance / 10:#,0}%" : $"{chance / 10:#,0}.{chance % 10:#,0}%";
         SwitchBox(true);
         SetIcon(isOpen);
     }

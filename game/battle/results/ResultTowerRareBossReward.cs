@@ -25,7 +25,7 @@ public sealed class ResultTowerRareBossRewardItem : LanguageUtil
     /// <param name="isTrial">The maps of a trial are no floors.</param>
     public void SetState(int mapNo, EventInfoData reward, bool isTrial)
     {
-        mapNameLabel.text = isTrial ? string.Format(ed.GetLanguageData("result_wave"), mapNo) : $"{mapNo}{ed.GetLanguageData("common_name_128")}";
+        mapNameLabel.text = isTrial ? ed.GetLanguageData("result_wave", mapNo) : $"{mapNo:#,0}{ed.GetLanguageData("common_name_128")}";
         itemIconBase.EditItemData(new BoxData(reward));
         SetActive(true);
     }
@@ -57,5 +57,5 @@ public sealed class ResultTokkouIcon : Component
         SetTokkouValue(rate);
     }
 
-    public void SetTokkouValue(float rate) => value.text = string.Format(ExternalData.instance.GetLanguageData(rateFormat), rate);
+    public void SetTokkouValue(float rate) => value.text = ExternalData.instance.GetLanguageData(rateFormat, rate);
 }

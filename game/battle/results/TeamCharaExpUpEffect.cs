@@ -32,7 +32,7 @@ public sealed class TeamCharaExpUpEffect : LanguageUtil
         }
     }
 
-    public void ShowName(int team) => teamNameLabel.text = $"{ed.GetLanguageData("comnon_name_477")} {team}";
+    public void ShowName(int team) => teamNameLabel.text = $"{ed.GetLanguageData("comnon_name_477")} {team:#,0}";
 
     /// <summary>False if nobody has learnt anything.</summary>
     public bool StartEffects() => unitItems.Count(static item => item.StartExpUpEffect()) > 0;

@@ -19,7 +19,7 @@ public partial class ExternalData
         string[] harms = [.. Enum.GetValues<ImmuneType>().Select(kind => GetImmuneDebuffString(boost, kind)).Where(static name => name != "")];
         bool isAll = harms.Length == BossBoost.Utility.ImmuneLangIds.Count(static name => name != "");
         string turn = GetTurnString(boost), immune = isAll ? GetLanguageData("boost_all_harms") : string.Join(" / ", harms);
-        return string.Format(GetLanguageData(isReturn ? window : line), boost.boostType switch
+        return GetLanguageData(isReturn ? window : line, boost.boostType switch
         {
             BoostType.ImmuneDebuff => [turn, immune, immune == "" ? "" : " ", "", "", "", "", ""],
             BoostType.MultiplyDamage => [turn, boost.boostParam1 / 100f + 1],

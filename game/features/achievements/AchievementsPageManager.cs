@@ -18,7 +18,7 @@ public partial class AchievementsPageManager : ManagerPageBase
         {
             ReceiveButton.isEnabled = count > 0;
             UnreceivedBadge.SetActive(count > 0);
-            UnreceivedCountLabel.text = $"{count}";
+            UnreceivedCountLabel.text = $"{count:#,0}";
         }
     }
 
@@ -114,7 +114,7 @@ public partial class AchievementsPageManager : ManagerPageBase
             manager.achieveChosen.SetActive(!isNotAchieve);
             int count = manager.achievementsRewardList.Initialize(ed.getAchievementsDataList, isNotAchieve);
             manager.MessageBox.SetActive(count == 0);
-            manager.MessageLabel.text = string.Format(ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785"),
+            manager.MessageLabel.text = ed.GetLanguageData(isNotAchieve ? "system_786" : "system_785",
                 ed.GetLanguageData(ed.getAchievementCategoryTitleId));
             manager.dataPageRewardList.Show(ed.GetUnreceivedAchievements(known => (int)known == category).Count);
             manager.dataPageRewardList.ReceiveButton.sceneObject.SetActive(isNotAchieve);

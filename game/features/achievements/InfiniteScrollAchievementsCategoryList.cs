@@ -56,10 +56,10 @@ public sealed class AchievementsCategoryListItem : LanguageUtil
         bool isOpen = row.rank < 0 || ed.getPlayerRank >= row.rank;
         int waiting = ed.GetUnreceivedAchievements(category => (int)category == row.category).Count;
         LockObject.SetActive(!isOpen);
-        LockLabel.text = string.Format(ed.GetLanguageData("system_783"), row.rank);
+        LockLabel.text = ed.GetLanguageData("system_783", row.rank);
         FrameSprite.color = isOpen ? Color.white : Locked;
         newMark.SetActive(isOpen && ed.ExistNewAchievementInCategory(row.category));
         badge.SetActive(isOpen && waiting > 0);
-        countLabel.text = $"{waiting}";
+        countLabel.text = $"{waiting:#,0}";
     }
 }

@@ -10,7 +10,7 @@ public sealed class PanelMissionChangeButton : Component
     public void SetParam(Action<int> callBack, int listNumber)
     {
         (this.callBack, this.listNumber) = (callBack, listNumber);
-        buttonLabel.text = $"{listNumber}";
+        buttonLabel.text = $"{listNumber:#,0}";
     }
 
     public void OnClickPanelMissionChangeButton()

@@ -44,7 +44,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
         if (banner != "") bannerTextureString.SetTexture(banner);
         bool isStanding = TimeUtility.IsStandingEvent(prize.edDate);
         panelMissionEndTimeBg.SetActive(!isStanding);
-        panelMissionEndTimeLabel.text = isStanding ? "" : string.Format(ed.GetLanguageData("system_1235"),
+        panelMissionEndTimeLabel.text = isStanding ? "" : ed.GetLanguageData("system_1235",
             FormattableString.Invariant($"{TimeUtility.CalcTimeDifference(prize.edDate): yyyy/MM/dd HH:mm}"));
         for (int place = 0; place < tasks.Count; place++)
         {
@@ -61,7 +61,7 @@ public partial class PanelMissionFieldListItem : LanguageUtil
 
     private void ShowPrize()
     {
-        prizeName.text = string.Format(ed.GetLanguageData("tasks_prize"), ed.GetLanguageData(ed.GetAchievementCategoryTitleId(prize.category)));
+        prizeName.text = ed.GetLanguageData("tasks_prize", ed.GetLanguageData(ed.GetAchievementCategoryTitleId(prize.category)));
         var reward = BoxData.FindPickUp(prize.getSettingData);
         allClearRewardLabel.text = reward == null ? "" : ed.GetFullName(reward);
         string picture = prize.getPanelMissionAllClearRewardItemAssetName;

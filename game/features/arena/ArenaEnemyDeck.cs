@@ -23,7 +23,7 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         nameLabel.text = opponent.player_name;
         rankLabel.text = ed.GetPlaceText((long)opponent.ranking);
         pointLabel.text = $"{opponent.pvp_point:N0}pt";
-        victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point))}pt";
+        victoryLabel.text = $"+{Raise(ArenaPoints.ForVictory(ed.getPlayerPvPPoint, opponent.end_point)):#,0}pt";
     }
 
     /// <summary>Some days bring more.</summary>
@@ -37,10 +37,10 @@ public sealed class ArenaEnemyDeck : LanguageUtil
         unitIconBase.statusBgSprite.sceneObject.SetActive(false);
         if (ed.GetUnit(phantom.eStatus_id[0], BattleMode.Normal).attr is > 0 and var attribute)
             unitIconBase.iconTypeSprite1.spriteName = mainAttrIconLargeNameList[attribute];
-        phantomNameLabel.text = string.Format(ed.GetLanguageData("common_name_880"), PhantomRankNameAddColorDictionary[phantom.phantomRank]);
+        phantomNameLabel.text = ed.GetLanguageData("common_name_880", PhantomRankNameAddColorDictionary[phantom.phantomRank]);
         (rewardNameLabel.text, escapeNameLabel.text) = (ed.GetLanguageData("common_name_862"), ed.GetLanguageData("common_name_866"));
-        rewardPointLabel.text = $"{Raise(phantom.winPvPPoint)}pt";
-        limitNumLabel.text = string.Format(ed.GetLanguageData("arena_phantom_stays"), battles);
+        rewardPointLabel.text = $"{Raise(phantom.winPvPPoint):#,0}pt";
+        limitNumLabel.text = ed.GetLanguageData("arena_phantom_stays", battles);
         charaBarSprite.spriteName = PhantomConfirmBarDictionary[phantom.phantomRank];
         iconEffectSprite.spriteName = PhantomConfirmIconEffectDictionary[phantom.phantomRank];
         pInfoButton.SetButtonParam(true, OpenConfirmPhantomInfoDialog);

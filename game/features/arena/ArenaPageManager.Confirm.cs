@@ -81,9 +81,9 @@ public partial class ArenaPageManager
             var phantom = ed.GetPvPOpponentPhantom(1);
             data.arenaPhatomCountDown.SetActive(phantom != null);
             if (phantom == null) return;
-            string name = string.Format(ed.GetLanguageData("common_name_880"), GameConfig.PhantomRankNameAddColorDictionary[1]);
+            string name = ed.GetLanguageData("common_name_880", GameConfig.PhantomRankNameAddColorDictionary[1]);
             data.countDownInfoLabel.text = phantom.encount_count == 0 ? $"{name}{ed.GetLanguageData("common_name_864")}"
-                : $"{name}{ed.GetLanguageData("common_name_863")}{string.Format(ed.GetLanguageData("common_name_865"), phantom.encount_count)}";
+                : $"{name}{ed.GetLanguageData("common_name_863")}{ed.GetLanguageData("common_name_865", phantom.encount_count)}";
         }
     }
 

@@ -78,7 +78,7 @@ public partial class ArenaPageManager
             ed.GetTokkouValue(result.tokkouArenaPoint, result.get_point, out uint gained, out float rate);
             long total = result.u_pvp.pvp_point, shown = from = total - gained;
             int floor = FloorOf(shown);
-            data.AfterFloorLabel.text = $"{floor}";
+            data.AfterFloorLabel.text = $"{floor:#,0}";
             ShowTeam(result, rate);
             ShowFloor(floor);
             ShowPoints(floor, shown);
@@ -115,7 +115,7 @@ public partial class ArenaPageManager
             if (ed.IsValidTokkouValue(rate)) data.tokkouIcon.SetTokkouIcon(1, rate);
             bool hasCampaign = ed.GetPvPCampaigns().TryGetValue(PvPCampaignType.GetPointCampaign, out float more);
             data.resultCampaignLabel.transform.parent.sceneObject.SetActive(hasCampaign);
-            if (hasCampaign) data.resultCampaignLabel.text = string.Format(ed.GetLanguageData(pvpCampaignUIList[PvPCampaignType.GetPointCampaign].text), more);
+            if (hasCampaign) data.resultCampaignLabel.text = ed.GetLanguageData(pvpCampaignUIList[PvPCampaignType.GetPointCampaign].text, more);
             var team = result.team.Where(static member => member is { chara_id: not 0 }).ToList();
             for (int i = 0; i < data.unitIcons.Count; i++)
             {
@@ -128,14 +128,14 @@ public partial class ArenaPageManager
 
         private void ShowFloor(int floor)
         {
-            (data.BeforeFloorLabel.text, data.AfterFloorLabel.text) = (data.AfterFloorLabel.text, $"{floor}");
+            (data.BeforeFloorLabel.text, data.AfterFloorLabel.text) = (data.AfterFloorLabel.text, $"{floor:#,0}");
             var next = floor >= top ? null : ed.getPvPFloorRewards.Values.FirstOrDefault(reward => reward.floor > floor);
             data.reward.SetActive(next != null);
             data.RewardLimitLabel.SetActive(floor >= top);
             data.nextCaption.SetActive(floor < top);
             if (next == null || Net.BoxData.GetConvertRewardDataToBoxData(next).MinBy(static item => OrderOf(item.ItemType)) is not { } first) return;
             data.rewardIcon.Show(first);
-            data.RewardLabel.text = $"{string.Format(ed.GetLanguageData("arena_floor"), next.floor)}: {ed.GetNameAndNumber(first)}";
+            data.RewardLabel.text = $"{ed.GetLanguageData("arena_floor", next.floor)}: {ed.GetNameAndNumber(first)}";
         }
 
         /// <summary>Of several things the first in this order is shown.</summary>
@@ -200,8 +200,7 @@ public partial class ArenaPageManager
             bool isShown = reward?.ItemType is PresentItemType.Charactor or PresentItemType.Jewel or PresentItemType.Coin or PresentItemType.FriendPoint
                 or PresentItemType.GashaTicket or PresentItemType.LotteryTicket or PresentItemType.BattleSkipBill;
             data.rewardIcon.Show(isShown ? reward : null, isCounted: false);
-            data.RewardLabel.text = reward == null ? ""
-                : $"{(isShown ? ed.GetFullName(reward) : "")}{ed.GetLanguageData("common_name_463")}{reward.num:#,0}";
+            data.RewardLabel.text = reward == null ? "" : ed.GetNameAndNumber(isShown ? ed.GetFullName(reward) : "", reward.num);
         }
     }
 }

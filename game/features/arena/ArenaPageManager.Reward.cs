@@ -26,7 +26,7 @@ public partial class ArenaPageManager
             base.Start();
             bool isFloors = page == Arena_RewardFloor;
             (data.floorTab.spriteName, data.rankingTab.spriteName) = isFloors ? (TabOn, TabOff) : (TabOff, TabOn);
-            data.rankingLabel.text = isFloors ? string.Format(ed.GetLanguageData("arena_floor"), ed.getPlayerPvPFloorCount)
+            data.rankingLabel.text = isFloors ? ed.GetLanguageData("arena_floor", ed.getPlayerPvPFloorCount)
                 : TellPlace(ed.getPvPRanking);
             if (isFloors) data.scrollList.ShowFloors();
             else data.scrollList.ShowRanks();

@@ -66,7 +66,7 @@ public partial class ArenaPageManager
             var (floor, points) = (ed.getPlayerPvPFloorCount, ed.getPlayerPvPPoint);
             var (low, high) = ((long)ed.GetFloorMaxPoint(floor - 1), (long)ed.GetFloorMaxPoint(floor));
             bool isTop = ed.isExsistOpenPvP && floor >= ed.getPvPFloorMaxCount;
-            data.floorNumber.text = $"{floor}";
+            data.floorNumber.text = $"{floor:#,0}";
             Place(data.floorMapArrow, ed.isExsistOpenPvP ? (int)floor : 0);
             Place(data.floorMap_1, 1);
             Place(data.floorMap_50, MAX_FLOOR / 2);
@@ -136,7 +136,7 @@ public partial class ArenaPageManager
             var met = ed.GetPvPOpponentPhantom(rank);
             bool isToday = met != null && DateTime.TryParse(met.last_get_date, CultureInfo.InvariantCulture, out var day)
                 && day.Date == nm.pvpTopData.date.Date;
-            count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0)}/{ed.GetPvPPhantomReward(rank).limit_get_num}";
+            count.text = $"{PhantomRankNameAddColorDictionary[rank]} {(isToday ? met.get_num : 0):#,0}/{ed.GetPvPPhantomReward(rank).limit_get_num:#,0}";
         }
 
         private static void OnClickPhantoms()

@@ -37,7 +37,7 @@ public abstract class ArenaTeamRow : LanguageUtil
     public virtual void ShowTeam(int number)
     {
         int count = ed.getPvPTeamCount;
-        deckNo.text = $"{ed.GetPvPTeamName(number)}/{count}";
+        deckNo.text = $"{ed.GetPvPTeamName(number)}/{count:#,0}";
         LeftButton.SetActive(count > 1 && !ArenaPageManager.isChangingPlaces);
         RightButton.SetActive(count > 1 && !ArenaPageManager.isChangingPlaces);
     }

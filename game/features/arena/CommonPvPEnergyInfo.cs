@@ -24,10 +24,10 @@ public sealed class CommonPvPEnergyInfo : LanguageUtil
         Light(energy, isOpen);
         var color = energy == 0 ? energyLostColor : energy > GameConfig.PVP_STAMINA_MAX ? energyMaxColor : energyNormalColor;
         var (red, green, blue) = ((int)MathF.Round(color.r * 255), (int)MathF.Round(color.g * 255), (int)MathF.Round(color.b * 255));
-        energyStamina.text = string.Format(Count, $"{red:X2}{green:X2}{blue:X2}", energy, GameConfig.PVP_STAMINA_MAX);
+        energyStamina.text = Count.Fill($"{red:X2}{green:X2}{blue:X2}", energy, GameConfig.PVP_STAMINA_MAX);
         bool isGrowing = isOpen && energy < GameConfig.PVP_STAMINA_MAX;
         energyParent.SetActive(isGrowing);
-        if (isGrowing) energyDate.text = string.Format(labelText ??= ed.GetLanguageData("system_627"), $"{time / 60 % 60:00}:{time % 60:00}");
+        if (isGrowing) energyDate.text = (labelText ??= ed.GetLanguageData("system_627")).Fill($"{time / 60 % 60:00}:{time % 60:00}");
     }
 
     private void Light(uint energy, bool isOpen)

@@ -10,8 +10,8 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
         var points = ed.getPvPPointDatas;
         uint own = ed.getPlayerPvPFloorCount;
         SetRecords([.. ed.getPvPFloorRewards.Values.Where(reward => points.ContainsKey(reward.floor - 1)).Select(reward => new Reward(
-            string.Format(ed.GetLanguageData("arena_floor"), reward.floor),
-            string.Format(ed.GetLanguageData("arena_from"), points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
+            ed.GetLanguageData("arena_floor", reward.floor),
+            ed.GetLanguageData("arena_from", points[reward.floor - 1]), reward, reward.floor <= own, reward.feature))], true);
         BeginAt(records.Count(static reward => reward.isReached) - 1);
     }
 
@@ -22,7 +22,7 @@ public sealed class InfiniteScrollArenaRewardList : InfiniteScrollCommonListBase
     }
 
     private static string PlacesOf(ExternalData.RankingTableData ranks) =>
-        string.Format(ed.GetLanguageData("common_name_423"),
+        ed.GetLanguageData("common_name_423",
             ranks.end < 1 || ranks.start == ranks.end ? $"{ranks.start:#,0}" : $"{ranks.start:#,0} 〜 {ranks.end:#,0}");
 
     protected override void ShowRecord(ArenaRewardItem row, Reward reward) => row.SetItem(reward);

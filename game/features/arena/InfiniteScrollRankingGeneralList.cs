@@ -27,7 +27,7 @@ public sealed class RankingGeneralItem : InfiniteScrollItemBase
         bool hasMedal = player.ranking is > 0 and <= 3;
         rankingSprite.spriteName = Medals[hasMedal ? player.ranking : 0];
         rankingValueLabel.text = hasMedal ? "" : ed.GetPlaceText((long)player.ranking);
-        (nameValueLabel.text, rankValueLabel.text, pointValueLabel.text) = (player.player_name, $"{player.player_rank}", $"{player.pvp_point:N0}");
+        (nameValueLabel.text, rankValueLabel.text, pointValueLabel.text) = (player.player_name, $"{player.player_rank:#,0}", $"{player.pvp_point:N0}");
         (recordWinValueLabel.text, recordLoseValueLabel.text) = ($"{player.win_count:#,0}", $"{player.lose_count:#,0}");
         if (player.u_chara?.Values.FirstOrDefault() is { } leader) leaderUnitIcon.EditUnitData(new CharaData(leader));
         else leaderUnitIcon.DisableIcon();

@@ -140,7 +140,7 @@ public partial class CommonPageManager
         {
             var chosen = ed.userInfo.selectMissionData;
             var kind = StageKind.Of(chosen.category);
-            string place = string.Format(ed.GetLanguageData("system_955"), kind.hasLists ? chosen.stageName : ed.GetLanguageData(kind.name));
+            string place = ed.GetLanguageData("system_955", kind.hasLists ? chosen.stageName : ed.GetLanguageData(kind.name));
             return kind.hasLists ? place + ed.GetLanguageData("system_1037") : place;
         }
 
@@ -178,9 +178,9 @@ public partial class CommonPageManager
             data.TCharaItem.SetItem(info.unit, info.param.GetValidTokkouType(), !isNews);
             data.list.Initialize(info);
             data.validDate.text = ed.GetTokkouEnd(info.endDate);
-            data.validPlace.text = string.Format(ed.GetLanguageData("system_959"), ed.GetLanguageData(info.tokkouStageData.stageName));
+            data.validPlace.text = ed.GetLanguageData("system_959", ed.GetLanguageData(info.tokkouStageData.stageName));
             data.arrows.SetActive(!isNews && ed.tokkouCharaInStage.Count > 1);
-            data.listNo.text = isNews ? "" : $"{listNo + 1}/{ed.tokkouCharaInStage.Count}";
+            data.listNo.text = isNews ? "" : $"{listNo + 1:#,0}/{ed.tokkouCharaInStage.Count:#,0}";
         }
 
         /// <summary>To the next or previous unit of the list, in a circle.</summary>

@@ -40,14 +40,14 @@ public sealed class TCharaDetailListItem : TCharaDetailListItemBase
         gainIcon.sceneObject.SetActive(!isValue);
         (isValue ? statusIcon : gainIcon).spriteName = look.icon;
         headLabel.text = ed.GetLanguageData(look.head);
-        bodyLabel.text = string.Format(ed.GetLanguageData(look.body), FormattableString.Invariant($"{gain.factor}"));
+        bodyLabel.text = ed.GetLanguageData(look.body, FormattableString.Invariant($"{gain.factor}"));
         values.SetActive(isValue);
         if (!isValue) return;
         uint level = info.unit.GetMaxLevel();
         int value = ValueOf(info.unit, (StatusTokkouType)gain.key, level, info.stageCategory == StageCategory.RTPvPChamp);
         beforeParam.text = $"{value:#,0}";
         afterParam.text = $"{SpecialAttackInputParam.Raise(value, gain.value):#,0}";
-        cautionLabel.text = string.Format(ed.GetLanguageData(info.unit.IsExLimitEnabled() ? "system_1043" : "system_1042"), level);
+        cautionLabel.text = ed.GetLanguageData(info.unit.IsExLimitEnabled() ? "system_1043" : "system_1042", level);
     }
 
     private static int ValueOf(Unit unit, StatusTokkouType kind, uint level, bool isLeague) => kind switch
@@ -77,7 +77,7 @@ public sealed class TCharaDetailListItemSkill : TCharaDetailListItemBase
         var kind = (StatusTokkouType)gain.key;
         (beforeTitle.text, beforeDesc.text) = gain.Usual(info.unit, info.stageCategory);
         (afterTitle.text, afterDesc.text) = gain.Raised();
-        number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1}" : "";
+        number.text = kind >= StatusTokkouType.CSkill1 ? $"{gain.key - (int)StatusTokkouType.CSkill1 + 1:#,0}" : "";
         skillIcon.SetActive(kind <= StatusTokkouType.SSkill2);
         skillSeal.SetActive(kind == StatusTokkouType.Skill);
         Arrange();

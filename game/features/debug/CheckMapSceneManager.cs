@@ -73,12 +73,12 @@ public sealed class CheckMapSceneManager : Component, MapLoader.IDestinationAdap
         DeleteMapObject();
         if (mapInfo == null)
         {
-            told.text = $"{mapId}: ×";
+            told.text = $"{mapId:D}: ×";
             yield break;
         }
         mapLoader = new(this);
         yield return mapLoader.Load(useBGChip: false, null, null);
-        told.text = $"{ExternalData.instance.GetLanguageData(mapInfo.title)}  BG {mapInfo.mapBgId}";
+        told.text = $"{ExternalData.instance.GetLanguageData(mapInfo.title)}  BG {mapInfo.mapBgId:D}";
         chips.Show(map);
         controls.Refresh();
     }

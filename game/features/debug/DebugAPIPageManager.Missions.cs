@@ -137,7 +137,7 @@ public partial class DebugAPIPageManager
         }));
 
     private IEnumerable<DebugRow> StoryMissionRows() => (storyStage?.missionList ?? []).Select(id => new DebugRow(
-        $"ID{id}\n{ed.GetLanguageData(ed.GetMissionInfo(id)?.langMissionTitleId)}", () =>
+        $"ID{id:D}\n{ed.GetLanguageData(ed.GetMissionInfo(id)?.langMissionTitleId)}", () =>
         {
             storyMission = ed.GetMissionInfo(id);
             sm.Go(Debug_StoryDemoStorySelect);

@@ -71,7 +71,7 @@ public partial class DebugAPIPageManager
     }
 
     private static IEnumerable<DebugRow> NewUnitRows() => Marks(ed.userInfo.newCharas, true, ed.userCharas.Values.Select(static unit =>
-        ($"No.{unit.chara_no}\nID{unit.chara_id}_{ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
+        ($"No.{unit.chara_no:D}\nID{unit.chara_id:D}_{ed.GetLanguageData(ed.GetUnit(unit.chara_id, GameConfig.BattleMode.Normal).langId)}", unit.chara_no, unit.chara_id)));
 
     private static IEnumerable<DebugRow> NewFriendRows() => Marks(ed.userInfo.newFriends, false,
         (nm.friendListData?.friend_list?.Values ?? Enumerable.Empty<Net.FriendData>()).Select(static friend =>

@@ -20,7 +20,7 @@ public partial class DebugAPIPageManager
         yield return new("全て達成", () => DoAll(tasks, areTrials ? "全トライアル" : AllPanels, Debug_RTPvP2LockStateWindow)) { isOff = () => tasks.TrueForAll(IsDone) };
         foreach (var task in tasks.OrderByDescending(IsForAll))
         {
-            string title = string.Format(ed.GetLanguageData(task.languageTitleId), task.value1);
+            string title = ed.GetLanguageData(task.languageTitleId, task.value1);
             var wanted = areTrials ? [.. tasks.TakeWhile(one => one != task), task] : IsForAll(task) ? tasks : [task];
             yield return new(title, () => DoAll(wanted, areTrials ? "トライアル" : title, page),
                 () => IsDone(task) ? "✓" : "") { isOff = () => IsDone(task) && task != latest, isLatest = task == latest };
@@ -73,7 +73,7 @@ public partial class DebugAPIPageManager
                 while (!isPaid) yield return null;
             }
             if (!ed.IsClearAchievement((uint)task.id, true))
-                left.Add(string.Format(ed.GetLanguageData(task.languageTitleId), task.value1) + (IsDone(answer) ? "" : ReasonOf(answer)));
+                left.Add(ed.GetLanguageData(task.languageTitleId, task.value1) + (IsDone(answer) ? "" : ReasonOf(answer)));
         }
         done(left);
     }

@@ -31,11 +31,11 @@ public sealed class DebugUnitCard : Component
         bool isLeague = master.mode == GameConfig.BattleMode.League;
         ground.color = isLeague ? League : Usual;
         icon.EditUnitData(values);
-        title.text = $"ID:{master.id}  {ed.GetLanguageData(master.langId)}/{ed.GetLanguageData(master.langId2)}";
+        title.text = $"ID:{master.id:D}  {ed.GetLanguageData(master.langId)}/{ed.GetLanguageData(master.langId2)}";
         string types = string.Join('・', master.charaTypes.TakeWhile(static type => type != 0).Select((_, place) => master.GetLeagueCharaTypeName(place)));
-        facts.text = $"{NameOf(isLeague)}\n★{master.rare}  HP {Reach(master.GetHp, values.plus_s, GameConfig.rarePlusSValues)}\n" +
+        facts.text = $"{NameOf(isLeague)}\n★{master.rare:D}  HP {Reach(master.GetHp, values.plus_s, GameConfig.rarePlusSValues)}\n" +
             $"攻 {Reach(master.GetAtk, values.plus_a, GameConfig.rarePlusAValues)}  速 {Reach(master.GetSpeed, values.plus_sp, GameConfig.rarePlusSPValues)}\n" +
-            $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト：{master.cost}  総コスト：{ed.getMaxTeamCost}\n{note}";
+            $"{master.GetRangeTypeName()}  {(types == "" ? "なし" : types)}\nコスト：{master.cost:D}  総コスト：{ed.getMaxTeamCost:D}\n{note}";
         level.value = (float)values.chara_level / top;
         traits.viewBlock = (int)values.ability_count;
         ed.SetAbilityIconEnables(values.ability_count, master, abilityList, abilityButtons);

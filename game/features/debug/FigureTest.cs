@@ -34,7 +34,7 @@ public sealed class FigureTest : Component
         figure.TableMaterial = UtilityMaterial.TableCreateMaterial([.. textures]);
         flyer.TableMaterial = UtilityMaterial.TableCreateMaterial([.. textures]);
         figure.FunctionUserData = (_, part, _, _, _, frame, body,
-            isWayBack) => told.text = $"{part}, {frame}: {body.Text}{(isWayBack ? ", on its way back" : "")}";
+            isWayBack) => told.text = $"{part}, {frame:D}: {body.Text}{(isWayBack ? ", on its way back" : "")}";
         Play(1, PlayStyle.NORMAL);
     }
 

@@ -19,7 +19,7 @@ public sealed class FreeGashaEffectViewerManager : Component
         {
             button.free.SetActive(true);
             (button.one.text, button.one.color,
-                button.useJewel.text) = (string.Format(ExternalData.instance.GetLanguageData("letters_open"), 1), Color.white, "0");
+                button.useJewel.text) = (ExternalData.instance.GetLanguageData("letters_open", 1), Color.white, "0");
         }
         duration = tweens.First().duration;
         controls.Show([

@@ -56,7 +56,7 @@ public sealed class TestTtP : Component
     private void Choose(int id)
     {
         cardImageId = id;
-        told.text = $"パーティクルテスト\nカード絵ID:{id} TtPデータ数{rm.ttpDatas[id].Count}";
+        told.text = $"パーティクルテスト\nカード絵ID:{id:D} TtPデータ数{rm.ttpDatas[id].Count:D}";
         foreach (var side in (Transform[])[ParticleRoot, ownSide, otherSide])
             foreach (var card in side) Destroy(card.sceneObject);
         (ParticleRoot.localPosition, ParticleRoot.localScale) = (Vector3.zero, Vector3.one);

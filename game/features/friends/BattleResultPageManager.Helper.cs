@@ -74,7 +74,7 @@ public partial class BattleResultPageManager
             base.Start();
             int bonus = ed.missionResultData.meetBonusNum;
             data.FirstMeetingDialog.SetActive(bonus > 0);
-            data.DialogLabel.text = string.Format(ed.GetLanguageData("system_175"), bonus);
+            data.DialogLabel.text = ed.GetLanguageData("system_175", bonus);
             while (data.FriendListGrid.transform.childCount > 0) Component.DestroyImmediate(data.FriendListGrid.transform.GetChild(0).sceneObject);
             foreach (var player in companions.Take(MostRows))
             {

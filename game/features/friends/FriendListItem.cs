@@ -69,7 +69,7 @@ public partial class FriendListItem : LanguageUtil
             receiveRequestObj, invaitMailObj, resultFriendRequestObj, teamDetailObj])
             part.SetActive(false);
         RankParent.SetActive(true);
-        rankValue.text = $"{friend.player_rank}";
+        rankValue.text = $"{friend.player_rank:#,0}";
         nameValue.text = ed.GetCPUPlayerName(friend);
         ShowPlate(true);
         PlacePlate(PlateBesideRank);
@@ -113,7 +113,7 @@ public partial class FriendListItem : LanguageUtil
                 friendSign.transform.localPosition = nameValue.transform.localPosition + new Vector3(nameValue.printedSize.x + SignBesideName, 0, 0);
                 friendPointObj.SetActive(true);
                 friendPointValue.text = ed.IsCampaignFPValue()
-                    ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point}";
+                    ? $"[FFFF00]{MathF.Ceiling(ed.GetCampaignFPValue() * friend.add_friend_point)}[-]" : $"{friend.add_friend_point:#,0}";
                 break;
             case FriendListType.FriendInviteMailList:
                 invaitMailObj.SetActive(true);
@@ -149,7 +149,7 @@ public partial class FriendListItem : LanguageUtil
 
     /// <summary>A request itself has no time, so it is said whose this is.</summary>
     private void ShowLastVisit(FriendData player) =>
-        ShowTime(string.Format(ed.GetLanguageData("friend_last_visit"), ed.GetLastTimeText(player.last_access_date)));
+        ShowTime(ed.GetLanguageData("friend_last_visit", ed.GetLastTimeText(player.last_access_date)));
 
     private void ShowTime(string time)
     {
@@ -172,8 +172,8 @@ public partial class FriendListItem : LanguageUtil
         if (!friend.IsFriend()) return ed.GetLanguageData("common_name_60");
         var left = friend.hidden_date - TimeUtility.GetNow();
         if (left.Days >= 1) return "";
-        string time = left.Hours < 1 ? string.Format(ed.GetLanguageData("common_name_180"), Math.Max(0, left.Minutes))
-            : string.Format(ed.GetLanguageData("common_name_179"), left.Hours);
-        return string.Format(ed.GetLanguageData("friend_can_help"), time);
+        string time = left.Hours < 1 ? ed.GetLanguageData("common_name_180", Math.Max(0, left.Minutes))
+            : ed.GetLanguageData("common_name_179", left.Hours);
+        return ed.GetLanguageData("friend_can_help", time);
     }
 }

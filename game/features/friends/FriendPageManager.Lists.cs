@@ -162,7 +162,7 @@ public partial class FriendPageManager
             data.FriendInfoObject.SetActive(true);
             data.FriendInfoLabel.text = ed.GetLanguageData(caption);
             data.FriendInfoValue.transform.localPosition = data.FriendInfoValue.transform.localPosition with { y = caption == "" ? 0 : BelowCaption };
-            data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : GameConfig.LimitTint)}{count}[-] / {most}";
+            data.FriendInfoValue.text = $"{(count < most ? "[ffffff]" : GameConfig.LimitTint)}{count:#,0}[-] / {most:#,0}";
         }
 
         private void ShowSorted(FriendListType type, IEnumerable<FriendData> players, ConfirmDialogType? nobody)

@@ -97,7 +97,7 @@ public partial class FriendPageManager
 
     /// <param name="told">He has read how it went.</param>
     private static void AskToBeFriends(FriendData player, Action<StatusCode> told, Action declined = null) =>
-        Ask(player, "system_134", string.Format(Say("system_458"), player.player_name), () => UIManager.RequestFriend(player, told), declined);
+        Ask(player, "system_134", Say("system_458").Fill(player.player_name), () => UIManager.RequestFriend(player, told), declined);
 
     private static void TakeBack(FriendData player, Action<CommonData> answered) => Ask(player, "ui_friend_0014", Say("system_56"),
         () => nm.Cancel((ushort)GameConfig.FriendListRequestCancelType.One, [player.player_id], answered));

@@ -64,7 +64,7 @@ public partial class FriendPageManager
         {
             base.Start();
             manager.dataSearchFriend.uiInputFriendId.value = "";
-            manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId}";
+            manager.dataSearchFriend.PlayerIdLabel.text = $"{ed.getPublicId:D}";
         }
 
         public override void Update()

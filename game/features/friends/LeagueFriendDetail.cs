@@ -25,14 +25,14 @@ public class LeagueFriendDetail : LanguageUtil
         bool isPlayer = !ExternalData.IsCPUData(friend.player_id);
         ofComputer.SetActive(!isPlayer);
         userNameLabel.text = ed.GetCPUPlayerName(friend);
-        userRankLabel.text = isPlayer ? $"{friend.player_rank}" : Nothing;
-        userIdLabel.text = isPlayer ? $"{friend.public_id}" : Nothing;
+        userRankLabel.text = isPlayer ? $"{friend.player_rank:#,0}" : Nothing;
+        userIdLabel.text = isPlayer ? $"{friend.public_id:D}" : Nothing;
         userLastPlayTimeLabel.text = isPlayer ? ed.GetLastTimeText(friend.last_access_date) : Nothing;
         leaguePlate.SetLeaguePlate(friend.rtpvp2_title_id);
         bool hasRanking = ed.GetOpenLeaguePeriodType == RTPvPChampSeasonData.SeasonType.Final && (friend.rtpvp2_ranking > 0 || !isPlayer);
         leagueRank.text = hasRanking ? ed.GetPlaceText(isPlayer ? friend.rtpvp2_ranking : 0)
             : ed.GetLanguageData("common_name_653");
-        leagueRankPoint.text = string.Format(ed.GetLanguageData("system_664"), isPlayer ? $"{friend.rtpvp2_ranking_pt:#,0}" : Nothing);
+        leagueRankPoint.text = ed.GetLanguageData("system_664", isPlayer ? $"{friend.rtpvp2_ranking_pt:#,0}" : Nothing);
         unitName.text = ed.GetUnitCodeNameLanguageData(friend.chara_id);
         unitDetailObject.Initialize(friend.GetCharaData(), UnitDetailInfo.UnitDetailType.Normal);
         ResetFromCaller(caller, isPlayer);

@@ -6,6 +6,6 @@ public partial class ExternalData
         TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
 
     /// <summary>A bonus unit of the chosen gacha has little time left.</summary>
-    public void OpenEndTokkouNoticeDialog() => TutorialManager.instance.OpenCustomDialog("", string.Format(GetLanguageData("system_1203"),
+    public void OpenEndTokkouNoticeDialog() => TutorialManager.instance.OpenCustomDialog("", GetLanguageData("system_1203",
         GetGashaTokkouList((SelectGashaData.GashaType)selectGashaData.gasha_type).GetValueOrDefault(selectGashaData.gasha_id)?.TellEnding()));
 }

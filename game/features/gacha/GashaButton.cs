@@ -30,12 +30,12 @@ public sealed class GashaButton : LanguageUtil
             gasha_stepup_id = offer.step?.gasha_stepup_id ?? 0, gasha_free_id = offer.free?.gasha_free_id ?? 0,
             play_count = isMulti ? draw.continuity_count : 1u, body = draw.confirm_message, used = price, total = ed.getPlayerJewel,
             bonus_flag = draw.bonus_flag, bonus_count = draw.bonus_count, ticket_gasha_id = ticketGashaId,
-        }, $"{price}");
+        }, $"{price:#,0}");
         if (price == 0) ShowFree();
         if (draw.isFirstFree)
         {
             bonusSprites.SetActive(true);
-            bonusLabel.text = $"{ed.GetLanguageData("letters_free")}: {draw.first_free_count}";
+            bonusLabel.text = $"{ed.GetLanguageData("letters_free")}: {draw.first_free_count:#,0}";
         }
         if (isLimited) SetLimitGashaCount(draw);
         if (offer.step is { } step) ShowStep(ed.GetGashaUserStepupData(step.gasha_stepup_id), step.gasha_rare_ids.Length);
@@ -70,7 +70,7 @@ public sealed class GashaButton : LanguageUtil
         {
             gasha_type = (int)GashaType.Ticket, gasha_id = offer.id, body = offer.ticket.confirm_message, used = price, total = held,
             g_ticket_id = sheet.type_g_ticket_id, is_gold = isGold,
-        }, $"{(held < price ? $"{GameConfig.LimitTint}{held}[-]" : held)}/{price}",
+        }, $"{(held < price ? GameConfig.LimitTint : "")}{held:#,0}[-]/{price:#,0}",
         ed.GetGashaTicketSmallIconName(sheet.type_g_ticket_id));
         string caption = ed.GetGashaStrTextureName(sheet.type_g_ticket_id);
         if (caption == "_") return;
@@ -82,7 +82,7 @@ public sealed class GashaButton : LanguageUtil
     private void Show(SelectGashaData draw, string price, string payment = null)
     {
         playGashaData = draw;
-        one.text = string.Format(ed.GetLanguageData("letters_open"), draw.play_count);
+        one.text = ed.GetLanguageData("letters_open", draw.play_count);
         one.color = draw.play_count < Many ? Ink : Color.white;
         ten.SetActive(draw.play_count >= Many);
         useJewel.text = price;
@@ -102,14 +102,14 @@ public sealed class GashaButton : LanguageUtil
             _ => null,
         };
         limitGashaBg.SetActive(rest > 0);
-        limitGashaCount.text = string.Format(ed.GetLanguageData("system_629"), rest);
+        limitGashaCount.text = ed.GetLanguageData("system_629", rest);
     }
 
     private void ShowStep(int done, int steps)
     {
         steps = Math.Max(steps, 1);
         stepBg.SetActive(true);
-        stepgashaLabel.text = $"{done % steps + 1}/{steps}";
+        stepgashaLabel.text = $"{done % steps + 1:#,0}/{steps:#,0}";
     }
 
     /// <summary>A draw that has gone meanwhile stays where it is.</summary>

@@ -39,7 +39,7 @@ public sealed class GashaListItem : LanguageUtil
         titleLabel.text = offer.name;
         tickerLabel.text = offer.ticker;
         timeLabel.text = TimeUtility.IsStandingEvent(offer.to) ? ""
-            : string.Format(ed.GetLanguageData("system_425"), TimeUtility.CalcTimeDifference(offer.to).ToString("yyyy/MM/dd HH:mm"));
+            : ed.GetLanguageData("system_425", TimeUtility.CalcTimeDifference(offer.to).ToString("yyyy/MM/dd HH:mm"));
 
         bannerTemplate.Copy(rollListAdviser.contents).Initialize(offer.frontBannerId);
         foreach (var unit in offer.FindUnits()) charaTemplate.Copy(rollListAdviser.contents).Initialize(unit, offer);

@@ -69,8 +69,8 @@ public partial class GashaPageManager
             _ => (ed.getPlayerJewel, "comnon_name_469", "system_269", "sb_item_jewel_icon"),
         };
         bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket);
-        data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count}";
-        data.NumberOfTimes.text = string.Format(ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615"), draw.play_count);
+        data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count:#,0}";
+        data.NumberOfTimes.text = ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615", draw.play_count);
         string word = ed.GetLanguageData(unit).Trim(); // not every language has one, and in some it brings its own blank
         data.useJewelNum.text = $"{draw.used:#,0} {word}".TrimEnd();
         data.totalJewelNum.text = $"{held:#,0} {word}".TrimEnd();

@@ -54,7 +54,7 @@ public sealed class AchievementsPopup : LanguageUtil
             titleLabel.text = ed.GetLanguageData(category.categoryLangID);
         var progress = ed.getAchievementProgress(task.category);
         string done = progress.id == 0 ? ed.GetAchievementProgressText(task.category)
-            : $"{progress.tasks.done}{ed.GetLanguageData("comnon_name_464")}{progress.tasks.all}";
+            : $"{progress.tasks.done:#,0}{ed.GetLanguageData("comnon_name_464")}{progress.tasks.all:#,0}";
         progressLabel.text = $"{ed.GetLanguageData("system_774")} {done}";
         headerLabel.text = ed.GetAchievementTitle(task);
         ButtonOneParent.SetActive(!hasWay);

@@ -74,7 +74,7 @@ public partial class HomeManager
     {
         label.sceneObject.SetActive(count > 0);
         ground.enabled = count > 0;
-        label.text = count > MostShown ? $"{MostShown}+" : $"{count}";
+        label.text = count > MostShown ? $"{MostShown:#,0}+" : $"{count:#,0}";
     }
 
     /// <summary>A category begins to count at a rank.</summary>

@@ -85,7 +85,7 @@ public partial class CommonPageManager
             versus.Initialize(ed.myLeagueTeam);
             data.searching.SetActive(!isMatched);
             data.searchingText.text = ed.isFriendBattle && ed.isExistOtherLeagueTeam
-                ? string.Format(ed.GetLanguageData("battle_waits_for"), ed.otherLeagueTeam.playerName) : ed.GetLanguageData("league_searching");
+                ? ed.GetLanguageData("battle_waits_for", ed.otherLeagueTeam.playerName) : ed.GetLanguageData("league_searching");
             if (isMatched) ShowOpponent();
         }
 

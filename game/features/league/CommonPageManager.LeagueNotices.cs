@@ -70,7 +70,7 @@ public partial class CommonPageManager
             manager.dataPageChangeFrameInfoWindow.friendItem.SetChangeFrameState(new FriendData(ed.getPlayerName,
                 ed.getCurrentTeamLeaderData) { rtpvp2_frame_id = frame.frame_id });
             string name = GameConfig.leagueRankingFrameNameList.GetValueOrDefault(frame.frame_id, GameConfig.leagueRankingFrameNameList[0]);
-            Open("", string.Format(ed.GetLanguageData("system_880"), frame.ranking == 0 ? "-" : $"{frame.ranking:#,0}",
+            Open("", ed.GetLanguageData("system_880", frame.ranking == 0 ? "-" : $"{frame.ranking:#,0}",
                 ed.GetLanguageData(name)), "common_name_372", closed);
         }
     }

@@ -10,7 +10,7 @@ public sealed class LeagueBrigadeListItem : TeamOfSix
     {
         number = team + 1;
         int count = ed.leagueTeamCount;
-        teamNoLabel.text = $"{ed.GetLeagueTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{count}";
+        teamNoLabel.text = $"{ed.GetLeagueTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{count:#,0}";
         teamTotalHpLabel.text = $"{ed.GetLeagueTeamHP(number):#,0}";
         ShowArrows(count > 1 && !LeaguePageManager.isChangingPlaces);
         var members = ed.GetLeagueTeamCharaDatas(number);

@@ -19,7 +19,7 @@ public sealed class LeagueConfirmButton : LanguageUtil
     {
         uint streak = ed.selectedLeagueWinningStreak;
         streakObject.SetActive(streak > 1);
-        streakLabel.text = string.Format(ed.GetLanguageData("common_name_734"), streak);
+        streakLabel.text = ed.GetLanguageData("common_name_734", streak);
         wasPossible = null;
         button.whyGrey = OnClickCautionButton;
         OnFrame();

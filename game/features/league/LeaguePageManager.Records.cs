@@ -21,7 +21,7 @@ public partial class LeaguePageManager
         public void Show(IReadOnlyList<LeagueFriendBattleRecordMatchingInfo> battles, uint all, uint won, uint lost)
         {
             scrollList.Initialize(battles);
-            (battleCountLabel.text, winCountLabel.text, loseCountLabel.text) = ($"{all}", $"{won}", $"{lost}");
+            (battleCountLabel.text, winCountLabel.text, loseCountLabel.text) = ($"{all:#,0}", $"{won:#,0}", $"{lost:#,0}");
         }
     }
 

@@ -92,7 +92,7 @@ public partial class LeaguePageManager
 
         /// <summary>What a newcomer has to do before the league is open to him.</summary>
         private static string wayToLeague => !ed.isCompleteBeginnerAchievement ? ed.GetLanguageData("ticker_117")
-            : string.Format(ed.GetLanguageData("league_practice"), ed.leaguePointsToEnter);
+            : ed.GetLanguageData("league_practice", ed.leaguePointsToEnter);
 
         /// <summary>Somebody was found, but the server lets nobody fight now.</summary>
         private static void ForgetOpponent()
@@ -125,7 +125,7 @@ public partial class LeaguePageManager
                 _ => "tarnwold2_vossrel_league_txt",
             });
             data.openNumber.text = season is SeasonType.Prelim or SeasonType.Final && ed.getOpenLeagueCycleData is { } cycle
-                ? string.Format(ed.GetLanguageData("common_name_820"), cycle.cycleNo) : "";
+                ? ed.GetLanguageData("common_name_820", cycle.cycleNo) : "";
             var (end, next) = season switch
             {
                 SeasonType.Academy => ((DateTime?)null, ed.GetOpenLeagueSeasonString(open)),
@@ -165,15 +165,15 @@ public partial class LeaguePageManager
             if (now == shownHours) return;
             shownHours = now;
             var change = ed.GetGuerrillaOpenState(open.hours, now, open.ed_date_f, out bool isOpen);
-            data.limitTime.text = string.Format(ed.GetLanguageData(isOpen ? "system_425" : "system_1127"), ed.GetLeagueMomentText(change));
+            data.limitTime.text = ed.GetLanguageData(isOpen ? "system_425" : "system_1127", ed.GetLeagueMomentText(change));
         }
 
-        private static string Until(DateTime end) => string.Format(ed.GetLanguageData("system_425"), ed.GetLeagueMomentText(end));
+        private static string Until(DateTime end) => ed.GetLanguageData("system_425", ed.GetLeagueMomentText(end));
 
         private static string DescribeCampaign(KeyValuePair<GameConfig.RtPvP2CampaignType, ExternalData.RtPvP2CampaignData> campaign)
         {
             var end = ed.GetEndGuerrilla(campaign.Value.hours, campaign.Value.weeks, TimeUtility.GetNow(), campaign.Value.ed_date);
-            return string.Format(ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text), campaign.Value.correction) + $"\n{Until(end)}";
+            return ed.GetLanguageData(GameConfig.rtpvpCampaignUIList[campaign.Key].text, campaign.Value.correction) + $"\n{Until(end)}";
         }
 
         // ---- the player -----------------------------------------------------------------------------------------
@@ -184,11 +184,11 @@ public partial class LeaguePageManager
             bool isRanked = season == SeasonType.Final, hasLadder = season is SeasonType.Academy or SeasonType.Prelim;
             data.leaguePlate.SetLeaguePlate(own.title_id);
             data.pointString.text = ed.GetLanguageData(isRanked ? "common_name_678" : "common_name_641");
-            data.currentPoint.text = string.Format(ed.GetLanguageData("system_664"), $"{(isRanked ? own.ranking_pt : own.title_pt):N0}");
+            data.currentPoint.text = ed.GetLanguageData("system_664", $"{(isRanked ? own.ranking_pt : own.title_pt):N0}");
             data.titleSlider.sceneObject.SetActive(hasLadder);
             bool hasNext = own.title_id < ed.selectedLeagueLastTitleId;
             data.titleSlider.value = hasNext ? ed.selectedLeaguePercentageToNextTitle : 1;
-            data.toNextTitle.text = hasNext ? string.Format(ed.GetLanguageData("league_next_title"), ed.GetLeagueTitleText(ed.selectedLeagueNextTitleId),
+            data.toNextTitle.text = hasNext ? ed.GetLanguageData("league_next_title", ed.GetLeagueTitleText(ed.selectedLeagueNextTitleId),
                 $"{ed.selectedLeagueRemainTitlePointToNextTitle:N0}") : "";
             data.currentRankingInfo.SetActive(isRanked);
             data.cautionLabel.SetActive(season == SeasonType.Exhibition);
@@ -216,7 +216,7 @@ public partial class LeaguePageManager
             if (!isPrelim) return;
             UpdateRemainJoinCount();
             long needed = ed.GetPrelimTitlePt(ed.selectedCycleId);
-            data.needTitlePoint.text = string.Format(ed.GetLanguageData("system_1128"), $"{Math.Max(0, needed - own.title_pt):N0}");
+            data.needTitlePoint.text = ed.GetLanguageData("system_1128", $"{Math.Max(0, needed - own.title_pt):N0}");
             data.remainTitleBar.value = needed == 0 ? 1 : Math.Min(1, own.title_pt / (float)needed);
             if (isDone)
                 data.badgeTexture.SetTexture(ed.isCompleteJoinFinal ? "tarnwold2_qualified_for_vossrel_league_txt"

@@ -87,7 +87,7 @@ public partial class PresentBoxPageManager
             string name = isUnit ? $"{ed.GetUnitNameLanguageData(present.chara_id)}\n{ed.GetUnitCodeNameLanguageData(present.chara_id)}"
                 : ed.GetItemLanguage(present);
             string title = present.message_title is { Length: > 0 } own ? own : ed.GetLanguageData("ui_present_0006");
-            Write(title, $"{name} {ed.GetLanguageData("common_name_463")}{present.num:#,0}\n\n{TakeNote(present)}".TrimEnd());
+            Write(title, $"{ed.GetNameAndNumber(name, present.num)}\n\n{TakeNote(present)}".TrimEnd());
             // The window has grown around its middle.
             float y = iconY + (data.windowBg.height - data.originalHeight) / 2;
             foreach (var icon in (SceneObject[])[data.UnitIconAnchor, data.PresentItemIconAnchor])
@@ -151,7 +151,7 @@ public partial class PresentBoxPageManager
         protected override void Fill()
         {
             string text = ed.GetLanguageData("system_272");
-            if (ed.getPresentBoxData is { } present) text += "\n" + string.Format(ed.GetLanguageData("system_277"), ed.GetItemLanguage(present));
+            if (ed.getPresentBoxData is { } present) text += "\n" + ed.GetLanguageData("system_277", ed.GetItemLanguage(present));
             Write(ed.GetLanguageData("ui_present_0009"), text);
         }
     }

@@ -49,8 +49,8 @@ public partial class PresentBoxPageManager : ManagerPageBase
     private void ShowBox()
     {
         uint count = Math.Min(ed.getPresentBoxCount, PRESENT_GET_MAX_COUNT);
-        prensentCount.text = count < PRESENT_GET_MAX_COUNT ? $"{count}" : $"{LimitTint}{count}[-]";
-        prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT}";
+        prensentCount.text = count < PRESENT_GET_MAX_COUNT ? $"{count:#,0}" : $"{LimitTint}{count:#,0}[-]";
+        prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT:#,0}";
         allGetButton.isEnabled = true;
         presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
         SetActiveNoPresent(count == 0);

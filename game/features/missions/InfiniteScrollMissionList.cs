@@ -50,7 +50,7 @@ public class InfiniteScrollMissionList : InfiniteScrollCommonListBase<Mission, I
         string titles = string.Join("\n", opened.OrderByDescending(static mission => mission.missionInfo.openJewelLimitedTotalCount).Take(added).Reverse()
             .Where(static mission => !ed.IsMissionClear(mission.missionId))
             .Select(static mission => ed.GetLanguageData(mission.missionInfo.langMissionTitleId)));
-        if (titles != "") CommonManager.instance.OpenNotice("", string.Format(ed.GetLanguageData("system_1205"), titles), "", static close => close());
+        if (titles != "") CommonManager.instance.OpenNotice("", ed.GetLanguageData("system_1205", titles), "", static close => close());
     }
 
     /// <summary>A beginner sees the whole of a long list before he is shown where to begin.</summary>
@@ -114,7 +114,7 @@ public class InfiniteScrollMissionListItem : InfiniteScrollItemBase
         this.mission = mission;
         item.SetState(mission);
         bool isOpen = item.SetOpenMissionState(mission.missionInfo, mission.stage.id);
-        Get<UIButton>().SetOpen(isOpen, string.Format(ed.GetLanguageData("mission_locked"), item.openConditionLabel.text));
+        Get<UIButton>().SetOpen(isOpen, ed.GetLanguageData("mission_locked", item.openConditionLabel.text));
         if (isOpen) takesTouches = mission.limitedMissionInfo?.CanChallenge() != false;
         item.ModeChange(mode);
     }

@@ -72,7 +72,7 @@ public class InfiniteScrollCommonTeamConnectSkillListItem : InfiniteScrollItemBa
         for (int i = 0; i < icons.Count; i++) icons[i].Initialize(row.places[i], row.charas[row.places[i]], null);
         maskSprite.SetActive(!row.isAwake);
         foreach (var icon in icons[1..]) icon.isEnabled = row.isAwake;
-        connectSkillNo.text = $"{row.number}";
+        connectSkillNo.text = $"{row.number:#,0}";
         var skill = ed.GetConnectSkillData(row.skill);
         titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
         detailLabel.text = skill == null ? "" : $"{ed.GetConnectSkillEffectString(row.skill)}\n{ed.GetLanguageData(skill.stateExplantionLangId)}";

@@ -19,7 +19,7 @@ public class LocationListItem : TeamOfSix
         uint number = (uint)deckIndex + 1;
         int count = ed.getMissionTeamCount, cost = ed.GetMissionTeamCost(number), most = (int)ed.getMaxTeamCost;
         bool isCurrent = number == ed.getCurrentMissionTeamNo;
-        deckNo.text = $"{ed.GetMissionTeamName(number)}/{count}";
+        deckNo.text = $"{ed.GetMissionTeamName(number)}/{count:#,0}";
         bool isLocked = LocationPageManager.isChangingPlaces;
         ShowArrows(count > 1 && !isLocked);
         lockedTabs.SetActive(isLocked);
@@ -31,8 +31,8 @@ public class LocationListItem : TeamOfSix
         }
         SetBadges(isCurrent);
         teamTotalHp.text = $"{ed.GetMissionTeamHP(number):#,0}";
-        teamTotalCost.text = cost > most ? $"[ffff00]{cost}" : $"{cost}";
-        teamMaxCost.text = $"{most}";
+        teamTotalCost.text = cost > most ? $"[ffff00]{cost:#,0}" : $"{cost:#,0}";
+        teamMaxCost.text = $"{most:#,0}";
         for (int i = 0; i < tabs.Count; i++) tabs[i].spriteName = i == (int)ed.tabItemTypeLocation ? TabOn : TabOff;
     }
 

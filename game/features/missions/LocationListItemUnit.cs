@@ -69,7 +69,7 @@ public class LocationListItemUnit : LanguageUtil
         AttackValue.text = $"{unit.GetAtkWithPlusAndAbility(chara.chara_level, chara, gains: gains):#,0}";
         ed.SetStatusUpLabel(HpValue, gains?.hpRate > tokkouValueRate);
         ed.SetStatusUpLabel(AttackValue, gains?.attackRate > tokkouValueRate);
-        LuckValue.text = $"{chara.luck}";
+        LuckValue.text = $"{chara.luck:#,0}";
         ReachValue.text = unit.GetRangeTypeName();
         ed.SetUnitCost(CostValue, unit, chara);
     }

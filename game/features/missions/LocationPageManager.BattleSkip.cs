@@ -81,8 +81,8 @@ public partial class LocationPageManager
         {
             long count = data.multiSelectCounter.currentCnt, cost = count * ed.getSelectMissionStamina;
             data.useTicketValueLabel.text = $"{ed.getBattleSkipBill:#,0} → {Math.Max(0, ed.getBattleSkipBill - count):#,0}";
-            data.useStaminaValueLabel.text = $"{ed.getStamina} → {Math.Max(0, ed.getStamina - cost)}";
-            data.okButtonStaminaValueLabel.text = $"{cost}";
+            data.useStaminaValueLabel.text = $"{ed.getStamina:#,0} → {Math.Max(0, ed.getStamina - cost):#,0}";
+            data.okButtonStaminaValueLabel.text = $"{cost:#,0}";
             data.okButton.isEnabled = data.multiSelectCounter.CanExecute() && !manager.isSkipping;
         }
 

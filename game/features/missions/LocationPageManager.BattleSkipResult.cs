@@ -95,7 +95,7 @@ public partial class LocationPageManager
             var list = data.infiniteScrollList;
             if (nowState == Step.Finish) list.Settle();
             data.dropInfoIndexLabel.text = list.IsTotalIndex ? ed.GetLanguageData("system_1255")
-                : string.Format(ed.GetLanguageData("system_1253"), list.NowIndex + 1);
+                : ed.GetLanguageData("system_1253", list.NowIndex + 1);
         }
 
         private void InListItemChangeState(State state)

@@ -104,7 +104,7 @@ public partial class LocationPageManager
         if (!hasLuck) return;
         int total = ed.GetTotalLuckDropRate(mission?.missionDropComplete.luckDropRate
             ?? 0, ed.GetCurrentTeamLucks(page).Values.Sum(ExternalData.GetLuckDropRate));
-        value.text = total % 10 == 0 ? $"{total / 10}%" : FormattableString.Invariant($"{total / 10f:f1}%");
+        value.text = total % 10 == 0 ? $"{total / 10:#,0}%" : FormattableString.Invariant($"{total / 10f:f1}%");
         bool isFound = !isOpen && ed.GetMissionDropCompleteData(ed.missionId)?.drop_luck_flag == true;
         box.spriteName = dropCompleteSpriteName[isFound ? DropCompleteSpriteType.LuckCheck : DropCompleteSpriteType.LuckUncheck];
     }

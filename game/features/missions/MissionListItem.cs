@@ -65,7 +65,7 @@ public class MissionListItem : LanguageUtil
     private void SetNumber(StageCategory category, StageData stage, MissionInfo mission)
     {
         var kind = StageKind.Of(category);
-        id.text = kind.isEvent ? "" : kind.isSide ? string.Format(ed.GetLanguageData("common_name_797"), mission.publicID) : $" {stage.publicID:D2}-{mission.publicID:D2}";
+        id.text = kind.isEvent ? "" : kind.isSide ? ed.GetLanguageData("common_name_797", mission.publicID) : $" {stage.publicID:D2}-{mission.publicID:D2}";
         rank.text = mission.difficultyName;
         rankParent.SetActive(kind.isEvent && rank.text != "");
     }
@@ -88,7 +88,7 @@ public class MissionListItem : LanguageUtil
         dropLuckRoot.sceneObject.SetActive(hasLuck);
         dropNormalRoot.localPosition = hasLuck ? DropLeft : DropAlone;
         dropLuckRoot.localPosition = targets > 0 ? DropRight : DropAlone;
-        dropCompleteNormalLabel.text = $"{collected}/{targets}";
+        dropCompleteNormalLabel.text = $"{collected:#,0}/{targets:#,0}";
         dropCompleteLuckLabel.text = isLucky ? "1/1" : "0/1";
         dropNormalCheckSprite.spriteName = dropCompleteSpriteName[collected == targets ? DropCompleteSpriteType.NormalMissionCheck
             : DropCompleteSpriteType.NormalMissionUncheck];
@@ -120,7 +120,7 @@ public class MissionListItem : LanguageUtil
     }
 
     private void ShowCount(int count) =>
-        limitedTimes.remainCount.text = string.Format($"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}", count,
+        limitedTimes.remainCount.text = $"{ed.GetLanguageData("system_940")} {ed.GetLanguageData("common_name_775")}".Fill(count,
             limitedMissionInfo.limitedCount);
 
     /// <summary>Counts down to the next day, when the mission can be played again: then it answers true.</summary>
@@ -136,7 +136,7 @@ public class MissionListItem : LanguageUtil
             return true;
         }
         var left = limitedMissionInfo.timeLimit;
-        string text = $"{ed.GetLanguageData("system_934")}\n{string.Format(ed.GetLanguageData("system_935"), left.Hours, left.Minutes, left.Seconds)}";
+        string text = $"{ed.GetLanguageData("system_934")}\n{ed.GetLanguageData("system_935", left.Hours, left.Minutes, left.Seconds)}";
         if (limitedTimes.remainResetTime.text != text) limitedTimes.remainResetTime.text = text;
         return false;
     }
@@ -149,7 +149,7 @@ public class MissionListItem : LanguageUtil
         notOpen.SetActive(isLocked);
         ruleRoot.sceneObject.SetActive(!isLocked);
         if (!isLocked) return true;
-        openConditionLabel.text = string.Format(ed.GetLanguageData("system_1204"), ed.GetGemLimitedName(gemId), collected, mission.openJewelLimitedTotalCount);
+        openConditionLabel.text = ed.GetLanguageData("system_1204", ed.GetGemLimitedName(gemId), collected, mission.openJewelLimitedTotalCount);
         foreach (var part in (SceneObject[])[newMark, clearMark, limitedTimes.limitedTimes]) part.SetActive(false);
         return false;
     }

@@ -53,7 +53,7 @@ public partial class MissionPageManager
             var jewels = ed.GetRewardJewelInfo(stage.missionList);
             manager.newsIcon.SetActive(ed.GetOpenStage((uint)stage.id) is { news_id: not 0 });
             manager.rewradJewelObject.SetActive(jewels.clearCount < jewels.groupCount && jewels.jewelTotal > 0);
-            manager.rewradJewelLabel.text = string.Format(ed.GetLanguageData("system_772"), jewels.jewelTotal);
+            manager.rewradJewelLabel.text = ed.GetLanguageData("system_772", jewels.jewelTotal);
         }
     }
 

@@ -51,7 +51,7 @@ public partial class MissionPageManager
             data.missionSpacialRewardItems.Initialize(id, mission);
             data.staminaValue.text = MissionListItem.StaminaText(mission, chosen.stage_id);
             var limited = ed.GetLimitedMission(id);
-            data.playsLeft.text = limited == null ? "" : string.Format(ed.GetLanguageData("common_name_775"), limited.count, limited.limitedCount);
+            data.playsLeft.text = limited == null ? "" : ed.GetLanguageData("common_name_775", limited.count, limited.limitedCount);
             data.stamina.transform.localPosition = data.stamina.transform.localPosition with { x = limited == null ? 0 : -80 };
             ShowDrops(id, mission.missionDropComplete.dropUnits);
         }

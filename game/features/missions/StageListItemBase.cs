@@ -84,7 +84,7 @@ public class StageRewardJewelObject : LanguageUtil
 
     public void SetState(int now, int max)
     {
-        numberLabel.text = $"{now}{ed.GetLanguageData("comnon_name_464")}{max}";
+        numberLabel.text = $"{now:#,0}{ed.GetLanguageData("comnon_name_464")}{max:#,0}";
         perfectTexture.sceneObject.SetActive(now >= max);
         (jewelTween.style, jewelTween.enabled) = (TweenStyle.PingPong, now < max);
     }

@@ -10,7 +10,7 @@ public partial class UIManager
     {
         var player = ed.userInfo;
         (player.stageTypeIndex, player.stageIndex, player.stageId, player.stagePublicId) = (stage.category, row, stage.id, stage.publicID);
-        player.selectMissionData.SetStageData(stage.id, stage.publicID, $"{ed.GetLanguageData("STAGE")}{stage.publicID}",
+        player.selectMissionData.SetStageData(stage.id, stage.publicID, $"{ed.GetLanguageData("STAGE")}{stage.publicID:#,0}",
             ed.GetLanguageData(stage.langStageNameId), stage.category);
         player.Save();
         continuation();

@@ -15,13 +15,13 @@ public partial class OtherMenuPageManager
     {
         uint total = ed.getPlayerTotalLogin;
         string day = ed.GetLanguageData("ui_other_0072");
-        totalLoginValue.text = string.Format(day, $"{total:#,0}");
+        totalLoginValue.text = day.Fill(total);
         foreach (var shown in days) Destroy(shown.sceneObject);
         days.Clear();
         foreach (var bonus in DaysAround(total, nm.startUpData?.m_loginbonus_total?.Values ?? Enumerable.Empty<LoginBonusTotalData>()))
         {
             var item = loginBonusItemPrefab.Copy(loginTotalGrid.transform);
-            item.Initialize(total == bonus.login_count, bonus.login_count < total, string.Format(day, bonus.login_count), bonus.item_package);
+            item.Initialize(total == bonus.login_count, bonus.login_count < total, day.Fill(bonus.login_count), bonus.item_package);
             days.Add(item);
             if (item.isToday) StartRoutine(item.StampAnimation());
         }

@@ -32,7 +32,7 @@ public partial class OtherMenuPageManager
 
     private void ShowBirthday()
     {
-        if (Birthday is { } day) birthdayLabel.text = $"{day.Year}{ed.GetLanguageData("comnon_name_470")}{day.Month}{ed.GetLanguageData("comnon_name_471")}";
+        if (Birthday is { } day) birthdayLabel.text = $"{day.Year:D}{ed.GetLanguageData("comnon_name_470")}{day.Month:#,0}{ed.GetLanguageData("comnon_name_471")}";
     }
 
     public void OnClickConfirmAgreementButton() => um.OnClickSelectOtherMenu(OtherMenuType.ConfirmAgreement);

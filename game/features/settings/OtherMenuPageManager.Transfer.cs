@@ -12,7 +12,7 @@ public partial class OtherMenuPageManager
     private void ExplainTransfer()
     {
         bool isWithin = NetworkManager.isServerWithin;
-        transferText.text = string.Format(ed.GetLanguageData(isWithin ? "settings_transfer_folder" : "settings_transfer"), Folders.data);
+        transferText.text = ed.GetLanguageData(isWithin ? "settings_transfer_folder" : "settings_transfer", Folders.data);
         transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "settings_transfer_code");
     }
 
@@ -38,7 +38,7 @@ public partial class OtherMenuPageManager
         });
     }
 
-    private void ShowCode() => (userIdValue.text, secretCodeValue.text) = ($"{ed.getPublicId}", publishCode);
+    private void ShowCode() => (userIdValue.text, secretCodeValue.text) = ($"{ed.getPublicId:D}", publishCode);
 
     public void OnClickInheritDataOK() => Go(OtherMenu_Top);
 
@@ -62,7 +62,7 @@ public partial class OtherMenuPageManager
     /// <summary>The device's mail program takes over.</summary>
     public void OnClickInheritDataSendMailButton()
     {
-        string subject = ed.GetLanguageData("system_480"), body = string.Format(ed.GetLanguageData("system_481"), publishCode, ed.getPublicId);
+        string subject = ed.GetLanguageData("system_480"), body = ed.GetLanguageData("system_481", publishCode, ed.getPublicId);
         Services.device.Open($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }
 }

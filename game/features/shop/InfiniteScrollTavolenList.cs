@@ -48,19 +48,19 @@ public sealed class TavolenListItem : InfiniteScrollItemBase
 
         int left = ed.GetRemainTavolenItem(product);
         bool isCounted = product.isLimitedNumber || product.isSale && product.stockNumberBySale > 0, isSoldOut = isCounted && left == 0;
-        stockNumber.text = isCounted ? string.Format(ed.GetLanguageData("common_name_554"), "[FFFFFF]", "[FFEF37]", left, "[FFFFFF]")
-            : string.Format(ed.GetLanguageData("common_name_554"), "[FFFFFF]", "[FFFFFF]", ed.GetLanguageData("common_name_553"), "[FFFFFF]");
+        stockNumber.text = isCounted ? ed.GetLanguageData("common_name_554", "[FFFFFF]", "[FFEF37]", left, "[FFFFFF]")
+            : ed.GetLanguageData("common_name_554", "[FFFFFF]", "[FFFFFF]", ed.GetLanguageData("common_name_553"), "[FFFFFF]");
         limitedObject.SetActive(!TimeUtility.IsStandingEvent(end));
         soldOut.SetActive(false);
         changeGrayColor(false);
         buyButton.sceneObject.SetActive(chosen != null);
         buyButton.isEnabled = isAffordable;
-        if (isSoldOut) SellOut();
         newMark.SetActive(chosen != null && product.isNew);
+        if (isSoldOut) SellOut();
         recommendMark.sceneObject.SetActive(chosen != null && product.isLimitedTime);
 
         bool isUnit = product.getItemData.ItemType == PresentItemType.Charactor;
-        if (isUnit && product.getItemData.num > 1) productName.text += $" {ed.GetLanguageData("common_name_463")}{product.getItemData.num}"; // a portrait has no number
+        if (isUnit && product.getItemData.num > 1) productName.text = ed.GetNameAndNumber(productName.text, product.getItemData.num); // a portrait has no number
         unitIconBase.sceneObject.SetActive(isUnit);
         presentItemIconBase.sceneObject.SetActive(!isUnit);
         if (isUnit)

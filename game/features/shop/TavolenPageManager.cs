@@ -160,7 +160,7 @@ public partial class TavolenPageManager : ManagerPageBase
         pointValue.text = $"{ed.getPlayerConsumePointMaxCap(shop.pays, shop.coin):#,0}";
         var end = ed.getReleaseGemLimitedOpenData(shop.coin)?.expire_date;
         timeLimit.text = end == null || TimeUtility.IsStandingEvent(end.Value) ? ""
-            : string.Format(ed.GetLanguageData("system_425"), $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
+            : ed.GetLanguageData("system_425", $"{TimeUtility.CalcTimeDifference(end.Value):yyyy/MM/dd HH:mm}");
     }
 
     /// <summary>A limited shop has a picture of its own.</summary>

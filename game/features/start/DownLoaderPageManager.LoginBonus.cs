@@ -99,7 +99,7 @@ public partial class DownLoaderPageManager
             return;
         }
         LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
-            string.Format(ed.GetLanguageData("ui_other_0072"), present.login_count),
+            ed.GetLanguageData("ui_other_0072", present.login_count),
             [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
             pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
     }
@@ -167,7 +167,7 @@ public partial class DownLoaderPageManager
             var row = nm.startUpData?.m_loginbonus_continuity?.Values.ToList() ?? [];
             int last = row.Count == 0 ? 0 : row[^1].login_count;
             // After its last day the row begins again, and the player has been here for longer.
-            (data.continuityDayValue.text, data.totalDayValue.text) = (last == 0 ? DayText(inRow) : string.Format(ed.GetLanguageData("login_day_of"), inRow, last), DayText(total));
+            (data.continuityDayValue.text, data.totalDayValue.text) = (last == 0 ? DayText(inRow) : ed.GetLanguageData("login_day_of", inRow, last), DayText(total));
             Fill(data.loginBonusContinuityListContents, GetPages(Continue(row), static day => day.login_count, inRow, out isChangeContinuityScroll), inRow,
                 static day => day.login_count, day => DayText(day.login_count <= last ? day.login_count : day.login_count - last),
                 static day => day.item_package);
@@ -177,7 +177,7 @@ public partial class DownLoaderPageManager
                 static day => day.login_count, static day => DayText(day.login_count), static day => day.item_package);
         }
 
-        private static string DayText(object day) => string.Format(ed.GetLanguageData("ui_other_0072"), day);
+        private static string DayText(object day) => ed.GetLanguageData("ui_other_0072", day);
 
         private void Fill<T>(Transform contents, (List<T> today,
             List<T> next) pages, int reached, Func<T, int> dayOf, Func<T, string> textOf, Func<T, string> itemOf)
@@ -225,7 +225,7 @@ public partial class DownLoaderPageManager
             base.Start();
             backKey = _ => manager.OnClickBonusFriendOK();
             var data = manager.dataPageDownLoaderBonusFriend;
-            data.friendNumLabel.text = string.Format(ed.GetLanguageData("ui_loginbonus_0006"), ed.getSupportCount, ed.getSupportPassiveFriendPoint);
+            data.friendNumLabel.text = ed.GetLanguageData("ui_loginbonus_0006", ed.getSupportCount, ed.getSupportPassiveFriendPoint);
             data.friendPointValue.text = $"{ed.getFriendPoint:#,0}";
         }
     }

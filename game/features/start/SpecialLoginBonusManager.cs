@@ -44,13 +44,13 @@ public class SpecialLoginBonusManager : LanguageUtil
             bool isToday = day.login_count == loginCount;
             var item = specialLoginBonusItemPrefab.Copy(grid.transform);
             item.InitializeSpecialLoginBonus(isToday, day.login_count <= loginCount,
-                string.Format(ed.GetLanguageData("ui_other_0072"), day.login_count), day.item_package, state);
+                ed.GetLanguageData("ui_other_0072", day.login_count), day.item_package, state);
             if (isToday && item.isToday) item.StartRoutine(item.StampAnimation());
         }
         grid.Reposition();
         closeButton.onClick.Set(close);
 
-        openDateLabel.text = string.Format(ed.GetLanguageData("system_1235"), TimeUtility.CalcTimeDifference(presentLoginCount.ed_date)
+        openDateLabel.text = ed.GetLanguageData("system_1235", TimeUtility.CalcTimeDifference(presentLoginCount.ed_date)
             .ToString("yyyy/MM/dd HH:mm"));
         openDateLabel.transform.localPosition = new Vector3(presentLoginCount.pos_x_date, -presentLoginCount.pos_y_date);
         string own = presentLoginCountDetail.Find(day => day.login_count == loginCount)?.custom_message;

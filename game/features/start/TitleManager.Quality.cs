@@ -25,6 +25,6 @@ public partial class TitleManager
     private void ShowFrameRate(int rate)
     {
         ScreenUtility.targetFrameRate = Math.Clamp(rate, LeastFrameRate, MostFrameRate);
-        fpsLabel.text = $"{ScreenUtility.targetFrameRate}";
+        fpsLabel.text = $"{ScreenUtility.targetFrameRate:#,0}";
     }
 }

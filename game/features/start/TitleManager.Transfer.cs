@@ -33,7 +33,7 @@ public partial class TitleManager
         {
             base.Start();
             bool isWithin = NetworkManager.isServerWithin;
-            manager.transferText.text = string.Format(ed.GetLanguageData(isWithin ? "transfer_folder" : "transfer_text"), Folders.data);
+            manager.transferText.text = ed.GetLanguageData(isWithin ? "transfer_folder" : "transfer_text", Folders.data);
             manager.transferOkText.text = ed.GetLanguageData(isWithin ? "transfer_copy" : "common_name_395");
         }
     }

@@ -68,7 +68,7 @@ public partial class TitleManager : ManagerPageBase
             ulong known = ed.getPublicId;
             manager.playerLabel.SetActive(known != 0);
             manager.playerId.sceneObject.SetActive(known != 0);
-            manager.playerId.text = $"{known}";
+            manager.playerId.text = $"{known:D}";
         }
     }
 

@@ -35,7 +35,7 @@ public sealed class BrigadeListItem : TeamOfSix
     {
         uint number = (uint)teamIndex + 1;
         var members = ed.GetTowerTeamCharaDatas(number);
-        teamNo.text = $"{ed.GetTowerTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{ed.userInfo.towerTeams.Count}";
+        teamNo.text = $"{ed.GetTowerTeamName(number)}{ed.GetLanguageData("comnon_name_464")}{ed.userInfo.towerTeams.Count:#,0}";
         ShowArrows(!TowerPageManager.isChangingPlaces);
         teamTotalHp.text = $"{ed.GetTowerTeamHP(number):#,0}";
         for (int place = 0; place < itemUnits.Count; place++)
@@ -65,8 +65,8 @@ public sealed class TowerChangeTeamButton : LanguageUtil
     {
         this.teamIndex = teamIndex;
         int count = ed.GetTowerTeamCharaDatas((uint)teamIndex + 1).Count(static chara => chara is { chara_id: not 0 });
-        teamNoLabel.text = string.Format(ed.GetLanguageData("common_name_564"), teamIndex + 1);
-        (teamNumLabel.text, teamNumLabel.color) = ($"{count}", count == 0 ? Nobody : Somebody);
+        teamNoLabel.text = ed.GetLanguageData("common_name_564", teamIndex + 1);
+        (teamNumLabel.text, teamNumLabel.color) = ($"{count:#,0}", count == 0 ? Nobody : Somebody);
         teamSelectSprite.SetActive(teamIndex + 1 == ed.currentTowerTeamNo);
     }
 

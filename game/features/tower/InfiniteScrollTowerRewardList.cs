@@ -10,7 +10,7 @@ public sealed class InfiniteScrollTowerRewardList : InfiniteScrollCommonListBase
         int reached = ed.GetSRoadProgressMax(ed.selectedTowerMissionId);
         SetRecords([.. rewards.Select(reward => reward.Value.rewardType == TowerRewardInfo.RewardType.Complete
             ? new TowerRewardItem.Reward(reward.Value.rewardName, reward.Value, ed.isGetSelectedTowerCompleteRewards)
-            : new TowerRewardItem.Reward(string.Format(ed.GetLanguageData("system_738"), reward.Key + 1), reward.Value,
+            : new TowerRewardItem.Reward(ed.GetLanguageData("system_738", reward.Key + 1), reward.Value,
                 reward.Value.rewardType == TowerRewardInfo.RewardType.FirstCler && reached > reward.Key))], true);
     }
 

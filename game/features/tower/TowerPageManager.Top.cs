@@ -38,7 +38,7 @@ public partial class TowerPageManager
             data.closedLabel.sceneObject.SetActive(!isOpen);
             data.pereodLabel.text = ed.GetLanguageData(isForever ? "tower_always" : "tower_until");
             data.pereodValueLabel.text = isForever || !isOpen ? "" : ed.selectedTowerPeriodText;
-            data.arrivedNowLabel.text = $"{ed.GetSRoadProgressMax(ed.selectedTowerMissionId)}";
+            data.arrivedNowLabel.text = $"{ed.GetSRoadProgressMax(ed.selectedTowerMissionId):#,0}";
             data.arrivedMaxLabel.text = ed.selectedTowerArrivedMaxText;
             data.climbed.value = ed.selectedTowerMissionInfo is { mapCount: > 0 } mission
                 ? (float)ed.GetSRoadProgressMax(ed.selectedTowerMissionId) / mission.mapCount : 0;

@@ -62,7 +62,7 @@ public partial class ExternalData
             return;
         }
         CommonManager.instance.pageManager.pageMixRareConfirm.Open(rare, GetLanguageData("common_name_248"),
-            string.Format(GetLanguageData(question), AskedRarity), Answer(yes), Answer(no));
+            GetLanguageData(question, AskedRarity), Answer(yes), Answer(no));
         if (evolveTypeTransitTable.TryGetValue(getSelectEvolveType, out var way))
             SceneManager.instance.Go(way[EvolveTypeTransitIndex.Confirm]);
 

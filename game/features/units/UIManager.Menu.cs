@@ -46,7 +46,7 @@ public partial class UIManager
     {
         var rare = ed.GetSelectRareMaterials(Rare);
         if (rare.Count == 0) ShowSellConfirmDialog();
-        else cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), string.Format(ed.GetLanguageData("system_790"), Rare), close =>
+        else cm.pageManager.pageMixRareConfirm.Open(rare, ed.GetLanguageData("common_name_248"), ed.GetLanguageData("system_790", Rare), close =>
         {
             close();
             ShowSellConfirmDialog();

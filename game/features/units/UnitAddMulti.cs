@@ -43,7 +43,7 @@ public sealed class UnitAddMulti : UnitChoicePanel
         TotalHPLabel.text = isArena ? "" : $"{sum:#,0}";
         bool isMission = PageBook.Of(page).units == UnitUse.MissionTeam;
         cost.enabled = isMission;
-        TotalCostMax.text = isMission ? $"{ed.getSelectCharaCost}/{ed.getMaxTeamCost}" : "";
+        TotalCostMax.text = isMission ? $"{ed.getSelectCharaCost:#,0}/{ed.getMaxTeamCost:#,0}" : "";
     }
 
     public void OnClickAddMultiCommit()

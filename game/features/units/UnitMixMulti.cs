@@ -9,7 +9,7 @@ public sealed class UnitMixMulti : UnitChoicePanel
     public override void SetState()
     {
         base.SetState();
-        count.text = $"{ed.GetSelectCharaCount()}/{Most}";
+        count.text = $"{ed.GetSelectCharaCount():#,0}/{Most:#,0}";
         expNum.text = $"{ed.getMixAddExp:#,0}";
         coinNum.text = $"{ed.getMixCost:#,0}";
         bool isAffordable = ed.getPlayerCoin >= ed.getMixCost;

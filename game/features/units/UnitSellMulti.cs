@@ -10,7 +10,7 @@ public sealed class UnitSellMulti : UnitChoicePanel
     {
         base.SetState();
         uint count = ed.GetSelectCharaCount();
-        UnitSelectNumLabel.text = $"{count}/{Most}";
+        UnitSelectNumLabel.text = $"{count:#,0}/{Most:#,0}";
         GetCoinLabel.text = $"{ed.getSellCoin:#,0}";
         CbsOkButton.isEnabled = count > 0;
     }

@@ -56,7 +56,7 @@ public class OnDemandProgress
         progressBar.value = bar.Follow(done, all);
         if (shown == (done, all)) return;
         shown = (done, all);
-        progressLabel.text = $"{done}{ExternalData.instance.GetLanguageData("comnon_name_464")}{all}";
+        progressLabel.text = $"{done:#,0}{ExternalData.instance.GetLanguageData("comnon_name_464")}{all:#,0}";
         float caption = downloadLabel.printedSize.x, count = progressLabel.printedSize.x;
         labelTransform.localPosition = new Vector3((caption + count) / 2 - count, labelTransform.localPosition.y);
     }

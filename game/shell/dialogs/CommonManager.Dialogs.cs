@@ -69,7 +69,7 @@ public partial class CommonManager
     /// <summary>A text with more places than values is shown as it stands.</summary>
     private static string Fill(string text, params object[] values)
     {
-        try { return string.Format(text, values); }
+        try { return text.Fill(values); }
         catch (FormatException) { return text; }
     }
 

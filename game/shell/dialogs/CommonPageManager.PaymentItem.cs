@@ -118,7 +118,7 @@ public partial class CommonPageManager
             if (!isTold) return;
             shown.transform.localPosition = data.windowBg.transform.localPosition - new Vector3(0, data.windowBg.height / 2 + TicketsBelow);
             string name = ed.GetLanguageData(ed.GetLotteryTicketMasterData(tickets.lottery_id).nameLangId);
-            shown.SetLotteryTicketData(string.Format(ed.GetLanguageData("system_1028"), name), tickets.count,
+            shown.SetLotteryTicketData(ed.GetLanguageData("system_1028", name), tickets.count,
                 GameConfig.GetPointItemIconName(GameConfig.PresentItemType.LotteryTicket, tickets.lottery_id));
         }
 

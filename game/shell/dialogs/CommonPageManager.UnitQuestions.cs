@@ -25,7 +25,7 @@ public partial class CommonPageManager
             Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
             foreach (var (place, chara) in charas.Index())
                 if (chara is { num: > 1 })
-                    grid.transform.GetChild(place).sceneObject.Get<UnitIconBase>().SetSortLabel(string.Format(ed.GetLanguageData("system_636"), chara.num));
+                    grid.transform.GetChild(place).sceneObject.Get<UnitIconBase>().SetSortLabel(ed.GetLanguageData("system_636", chara.num));
         }
 
         public void Initialize(List<ulong> charaNos) => Show(charaNos.ConvertAll(ed.GetPlayerCharaData));

@@ -7,7 +7,7 @@ public class LotteryTicketPlayerCount : LanguageUtil
     public void SetLotteryTicketData(string name, uint count, string icon)
     {
         nameLabel.text = name;
-        countLabel.text = string.Format(ed.GetLanguageData("ui_other_0073"), count);
+        countLabel.text = ed.GetLanguageData("ui_other_0073", count);
         iconSprite.spriteName = icon;
     }
 }

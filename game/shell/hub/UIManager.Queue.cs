@@ -138,7 +138,7 @@ public partial class UIManager
         {
             ed.SetSawCanChallengeLeagueDialog();
             EnqueueWindow(() => tm.OpenCustomDialog("",
-                string.Format(ed.GetLanguageData("system_943"), ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
+                ed.GetLanguageData("system_943", ed.GetLanguageData("common_name_449"), ed.GetLanguageData("ui_other_0053"))));
         }
     }
 

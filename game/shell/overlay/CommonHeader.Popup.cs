@@ -29,7 +29,7 @@ public partial class CommonHeader
         bool isLast = ed.getPlayerRank >= ed.GetLastRank().rank;
         long rest = isLast ? 0 : (long)ed.GetRankTable((int)ed.getPlayerRank).totalExp - ed.getPlayerExp;
         title.text = $"{ed.GetLanguageData("common_name_69")}:\n{Plain("system_299")}\n{Plain("system_300")}";
-        value.text = $"{ed.getPlayerRank}\n{ed.getPlayerExp:#,0}\n{Math.Max(0, rest):#,0}";
+        value.text = $"{ed.getPlayerRank:#,0}\n{ed.getPlayerExp:#,0}\n{Math.Max(0, rest):#,0}";
         popup.SetActive(isShown);
     }
 

@@ -25,7 +25,7 @@ public partial class CommonManager
         if (RequestCountBatch == null) return;
         int count = ed.getAcceptListCount + ed.getUnreadMailCount;
         RequestCountBatch.SetActive(count > 0);
-        if (count != shownRequests) requestCount.text = $"{shownRequests = count}";
+        if (count != shownRequests) requestCount.text = $"{shownRequests = count:#,0}";
     }
 
     public CommonTips commonTips;

@@ -47,9 +47,9 @@ public partial class CommonStaminaInfo : Component
     public void UpdateStaminaInfo(int time)
     {
         uint current = ed.getStamina, most = ed.getMaxStamina;
-        staminaLabel.text = current > most ? string.Format(TooMuch, current, most) : $"{current}/{most}";
+        staminaLabel.text = current > most ? TooMuch.Fill(current, most) : $"{current:#,0}/{most:#,0}";
         UpdateStaminaBar(most);
-        if (current < most) staminaDate.text = string.Format(labelText ??= ed.GetLanguageData("system_627"), $"{time / 60 % 60}:{time % 60:00}");
+        if (current < most) staminaDate.text = (labelText ??= ed.GetLanguageData("system_627")).Fill($"{time / 60 % 60}:{time % 60:00}");
         staminaParent.SetActive(current < most);
     }
 

@@ -19,7 +19,7 @@ public sealed class CommonTips : LanguageUtil
         string key = PageBook.Of(page).tip;
         sceneObject.SetActive(key != null);
         if (key == null) return;
-        string text = string.Format(ed.GetLanguageData(key), 1, 5); // some tell what a jewel brings
+        string text = ed.GetLanguageData(key, 1, 5); // some tell what a jewel brings
         if (tips.text == text) return;
         tips.text = text;
         Place(Margin); // half of it can be read at once

@@ -59,7 +59,7 @@ public sealed class MultiStampController : RollListAdviser
 
     private int PageAt(int place) => (place % max + max) % max;
 
-    private void ShowPage(int page) => pageLabel.text = $"{(target = page) + 1}/{max}";
+    private void ShowPage(int page) => pageLabel.text = $"{(target = page) + 1:#,0}/{max:#,0}";
 
     /// <summary>Nothing can be touched while a window of the battle is open.</summary>
     public void SetTargetActive(bool isActive)

@@ -67,7 +67,7 @@ public partial class SceneLabelContents : Component
     {
         unitName.text = heading.charaName;
         unitSubName.text = heading.charaSubName;
-        unitNo.text = $"No.{heading.charaId}";
+        unitNo.text = $"No.{heading.charaId:D}";
         rareGrid.SetActive(heading.rare < 90);
         if (heading.rare == GameConfig.PlayShinyUXRarity) shiny.PlayShiny(RareShinyUXManager.ShinyPattern.CharaDetail, 0, 1, null);
         else shiny.StopUX();

@@ -86,7 +86,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         int rest = isSale ? nm.GetProductSALECount(offer.product_id) : bonusRest;
         bonusCountObject.SetActive(rest > 0);
         buy.transform.localPosition = new(buy.transform.localPosition.x, rest > 0 ? 18 : 0);
-        bonusCountLabel.text = string.Format(ed.GetLanguageData("common_name_538"), rest);
+        bonusCountLabel.text = ed.GetLanguageData("common_name_538", rest);
 
         all = nm.GetPurchaseBonusList(offer.product_id);
         bonuses = [.. all.Where(static bonus => bonus.pflag != 0).OrderBy(static bonus => bonus.sort_no)];

@@ -84,7 +84,7 @@ public partial class TutorialPageManager
             {
                 var (done, all) = progress.tasks;
                 data.progressSlider.value = all < 1 ? 0 : (float)done / all;
-                data.progressLabel.text = $"{done}{ed.GetLanguageData("comnon_name_464")}{all}";
+                data.progressLabel.text = $"{done:#,0}{ed.GetLanguageData("comnon_name_464")}{all:#,0}";
                 return;
             }
             float ratio = ed.GetAchievementRatio(achievementKeyData);

@@ -145,7 +145,7 @@ public partial class TutorialPageManager
             if (build != builds || manager == null) yield break;
             bool isPaged = descriptionData.textData.Count > 1;
             data.pageLabel.sceneObject.SetActive(isPaged);
-            data.pageLabel.text = $"{descriptionIdx + 1}/{descriptionData.textData.Count}";
+            data.pageLabel.text = $"{descriptionIdx + 1:#,0}/{descriptionData.textData.Count:#,0}";
             data.closeBtn.SetLabelText(ed.GetLanguageData(isDescriptionEnd ? "common_name_449" : "common_name_395"));
             data.closeBtn.SetButtonType(isDescriptionStyleContainsKey("CloseButtonColor")
                 ? (ButtonType)intDescriptionStyleValue("CloseButtonColor") : ButtonType.orange, false);

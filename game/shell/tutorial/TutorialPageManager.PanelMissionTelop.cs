@@ -33,7 +33,7 @@ public partial class TutorialPageManager
             var achievement = ed.achievementsDataList.Find(achievement => achievement.id == key.achievement_id);
             if (achievement == null
                 || (DadododAchievementsAsset.AchievementsCategory)achievement.category == DadododAchievementsAsset.AchievementsCategory.Tutorial) return;
-            data.messageLabel.text = string.Format(ed.GetLanguageData(achievement.languageTitleId), achievement.value1);
+            data.messageLabel.text = ed.GetLanguageData(achievement.languageTitleId, achievement.value1);
             manager.TransitPage(own);
         }
 

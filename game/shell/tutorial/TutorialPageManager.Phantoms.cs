@@ -18,7 +18,7 @@ public partial class TutorialPageManager
             string rank = PhantomRankNameAddColorDictionary.GetValueOrDefault(phantom.phantomRank, "");
             var parts = new List<UIWidget>
             {
-                MakeLabel($"[FFFFFF]{string.Format(ed.GetLanguageData("common_name_880"), rank)}", "30", "Center", ""),
+                MakeLabel($"[FFFFFF]{ed.GetLanguageData("common_name_880", rank)}", "30", "Center", ""),
                 MakeRow([.. phantom.chara_id.Where(static id => id != 0)], templates.descriptionCharaIconPrefab, 170,
                     (icon, unit) => ShowPhantom(icon.Get<UnitIconBase>(), unit, strengths[Array.IndexOf(phantom.chara_id, unit)]), PhantomSize),
                 MakeLabel($"[FFFFFF]{ed.GetLanguageData("system_1237")}", "22", "Center", ""),

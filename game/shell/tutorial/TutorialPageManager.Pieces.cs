@@ -70,7 +70,7 @@ public partial class TutorialPageManager
             {
                 words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : ground.width;
                 (words.fontSize, words.spacingY) = (PlacedFont, PlacedSpacing);
-                try { words.text = string.Format(words.text, placedNumber); }
+                try { words.text = words.text.Fill(placedNumber); }
                 catch (FormatException) { words.text = ""; }
                 words.transform.localPosition = new(x + (words.width - ground.width) / 2f + Number(0), top - Number(1) - words.height / 2f);
                 return;

@@ -23,7 +23,7 @@ public partial class ExternalData
 
     public ArenaData GetPvPData(uint arenaId) => GetPvPListData(arenaId)?.arenaData;
 
-    public string GetPvPRoundName(PvPLogListData round) => string.Format(GetLanguageData(GetPvPData(round.pvp_id).langId), round.times);
+    public string GetPvPRoundName(PvPLogListData round) => GetLanguageData(GetPvPData(round.pvp_id).langId, round.times);
 
     /// <summary>The points at which the player leaves each floor.</summary>
     public OrderedDictionary<int, int> getPvPPointDatas => PvPPointDatas.GetValueOrDefault(getOpenPvPId) ?? new();
@@ -97,8 +97,8 @@ public partial class ExternalData
         var end = TimeUtility.CalcTimeDifference(open.ed_date).ToString(" yyyy/MM/dd\nHH:mm");
         var unit = GetMaster(arena.getCharaId);
         return unit.id != 0 && message.Contains("{1}") && message.Contains("{2}")
-            ? string.Format(message, end, GetLanguageData(unit.langId2), GetLanguageData(unit.langId))
-            : string.Format(message, end);
+            ? message.Fill(end, GetLanguageData(unit.langId2), GetLanguageData(unit.langId))
+            : message.Fill(end);
     }
 
     /// <summary>The same messages as short tips in one line. The last of several is only for the navigator.</summary>
@@ -110,7 +110,7 @@ public partial class ExternalData
             var (end, tips) = (TimeUtility.CalcTimeDifference(open.ed_date).ToString("yyyy/M/d H:mm"), arena.splittedMessageLangId);
             try
             {
-                return string.Format(GetLanguageData(tips[Dice.Range(0, Math.Max(1, tips.Length - 1))]), end);
+                return GetLanguageData(tips[Dice.Range(0, Math.Max(1, tips.Length - 1))], end);
             }
             catch (FormatException)
             {

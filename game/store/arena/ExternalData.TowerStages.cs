@@ -72,7 +72,7 @@ public partial class ExternalData
     public ushort GetSRoadProgressMax(uint missionId) => userInfo.playerData?.u_sroad?.GetValueOrDefault(IdText.Of(missionId))?.clear_map_max ?? 0;
 
     [Offered]
-    public string selectedTowerArrivedNowText => $"{GetSRoadProgressMax(selectedTowerMissionId)}{GetLanguageData("comnon_name_464")}";
+    public string selectedTowerArrivedNowText => $"{GetSRoadProgressMax(selectedTowerMissionId):#,0}{GetLanguageData("comnon_name_464")}";
 
     public string selectedTowerArrivedMaxText => selectedTowerMissionInfo is { } mission ? $"{mission.mapCount}" : "";
 

@@ -17,8 +17,8 @@ public partial class ExternalData
     {
         var starts = m_rtpvp_open.Values.Select(league => season == SeasonType.Final ? league.op_date_f : league.op_date_p)
             .Where(static start => start > TimeUtility.GetNow()).ToList();
-        string next = selectedSeasonType == SeasonType.Academy ? string.Format(GetLanguageData("league_school_first"), GetLeagueTitleText(LastAcademyTitle + 1))
-            : starts.Count > 0 ? string.Format(GetLanguageData("league_opens"), GetLeagueMomentText(starts.Min())) : "";
+        string next = selectedSeasonType == SeasonType.Academy ? GetLanguageData("league_school_first", GetLeagueTitleText(LastAcademyTitle + 1))
+            : starts.Count > 0 ? GetLanguageData("league_opens", GetLeagueMomentText(starts.Min())) : "";
         return $"{GetLanguageData(reason)}\n{next}";
     }
 
@@ -54,7 +54,7 @@ public partial class ExternalData
     {
         if (GetLeagueCycleData(cycleId) is not { } cycle || GetPlayerLeagueData(cycleId) is not { } player) return "";
         var (shown, needed) = isJPResion ? (cycle.prelimViewCount, cycle.prelimCount) : (cycle.prelimViewCount_Global, cycle.prelimCount_Global);
-        return player.final_count < shown ? "???" : string.Format(GetLanguageData("system_1135"), Rest(needed, player.final_count));
+        return player.final_count < shown ? "???" : GetLanguageData("system_1135", Rest(needed, player.final_count));
     }
 
     // ---- news ---------------------------------------------------------------------------------------------------
@@ -86,7 +86,7 @@ public partial class ExternalData
     /// <summary>The end of the final, by the device's clock.</summary>
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 
-    public string openLeagueRankingRemainTime => string.Format(GetLanguageData("common_name_690"), GetRemainTime(openLeagueEdDate));
+    public string openLeagueRankingRemainTime => GetLanguageData("common_name_690", GetRemainTime(openLeagueEdDate));
 
     public string GetLeagueOpenDateText(uint cycleId) =>
         m_rtpvp_open?.GetValueOrDefault(IdText.Of(cycleId)) is { } league ? GetDaysText(league.op_date, league.ed_date) : "";

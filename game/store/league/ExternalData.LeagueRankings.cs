@@ -47,7 +47,7 @@ public partial class ExternalData
 
     private string PlaceText(RtPvP2RankingData player) => GetPlaceText(player?.ranking ?? 0);
 
-    public string GetPlaceText(long place) => string.Format(GetLanguageData("common_name_423"), place > 0 ? $"{place:#,0}" : "-");
+    public string GetPlaceText(long place) => GetLanguageData("common_name_423", place > 0 ? $"{place:#,0}" : "-");
 
     // ---- looks --------------------------------------------------------------------------------------------------
 
@@ -139,7 +139,7 @@ public partial class ExternalData
     [Offered]
     public string GetLeagueRecordSeasonString(DateTime start, DateTime end)
     {
-        return string.Format(GetLanguageData("system_842"), Day(start), Day(end));
+        return GetLanguageData("system_842", Day(start), Day(end));
 
         static string Day(DateTime date) => date.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
     }

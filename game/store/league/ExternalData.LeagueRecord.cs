@@ -87,7 +87,7 @@ public partial class ExternalData
         {
             if (leagueStamina >= GameConfig.LEAGUE_STAMINA_MAX) return "";
             int seconds = userInfo.UpdateLeagueStamina();
-            return string.Format(GetLanguageData("system_627"), $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+            return GetLanguageData("system_627", $"{seconds / 60 % 60:00}:{seconds % 60:00}");
         }
     }
 

@@ -44,8 +44,8 @@ public partial class ExternalData
         return ResourceManager.Index(paid, ranks => ranks.rankingId, ranks =>
             new LeagueRewardInfo(LeagueRewardInfo.RewardType.Ranking, NameOf(ranks), ranks.rewards[0], 0, ranks.frameId));
 
-        string NameOf(RTPvPChampRankingData ranks) => ranks.rankingStartGlobal == ranks.rankingEndGlobal ? $"{ranks.rankingStartGlobal}"
-            : string.Format(GetLanguageData("system_842"), ranks.rankingStartGlobal, ranks.rankingEndGlobal);
+        string NameOf(RTPvPChampRankingData ranks) => ranks.rankingStartGlobal == ranks.rankingEndGlobal ? $"{ranks.rankingStartGlobal:#,0}"
+            : GetLanguageData("system_842", ranks.rankingStartGlobal, ranks.rankingEndGlobal);
     }
 
     /// <summary>By leagues, what all titles of one bring together.</summary>

@@ -45,7 +45,7 @@ public partial class ExternalData
         return (AchievementsCategory)category is AchievementsCategory.Daily or AchievementsCategory.Limited ? $"{complete}" : $"{complete}/{all}";
     }
 
-    public string GetAchievementTitle(DadododAchievementsData master) => string.Format(GetLanguageData(master.languageTitleId), master.value1, master.value2);
+    public string GetAchievementTitle(DadododAchievementsData master) => GetLanguageData(master.languageTitleId, master.value1, master.value2);
 
     public bool IsSawAchievement(AchievementKeyData key) => GetAchievementCategory(key.achievement_id) == AchievementsCategory.Daily
         ? userInfo.IsSawDailyAchievements(key.daily_date, key.achievement_id) : userInfo.IsSawAchievements(key.achievement_id);

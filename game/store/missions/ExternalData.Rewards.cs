@@ -104,7 +104,7 @@ public partial class ExternalData
         var open = Ids(group).FindAll(mission => !IsMissionClear(mission));
         bool isNext = StageKind.Of(GetMissionCategoryId(_mission_id)).isStory ? group.missionIdList[^1] == $"{_mission_id}"
             && !IsMissionClear(_mission_id) : open is [var last] && last == _mission_id;
-        return isNext ? string.Format(GetLanguageData("system_725"), group.reward) : "";
+        return isNext ? GetLanguageData("system_725", group.reward) : "";
     }
 
     private static List<uint> Ids(RewardJewelData group) =>

@@ -175,7 +175,7 @@ public partial class NetworkManager
             if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message: CommonData.NothingKept, dialog_message: { } why })
             {
                 // A server within the program has the player's own disk.
-                if (isServerWithin) why.body = string.Format(ed.GetLanguageData("boot_folder"), Folders.players);
+                if (isServerWithin) why.body = ed.GetLanguageData("boot_folder", Folders.players);
                 if (lost == null && overlay != null)
                 {
                     nm.OfferRetry(() => retry(Begin), why);

@@ -28,7 +28,7 @@ public partial class ExternalData
         var ticket = GetLotteryTicketMasterData(wins[0].lottery_id);
         var text = QF.Utility.getBuilderInstance;
         text.Append($"[(STYLE)Alignment=Center][(2D){ticket.headerBannerName}][(SPACE)25][(STYLE)Alignment=Center]");
-        text.AppendFormat(GetLanguageData(ticket.nameLangId) + GetLanguageData("system_1075"), total).Append('\n');
+        text.Append(GetLanguageData(ticket.nameLangId)).Append(GetLanguageData("system_1075", total)).Append('\n');
         var won = wins.SelectMany(win => Enumerable.Repeat(prizes.Find(prize => prize.lotteryRank == win.reward_id), win.num)).Where(prize => prize != null);
         foreach (var prize in won.OrderBy(prize => prize.lotteryRank == 0).ThenBy(prize => prize.lotteryRank))
         {

@@ -34,14 +34,17 @@ public partial class ExternalData
         present.ItemType == PresentItemType.Charactor
             ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
 
-    public string GetNameAndNumber(BoxData present) => $"{GetFullName(present)} {GetLanguageData("common_name_463")}{present.num:#,0}";
+    public string GetNameAndNumber(BoxData present) => GetNameAndNumber(GetFullName(present), present.num);
+
+    /// <summary>As in "Jewels x7".</summary>
+    public string GetNameAndNumber(string name, long number) => $"{name} {GetLanguageData("common_name_463")}{number:#,0}";
 
     /// <summary>A line for each kind of present that runs out.</summary>
     public string GetItemExpireLanguage(BoxData[] presents)
     {
         var lines = new StringBuilder();
         foreach (uint type in presents.Select(present => present.type).Distinct())
-            lines.Append(string.Format(GetLanguageData("system_661"), GetItemLanguage(type, 0))).Append('\n');
+            lines.Append(GetLanguageData("system_661", GetItemLanguage(type, 0))).Append('\n');
         return lines.ToString();
     }
 }

@@ -51,7 +51,7 @@ public partial class ExternalData
     {
         if (amountsLanguage != rm.getLanguageString) amounts.Clear();
         amountsLanguage = rm.getLanguageString;
-        if (!amounts.TryGetValue((unit, number), out string text)) amounts[(unit, number)] = text = string.Format(GetLanguageData(unit), number);
+        if (!amounts.TryGetValue((unit, number), out string text)) amounts[(unit, number)] = text = GetLanguageData(unit, number);
         return text;
     }
 }

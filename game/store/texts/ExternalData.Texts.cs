@@ -39,7 +39,7 @@ public partial class ExternalData
         return Regex.Replace(text, Marker, _ => $"{{{place++}}}");
     }
 
-    public string GetLanguageData(string languageId, params object[] values) => string.Format(GetLanguageData(languageId), values);
+    public string GetLanguageData(string languageId, params object[] values) => GetLanguageData(languageId).Fill(values);
 
     /// <summary>Pieces between commas, those that are keys as their texts.</summary>
     public string[] GetScriptParams(string script) => script.Split(',').Select(GetLanguageData).ToArray();
@@ -70,7 +70,7 @@ public partial class ExternalData
     /// <summary>How many placeholders a text can have.</summary>
     public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
 
-    public string getPurchaseItemAmountText(ushort amount) => string.Format(GetLanguageData("common_name_269"), amount);
+    public string getPurchaseItemAmountText(ushort amount) => GetLanguageData("common_name_269", amount);
     public void SetCountryList() => rm.LoadCountryList();
     public bool IsExistLanguageData(string languageId) => rm.getLanguageString.ContainsKey(languageId);
 

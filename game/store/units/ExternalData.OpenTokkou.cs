@@ -123,7 +123,7 @@ public partial class ExternalData
     public void DeleteCacheExistTokkou() => cacheIsExistTokkou = null;
 
     public string GetLimitTokkouTime(int year, int month, int day, int hour, int minute, int second) =>
-        string.Format(GetLanguageData("system_978"), year, month, day, hour, minute);
+        GetLanguageData("system_978", year, month, day, hour, minute);
 
     /// <summary>By the player's own clock; empty for what doesn't end.</summary>
     public string GetTokkouEnd(DateTime end)

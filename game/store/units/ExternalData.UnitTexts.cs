@@ -22,7 +22,7 @@ public partial class ExternalData
         string text = GetLanguageData(languageId);
         try
         {
-            return string.Format(text, GetScriptParams(values));
+            return text.Fill(GetScriptParams(values));
         }
         catch (FormatException)
         {

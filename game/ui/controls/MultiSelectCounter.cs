@@ -69,7 +69,7 @@ public sealed class MultiSelectCounter : Component
 
     public void UpdateCurrentCount()
     {
-        countLabel.text = $"{count}/{Math.Max(1, possibleCount)}";
+        countLabel.text = $"{count:#,0}/{Math.Max(1, possibleCount):#,0}";
         if (possibleCount < 2) return;
         leftArrow.color = count > minSelectableCnt ? Color.white : Color.grey;
         rightArrow.color = count < maxSelectableCount ? Color.white : Color.grey;

@@ -20,7 +20,7 @@ public partial class ExternalData
             icon.spriteName = GetAbilityIconName(ability.iconType);
             (button.titleText, button.contentText) = (GetLanguageData(ability.nameLangId), GetAbilitySkillInfoText(ability));
             int saved = master.GetCostWithAbility((uint)place) - master.GetCostWithAbility((uint)place + 1);
-            if (saved > 0) button.contentText += "\n" + string.Format(GetLanguageData("unit_trait_cost"), saved);
+            if (saved > 0) button.contentText += "\n" + GetLanguageData("unit_trait_cost", saved);
         }
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }
@@ -44,7 +44,7 @@ public partial class ExternalData
     public void SetUnitCost(UILabel label, Unit master, uint abilityLevel)
     {
         int cost = master.GetCostWithAbility(abilityLevel);
-        label.text = master.CanBattle ? $"{cost}" : "-";
+        label.text = master.CanBattle ? $"{cost:#,0}" : "-";
         label.color = cost == master.GetCost() ? Color.white : GameConfig.DownColor;
     }
 

@@ -7,6 +7,6 @@ public sealed class UnitDropIconBase : Component
     public void Init(int rarity, int number)
     {
         dropIcon.spriteName = GameConfig.dropIconList[rarity];
-        count.text = $"x{number}";
+        count.text = $"x{number:#,0}";
     }
 }

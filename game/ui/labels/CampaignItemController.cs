@@ -43,7 +43,7 @@ public sealed class CampaignItemController : Component
         var (look, value) = items[item];
         label.text = look.text == ""
             ? ExternalData.instance.GetRemainTimeText(end)
-            : string.Format(ExternalData.instance.GetLanguageData(look.text), FormattableString.Invariant($"{value}"));
+            : ExternalData.instance.GetLanguageData(look.text, FormattableString.Invariant($"{value}"));
         var fading = look.gradation2 != null && isLastHour ? look.gradation2 : look.gradation;
         (label.color, label.fontSize, label.fontStyle, label.usesGradient) = (look.fontColor, look.fontSize, Strong(look.fontStyle), false);
         if (ExternalData.rm.GetLanguageFontType(look.fontType) is var font && font != null) label.trueTypeFont = font;

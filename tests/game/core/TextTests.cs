@@ -10,6 +10,7 @@ public class TextTests
         Assert.Equal("", ((string)null).ToMultiline(3));
         Assert.Equal(["abc", "def", "g"], "abcdefg".Separate(3));
         Assert.Equal(["123.456.789", "123.4", ""], new[] { "123456789", "1234", "" }.Select(id => id.AddUserIdPeriod()));
+        Assert.Equal("12,345 200000001 0.5 x", "{0} {1:D} {2} {3}".Fill(12345, 200000001ul, 0.5f, "x"));
         Assert.Equal(4, StringUtil.GetStringMultiByte2("aあb"));
         Assert.Equal((7, 12, null), (ParseUtil.Int.SafeParse("12x", 7), ParseUtil.Int.SafeParse("12", 7), ParseUtil.Float.TryParse("")));
         Assert.True(ParseUtil.Bool.TryParse("TRUE"));

@@ -19,7 +19,7 @@ public sealed class LeagueResultTests : VisitorTest
 
     private static TransitMode page => (TransitMode)store.transitParamTo;
 
-    private static string Points(int points) => string.Format(store.GetLanguageData("system_664"), points);
+    private static string Points(int points) => store.GetLanguageData("system_664", points);
 
     [Theory]
     [InlineData(0)]

@@ -47,7 +47,7 @@ public class BattleBuffIcon : Component
         set
         {
             if (counter == null) return;
-            counter.text = $"{value}";
+            counter.text = $"{value:#,0}";
             active = value > 0;
         }
     }

@@ -45,7 +45,7 @@ public partial class BattleHelpMessage : Component
     {
         if (isPinned) return;
         messageType = MessageType.SecretLack;
-        Open(string.Format(HelpSecretLack, missing), false);
+        Open(HelpSecretLack.Fill(missing), false);
     }
 
     /// <summary>Another player has the turn.</summary>
@@ -54,7 +54,7 @@ public partial class BattleHelpMessage : Component
     {
         if (isPinned) return;
         messageType = MessageType.MultiPlayer;
-        Open(string.Format(canPoint ? HelpOthersTurn : HelpMultiPlayer, player), true);
+        Open((canPoint ? HelpOthersTurn : HelpMultiPlayer).Fill(player), true);
     }
 
     /// <summary>Nothing comes from the opponent: his line may be broken.</summary>
@@ -62,7 +62,7 @@ public partial class BattleHelpMessage : Component
     {
         if (isPinned || messageType == MessageType.Silence && isOpen) return;
         messageType = MessageType.Silence;
-        Open(string.Format(HelpSilence, player), true);
+        Open(HelpSilence.Fill(player), true);
     }
 
     private static string GetText(MessageType type) => type switch

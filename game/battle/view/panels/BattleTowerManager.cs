@@ -84,7 +84,7 @@ public class BattleTowerManager : Component
     public void ChangeTeam(int teamNo)
     {
         currentTeamNo = teamNo;
-        teamLabel.text = string.Format(ExternalData.instance.GetLanguageData("common_name_564"), teamNo);
+        teamLabel.text = ExternalData.instance.GetLanguageData("common_name_564", teamNo);
         decideButton.on = isSelectableTeam(teamNo);
         rollListAdviser.Center(teamNo);
         changeCallback?.Invoke(teamNo);

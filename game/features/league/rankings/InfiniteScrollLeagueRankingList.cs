@@ -51,7 +51,7 @@ public sealed class LeagueRankingItem : InfiniteScrollItemBase
         friendData.rtpvp2_frame_id = player.frameId; // his team's window shows it, too
         rankSprite.spriteName = ed.GetRankingSpriteName(player.rank);
         rankLabel.text = player.rank switch { 0 => "-", <= 3 => "", _ => $"{player.rank:#,0}" }; // medals carry their number
-        (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank}");
+        (nameLabel.text, playerRankLabel.text) = (player.playerName, $"{player.playerRank:#,0}");
         (titlePointLabel.text, playerRankPointLabel.text) = ($"{player.titlePoint:N0}", $"{player.rankPoint:N0}");
         (winLabel.text, loseLabel.text) = ($"{player.win:#,0}", $"{player.lose:#,0}");
         rankPointString.SetActive(hasRankPoints);

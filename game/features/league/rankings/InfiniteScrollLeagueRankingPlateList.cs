@@ -25,7 +25,7 @@ public sealed class LeagueRankingPlateItem : InfiniteScrollItemBase
         leagueIcon.spriteName = ed.GetLargeLeagueIconSpriteName(plate.leagueId);
         nameLabel.text = isLeague ? ed.GetLeagueLeagueText(plate.titleId) : ed.GetLeagueTitleText(plate.titleId);
         detailLabel.text = isLeague ? ed.GetLanguageData(ed.GetLeagueLeagueDataFromLeagueId(plate.leagueId)?.detailLangId ?? "")
-            : ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), ed.GetLeagueNecessaryTitlePoint(plate.titleId));
+            : ed.GetLanguageData("common_name_642") + ed.GetLanguageData("system_664", ed.GetLeagueNecessaryTitlePoint(plate.titleId));
         selectSprite.SetActive(plate.isSelected);
     }
 

@@ -53,7 +53,7 @@ public sealed class LeagueMatchingRecordItem : LanguageUtil
         standing.localPosition = standing.localPosition with { y = friendListItem.RankParent.isActiveSelf ? BelowRank : Alone };
         titlePointString.SetActive(kind == Kind.Points);
         titlePointLabel.sceneObject.SetActive(kind == Kind.Points);
-        titlePointLabel.text = string.Format(ed.GetLanguageData("system_664"), points);
+        titlePointLabel.text = ed.GetLanguageData("system_664", points);
         leaguePlate.sceneObject.SetActive(kind == Kind.LastTitle);
         leaguePlateCPULimited.SetActive(kind == Kind.ComputerOnly);
     }

@@ -31,7 +31,7 @@ public sealed class LeagueSeasonRecordItem : InfiniteScrollItemBase
     public void SetSeasonRecordItem(RtPvP2LogPastData past)
     {
         cycle = past.rtpvp2_id;
-        nameValueLabel.text = ed.GetLeagueCycleData(cycle) is { } data ? string.Format(ed.GetLanguageData("common_name_819"), data.cycleNo % 100) : "";
+        nameValueLabel.text = ed.GetLeagueCycleData(cycle) is { } data ? ed.GetLanguageData("common_name_819", data.cycleNo % 100) : "";
         bool hasPlayed = past.league_badge > Absent;
         myRecordButton.SetButtonType(hasPlayed ? ButtonType.orange : ButtonType.panelOff, false);
         myRecordButton.buttonCollider.enabled = hasPlayed;

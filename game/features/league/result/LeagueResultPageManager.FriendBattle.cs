@@ -125,7 +125,7 @@ public partial class LeagueResultPageManager
                     EndRematch(ConfirmDialogType.LeagueFriendBattleResultOverReceptionTime);
                     return;
                 }
-                data.remainCount.text = string.Format(ed.GetLanguageData("system_913"), (int)(last - Time.now));
+                data.remainCount.text = ed.GetLanguageData("system_913", (int)(last - Time.now));
             }
             switch (rooms.CurrentPlayerState)
             {

@@ -34,7 +34,7 @@ public partial class LeagueResultPageManager
             data.resultIssue.Initialize();
             bool hasCampaign = ed.GetRtPvP2Campaigns().TryGetValue(RtPvP2CampaignType.GetPlayerExpCampaign, out float more);
             data.BonusExpLabel.transform.parent.sceneObject.SetActive(hasCampaign);
-            if (hasCampaign) data.BonusExpLabel.text = string.Format(ed.GetLanguageData("common_name_779"), more);
+            if (hasCampaign) data.BonusExpLabel.text = ed.GetLanguageData("common_name_779", more);
             data.rankUp.Initialize();
             manager.StartRoutine(Tell());
         }

@@ -109,7 +109,7 @@ public partial class LeagueResultPageManager
             ShowTitle(result.preTitleId, result.preTitlePoint);
         }
 
-        private string Points(long points) => string.Format(pointFormat, Math.Min(points, MostPoints));
+        private string Points(long points) => pointFormat.Fill(Math.Min(points, MostPoints));
 
         private void SetUIBySeason()
         {

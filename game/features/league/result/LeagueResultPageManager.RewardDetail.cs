@@ -29,7 +29,7 @@ public partial class LeagueResultPageManager
     /// <param name="format">Null for the bare number.</param>
     public sealed record DetailData(string title, int value, string format)
     {
-        public string text => value == 0 ? "" : format == null ? $"{value:#,0}" : string.Format(format, value);
+        public string text => value == 0 ? "" : format == null ? $"{value:#,0}" : format.Fill(value);
     }
 
     public DataPageLeagueResultRewardDetail dataPageLeagueResultRewardDetail = new();
@@ -74,7 +74,7 @@ public partial class LeagueResultPageManager
                 _ => (Settled.title_pt.total_pt, Settled.title_pt.camp_b, result.titlePointCorrection),
             };
             ed.GetTokkouValue(correction, total, out uint corrected, out float rate);
-            data.totalValue.text = mode == DetailMode.Coin ? $"{corrected:#,0}" : string.Format(Say("system_664"), corrected);
+            data.totalValue.text = mode == DetailMode.Coin ? $"{corrected:#,0}" : Say("system_664").Fill(corrected);
             data.totalValue.usesGradient = !isLoss;
             data.totalValue.color = isLoss ? Lost : Color.white;
             SetCampaignLable(data.campaignLabel, campaign);
@@ -117,7 +117,7 @@ public partial class LeagueResultPageManager
 
         private static string Issue => Say(issueHeadTexts[result.result]);
 
-        private static string Times(string key, uint factor) => string.Format(Say(key), GetCampaignValueString(factor));
+        private static string Times(string key, uint factor) => Say(key).Fill(GetCampaignValueString(factor));
 
         /// <summary>Factors raise all that was counted before them.</summary>
         private static DetailData[] RankLines(bool isLoss)

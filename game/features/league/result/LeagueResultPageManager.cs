@@ -61,7 +61,7 @@ public partial class LeagueResultPageManager : ManagerPageBase
     public static void SetCampaignLable(UILabel label, uint value)
     {
         label.transform.parent.sceneObject.SetActive(value != 0);
-        if (value != 0) label.text = string.Format(ed.GetLanguageData("campaign_30"), GetCampaignValueString(value));
+        if (value != 0) label.text = ed.GetLanguageData("campaign_30", GetCampaignValueString(value));
     }
 
     /// <summary>What a campaign adds.</summary>

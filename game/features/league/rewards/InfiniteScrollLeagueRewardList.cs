@@ -19,8 +19,8 @@ public sealed class LeagueRewardItem : InfiniteScrollItemBase
     public void SetRewardItem(LeagueRewardInfo info)
     {
         bool isPlace = info.rewardType == LeagueRewardInfo.RewardType.Ranking;
-        rewardValue.text = isPlace ? string.Format(ed.GetLanguageData("common_name_423"), info.rewardName) : info.rewardName;
-        titlePointValue.text = isPlace ? "" : ed.GetLanguageData("common_name_642") + string.Format(ed.GetLanguageData("system_664"), info.titlePoint);
+        rewardValue.text = isPlace ? ed.GetLanguageData("common_name_423", info.rewardName) : info.rewardName;
+        titlePointValue.text = isPlace ? "" : ed.GetLanguageData("common_name_642") + ed.GetLanguageData("system_664", info.titlePoint);
         var items = BoxData.GetConvertRewardDataToBoxData(info.reward)
             .Where(static item => item.ItemType is not (PresentItemType.Gem_Limited or PresentItemType.BattleSkipBill))
             .OrderByDescending(static item => ItemKind.Of(item.ItemType).worth).ToList();
@@ -53,7 +53,7 @@ public sealed class LeagueRewardCell : LanguageUtil
         icon.Show(null);
         icon.itemIcon.EditItemData(frame);
         string name = ed.GetLanguageData(leagueRankingFrameNameList.GetValueOrDefault(frame, leagueRankingFrameNameList[0]));
-        label.text = $"{name} {ed.GetLanguageData("common_name_463")}1";
+        label.text = ed.GetNameAndNumber(name, 1);
         frameBadge.SetActive(true);
     }
 

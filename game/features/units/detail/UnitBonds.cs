@@ -86,7 +86,7 @@ public class CommonConnectSkillListItem : InfiniteScrollItemBase
     {
         (this.id, this.chosen) = (id, chosen);
         var skill = ed.GetConnectSkillData(id);
-        connectSkillNo.text = $"{number}";
+        connectSkillNo.text = $"{number:#,0}";
         titleLabel.text = skill == null ? "" : ed.GetLanguageData(skill.nameLangId);
         stateLabel.text = skill == null ? "" : ed.GetLanguageData(skill.stateExplantionLangId);
         detailLabel.text = ed.GetConnectSkillEffectString(id);

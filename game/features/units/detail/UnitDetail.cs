@@ -44,7 +44,7 @@ public partial class UnitDetail : LanguageUtil
         uint value = ((uint[])[unitData.dropPlus_sp, unitData.dropPlus_a, unitData.dropPlus_s]).FirstOrDefault(static value => value != 0);
         if (value == 0 && unitData.type3 == (int)CharaType.LuckUp) value = ed.playerParamInfo.m_luckUpItem.GetLuckUpItemValue(unitData.id);
         string text = ed.GetLanguageData(unitData.detailTextLangId);
-        return value == 0 ? text : string.Format(text, value);
+        return value == 0 ? text : text.Fill(value);
     }
 
     private IEnumerator LoadUnitCardResources(Action loaded)

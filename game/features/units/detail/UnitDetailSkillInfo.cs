@@ -12,7 +12,7 @@ public sealed class UnitDetailSkillInfo : LanguageUtil
     public void Initialize(Unit unit, bool isSSkill)
     {
         UnitDetailSkillInfoEx.Fill(unit, isSSkill, skillName, skillInfo, useChakura);
-        skillNotes.text = string.Format(ed.GetLanguageData("system_679"), unit.rare);
+        skillNotes.text = ed.GetLanguageData("system_679", unit.rare);
         skillViewObject.Init(isSSkill);
     }
 

@@ -25,7 +25,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
         uint skill = isSSkill ? unit.sSkillId : unit.skillId;
         name.text = ed.GetLanguageData(ed.GetSkill(skill)?.langNameID ?? "");
         info.text = ed.GetSkillInfoText(skill);
-        cost.text = $"{unit.chakuraMax * (isSSkill ? 2 : 1)}";
+        cost.text = $"{unit.chakuraMax * (isSSkill ? 2 : 1):#,0}";
     }
 
     /// <summary>The note is there only while the rest is grey.</summary>
@@ -162,7 +162,7 @@ public sealed class UnitDetailSkillInfoEx : LanguageUtil
 
         public void Initialize(Unit unit)
         {
-            skillNotes.text = string.Format(ed.GetLanguageData("system_679"), unit.rare);
+            skillNotes.text = ed.GetLanguageData("system_679", unit.rare);
             Initialize(unit, true);
         }
 

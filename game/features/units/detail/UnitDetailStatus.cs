@@ -28,10 +28,10 @@ public class UnitDetailStatus : LanguageUtil
         normalParam.sceneObject.SetActive(!isLeague);
         leagueParam.sceneObject.SetActive(isLeague);
         SetParamFromLevel(chara, chara.chara_level);
-        connectSkillNumLabel.text = $"{unit.connectSkillCount}";
+        connectSkillNumLabel.text = $"{unit.connectSkillCount:#,0}";
         var page = (TransitMode)ed.transitParamTo;
         bool isOwn = page != TransitMode.UnitDetail_StatusPageJump;
-        luck.text = isOwn ? $"{Math.Max(chara.luck, 1)}" : "-";
+        luck.text = isOwn ? $"{Math.Max(chara.luck, 1):#,0}" : "-";
         luck.color = !isOwn ? Color.grey : chara.luck >= rareLuckValues[unit.rare] ? UnitDetailInfo.LevelMaxColor : Color.white;
         luckIcon.color = isOwn ? Color.white : Color.grey;
         luckString.color = isOwn ? connectSkillCaption.color : Color.grey;
@@ -46,8 +46,8 @@ public class UnitDetailStatus : LanguageUtil
     {
         uint most = baseUnit.GetMaxLevel(chara);
         bool isMost = shown >= most;
-        level.text = isMost && chara.exlimit_count >= baseUnit.exLimitMax ? ed.GetLanguageData("system_576") : $"{shown}";
-        maxLevel.text = isMost && most == 1 ? "" : $"{most}";
+        level.text = isMost && chara.exlimit_count >= baseUnit.exLimitMax ? ed.GetLanguageData("system_576") : $"{shown:#,0}";
+        maxLevel.text = isMost && most == 1 ? "" : $"{most:#,0}";
         levelSlash.enabled = maxLevel.text != "";
         UnitDetailInfo.ColorLevel(chara, level, levelSlash, maxLevel, isMost && baseUnit.exLimitMax == 0);
         ed.SetUnitCost(cost, baseUnit, chara);

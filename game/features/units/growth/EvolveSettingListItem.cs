@@ -66,7 +66,7 @@ public sealed class EvolveMaterialBoard : LanguageUtil
                 unitIconBases[i].SetEject(false);
                 continue;
             }
-            UnitNumList[i].text = string.Format(ed.GetLanguageData("common_name_437"), held[id] > MostShown ? $"{MostShown}+" : $"{held[id]}");
+            UnitNumList[i].text = ed.GetLanguageData("common_name_437", held[id] > MostShown ? $"{MostShown}+" : $"{held[id]}");
             bool isThere = held[id] > 0;
             if (isThere) held[id]--; // one that is asked for twice is there only as often as the player has it
             unitIconBases[i].EditUnitDataEvolveTop(ed.GetUnit(id, BattleMode.Normal));

@@ -73,7 +73,7 @@ public partial class MixPageManager
     {
         var (questions, title) = (cm.pageManager, ed.GetLanguageData("common_name_248"));
         if (page == Mix_RareConfirm)
-            questions.pageMixRareConfirm.Open(ed.GetSelectRareMaterials(Rare), title, string.Format(ed.GetLanguageData("system_791"), Rare), close =>
+            questions.pageMixRareConfirm.Open(ed.GetSelectRareMaterials(Rare), title, ed.GetLanguageData("system_791", Rare), close =>
             {
                 close(); // before the sign of a call takes its place
                 MixStart();

@@ -64,7 +64,7 @@ public sealed class UnitDetailInfo : LanguageUtil
         RangeLabel.text = unit.GetRangeTypeName();
         companies.Show(unit);
         uint luck = Math.Max(afterChara.luck, 1);
-        LuckLabel.text = $"{luck}";
+        LuckLabel.text = $"{luck:#,0}";
         Mark(LuckLabel, luck > Math.Max(beforeChara.luck, 1), luck >= rareLuckValues.GetValueOrDefault(unit.rare, uint.MaxValue));
         ed.SetAbilityIconEnables(afterChara.ability_count, unit, abilityList, abilityButtons);
         for (int i = (int)beforeChara.ability_count; i < Math.Min(afterChara.ability_count, unit.abilityCount); i++) ed.FlashAbility(abilityList[i]);

@@ -13,7 +13,7 @@ public class UnitDetailLevelObject : LanguageUtil
         Show(before, unit, currentLevel, currentSlashLabel, currentMaxLevel);
         if (restExLimitCountLabel == null) return;
         restExLimitCountLabel.sceneObject.SetActive(unit.IsExLimitEnabled()); // with its sign
-        restExLimitCountLabel.text = string.Format(ed.GetLanguageData("system_636"), unit.exLimitMax - before.exlimit_count);
+        restExLimitCountLabel.text = ed.GetLanguageData("system_636", unit.exLimitMax - before.exlimit_count);
     }
 
     /// <summary>At the very end stands a word instead of a number.</summary>
@@ -21,8 +21,8 @@ public class UnitDetailLevelObject : LanguageUtil
     {
         uint highest = unit.GetMaxLevel(chara);
         bool isLast = chara.chara_level >= highest && chara.exlimit_count >= unit.exLimitMax;
-        level.text = isLast ? ed.GetLanguageData("system_576") : $"{chara.chara_level}";
-        most.text = isLast && highest == 1 ? "" : $"{highest}";
+        level.text = isLast ? ed.GetLanguageData("system_576") : $"{chara.chara_level:#,0}";
+        most.text = isLast && highest == 1 ? "" : $"{highest:#,0}";
         slash.enabled = most.text != "";
         UnitDetailInfo.ColorLevel(chara, level, slash, most, isLast);
     }
