@@ -37,12 +37,15 @@ public partial class NetworkManager
         product.sale_flag != 0 && (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
         IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_limited_id}")?.get_count)) == true;
 
+    /// <summary>What the player can't have any more isn't news.</summary>
     public bool IsNewProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
         ? IsNewProductsExistAtTavolenShopLimited(0)
-        : OpenProducts(shopType == 0 ? null : shopType).Any(IsNewTavolenShopProduct);
+        : OpenProducts(shopType == 0 ? null : shopType).Any(product => IsNewTavolenShopProduct(product)
+            && IsLeft(product.get_count, PlayerData?.u_jewel_shop?.GetValueOrDefault($"{product.jewel_shop_id}")?.get_count));
 
     public bool IsNewProductsExistAtTavolenShopLimited(ushort limitedGemId) =>
-        OpenLimitedProducts(limitedGemId).Any(IsNewTavolenShopProduct);
+        OpenLimitedProducts(limitedGemId).Any(product => IsNewTavolenShopProduct(product)
+            && IsLeft(product.get_count, PlayerData?.u_jewel_shop_limited?.GetValueOrDefault($"{product.jewel_shop_id}")?.get_count));
 
     /// <summary>New or not, the player hasn't looked at it there; 0 asks for all shops, and below for all gems.</summary>
     public bool IsNotSeenProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited

@@ -104,5 +104,6 @@ public sealed class ProductTests : WorldTest
         Assert.True(shop.IsTavolenShopInSale(2));
         player.u_jewel_shop["1"] = new() { get_count = 1 };
         Assert.False(shop.IsTavolenShopInSale(0));
+        Assert.False(shop.IsNewProductsExistAtTavolenShop(2));
     }
 }
