@@ -47,12 +47,12 @@ public partial class TutorialManager
         if (tpm != null) tpm.pageDescriptionDisplay.Open("", text, DisplayKind.LotteryTicket);
     }
 
-    public void OpenLimitedGemMessage(List<uint> ids) => WarnOf(ids, ObjectType.LimitedGemIcons, "Link=app?scene=SceneTavolen&to=2323");
+    public void OpenLimitedGemMessage(List<uint> ids) => WarnOf(ids, ObjectType.LimitedGemIcons, "common_name_540", "Link=app?scene=SceneTavolen&to=2323");
 
-    public void OpenLimitedGashaTicketMessage(List<uint> ids) => WarnOf(ids, ObjectType.TicketIcons, "Link=app?scene=SceneGacha&to=1800");
+    public void OpenLimitedGashaTicketMessage(List<uint> ids) => WarnOf(ids, ObjectType.TicketIcons, "common_name_3", "Link=app?scene=SceneGacha&to=1800");
 
-    private void WarnOf(List<uint> ids, ObjectType kind, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
-        ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData("common_name_257"), "orange", link), DisplayKind.CutomMessage);
+    private void WarnOf(List<uint> ids, ObjectType kind, string place, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
+        ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData(place), "orange", link), DisplayKind.CutomMessage);
 
     /// <summary>Tells beginners of their panels and leads them there, until all of them are paid.</summary>
     public void OpenBeginnerPanelDialog()
