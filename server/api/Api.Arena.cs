@@ -76,7 +76,10 @@ internal sealed partial class Api
             u_pvp = visit.player.record.u_pvp, ranking = RankOf(visit.player) };
     }
 
-    /// <summary>Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.</summary>
+    /// <summary>
+    /// Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.
+    /// A battle that isn't over yet counts for the new round.
+    /// </summary>
     private void EndOldRound(Player player)
     {
         var (standing, now) = (player.arena, OpenRound);
@@ -96,8 +99,8 @@ internal sealed partial class Api
         if (kept?.round == now)
             player.record.u_pvp[$"{next}"] = new PlayerPvPData { pvp_id = next, pvp_point = kept.end.pvp_point,
                 win_count = kept.end.win_count, lose_count = kept.end.lose_count };
-        standing.phantoms.Clear();
-        (standing.round, standing.battle) = (now, null);
+        foreach (var phantom in standing.phantoms.Values) phantom.pvp_id = next;
+        standing.round = now;
     }
 
     // ---- the ranking --------------------------------------------------------------------------------------------

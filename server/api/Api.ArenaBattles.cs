@@ -92,7 +92,7 @@ internal sealed partial class Api
         bool isWon = request.win_lose == Won;
         var answer = new ResPvPResult { get_pvp_point = PointsFor(player, isWon), u_pvp = player.record.u_pvp, phantom_win_event_info = new() };
         MeetPhantoms(player, isWon, answer);
-        EndOldRound(player); // a month may have ended during the battle: then it counts for the new one
+        EndOldRound(player);
         string arena = $"{OpenArena}";
         if (!player.record.u_pvp.TryGetValue(arena, out var standing)) player.record.u_pvp[arena] = standing = new PlayerPvPData { pvp_id = OpenArena };
         var (before, isFirst) = (standing.pvp_point, standing.win_count + standing.lose_count == 0);

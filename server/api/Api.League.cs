@@ -124,8 +124,8 @@ internal sealed partial class Api
     private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);
 
     /// <summary>
-    /// Pays for the cycle in which the player was last there, and lets him begin anew: whoever has left the academy doesn't come back to it.
-    /// When the clock was only ahead, he goes on where he stood, and is paid for what is still to come.
+    /// Pays for the cycle in which the player was last there, and lets him begin anew, but for the academy, which has no end.
+    /// When the clock was only ahead, he goes on where he stood, and is paid for what is still to come. A match that isn't over yet counts for the new cycle.
     /// </summary>
     private void EndOldCycle(Player player)
     {
@@ -135,11 +135,12 @@ internal sealed partial class Api
         var kept = league.past.GetValueOrDefault($"{cycle}");
         if (league.round != 0) PayCycle(player, league.standing);
         league.matches = kept?.round == now ? kept.matches : [];
-        var first = tables.LeagueTitles.First(title => title.titleId == (player.record.rtpvp2_academy_flag != 0 ? 1 : LastAcademyTitle + 1));
-        league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = first.titleId, title_pt = first.titlePoint };
+        uint points = player.record.rtpvp2_academy_flag != 0 ? league.standing.title_pt
+            : tables.LeagueTitles.First(static title => title.titleId > LastAcademyTitle).titlePoint;
+        league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = TitleOf(points).titleId, title_pt = points };
         if (kept?.round == now) league.standing = Json.Read<RtPvP2Data>(Json.Write(kept.end));
         else league.past.Remove($"{cycle}"); // of last year
-        (league.round, league.battle) = (now, null);
+        league.round = now;
     }
 
     private void PayCycle(Player player, RtPvP2Data end)

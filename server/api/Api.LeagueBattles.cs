@@ -100,8 +100,7 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
-        EndOldCycle(player); // a month may have ended during the battle: then it counts for the new one
-        player.league.battle = battle;
+        EndOldCycle(player);
         if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         var (own, season) = (player.league.standing, SeasonOf(player));
         CountOutcome(own, outcome);

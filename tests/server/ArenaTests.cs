@@ -248,8 +248,11 @@ public sealed class ArenaTests : ServedTest
         var last = ed.PvPOopponentData = ed.getOpponentDatas[0];
         MustAnswer(heard => nm.PvPStart(old, last.player_id, [], heard));
         Clock.Ahead += TimeSpan.FromDays(31);
-        MustAnswer(heard => nm.Result(ed.userInfo.hash, 1, 100, 100, 5, heard)); // what ends after the month counts for the new one
+        Enter(); // the hall has begun anew, but the battle isn't over
+        string hash = ed.userInfo.hash;
+        MustAnswer(heard => nm.Result(hash, 1, 100, 100, 5, heard));
         uint points = ed.pvpResultData.get_point;
+        Assert.Equal(409, Ask(heard => nm.Result(hash, 1, 100, 100, 5, heard)));
         Assert.Equal(473, Ask(heard => nm.RankingTotal(old, heard)));
         StartAgain();
         Enter();
@@ -260,6 +263,6 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(heard => nm.RankingLog(old, heard));
         var end = nm.rankingLogData.ranking_list[$"{ed.getPlayerId}"];
         MustAnswer(nm.BoxList);
-        Assert.Contains(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: final place {end.ranking}");
+        Assert.Single(ed.userInfo.boxListData.u_box.Values, present => present.message_title == $"Arena: final place {end.ranking}");
     }
 }

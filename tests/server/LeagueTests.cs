@@ -86,13 +86,17 @@ public sealed class LeagueTests : ServedTest
     {
         SignUp("Hana");
         Enter();
+        Assert.Equal(200, Fight(201, Win));
         MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 201, "late", heard, null));
-        uint tokens = Status.jewel_special;
+        var (tokens, points) = (Status.jewel_special, Standing.title_pt);
         GoTo(1, months: 1);
+        Assert.Equal(points, ed.GetLeagueResultData(GameConfig.LeagueResultType.Win, false).preTitlePoint);
+        MustAnswer(nm.RtPvP2CheckTitleReward); // the league has begun anew, but the match isn't over
         Assert.Equal(200, Report("late", Win));
+        Assert.Equal(409, Report("late", Win));
         Assert.True(Status.jewel_special > tokens);
         Enter();
-        Assert.Equal(1, Standing.win_count);
+        Assert.Equal((1, points + ed.win_result_info.title_pt.total_pt), (Standing.win_count, Standing.title_pt)); // the academy goes on
         Assert.Empty(errors);
     }
 

@@ -59,9 +59,8 @@ public partial class ArenaPageManager
         um.OnClickUnitMemberAllChangeButton();
     }
 
-    protected override void OnFrame()
+    private void CarryUnit()
     {
-        base.OnFrame();
         if (isChangingPlaces) CarriedUnit.Follow(() => dataPageArenaLocation.rollListAdviser.centerRow.places);
     }
 

@@ -82,6 +82,8 @@ public partial class ArenaPageManager
             ShowTeam(result, rate);
             ShowFloor(floor);
             ShowPoints(floor, shown);
+            TellNewRound(from);
+            while (cm.isOpenCommonDialogOpen) yield return null;
             yield return Wait(data.StartWaitTime);
             while (true)
             {

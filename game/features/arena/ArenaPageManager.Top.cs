@@ -53,6 +53,7 @@ public partial class ArenaPageManager
             ed.SetMissionPlayMode(MissionPlayMode.PvP);
             (ed.battleMode, ed.missionId) = (BattleMode.PvP, ed.getPvPMissionId);
             ShowStanding();
+            if (ed.isExsistOpenPvP) TellNewRound(ed.getPlayerPvPPoint);
             wasOpen = null;
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(StageCategory.Arena, null);

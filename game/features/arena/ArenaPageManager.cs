@@ -9,12 +9,16 @@ public partial class ArenaPageManager : ManagerPageBase
     public Transform rootPageArenaTop, rootPageArenaConfirm, rootPageArenaResult, rootPageArenaLocation, rootPageArenaRanking, rootPageArenaRecordList,
         rootPageArenaOpponentTeam, rootPageArenaReward;
 
+    /// <summary>The arena whose opponents and places are shown.</summary>
+    private uint round;
+
     private static TransitMode page => (TransitMode)ed.transitParamTo;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         SetParam(SceneList.SceneArena);
+        round = ed.getOpenPvPId;
     }
 
     protected override IEnumerator OnStartRoutine()
@@ -33,6 +37,26 @@ public partial class ArenaPageManager : ManagerPageBase
         pages.AddPage(new PageArenaReward(this, rootPageArenaReward));
         ShaffleOpponentDatas();
         OpenScene(Arena_Top);
+    }
+
+    /// <summary>Nobody stays in a round that is over.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        CarryUnit();
+        uint open = ed.getOpenPvPId;
+        if (open == round || open == 0 || page is Arena_ResultPrepare or Arena_Result) return;
+        round = open;
+        um.OnClickArena();
+    }
+
+    /// <summary>Points are only lost when a new round has begun: whoever misses his reads why.</summary>
+    private static void TellNewRound(long points)
+    {
+        bool isNew = points < ed.userInfo.readArenaPoints;
+        ed.userInfo.readArenaPoints = points;
+        ed.userInfo.Save();
+        if (isNew) cm.OpenConfirmDialog(ConfirmDialogType.NewPvPRound, static close => close());
     }
 
     private static void TellClosed() => cm.OpenConfirmDialog(ConfirmDialogType.NoOpenPvP, static close => close());

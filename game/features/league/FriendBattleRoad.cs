@@ -68,9 +68,9 @@ public static class FriendBattleRoad
     private static void TellServer(Action<CommonData> heard)
     {
         if (rooms.IsHost)
-            NetworkManager.instance.RtPvP2PracticeStartHost(ed.selectedCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard,
+            NetworkManager.instance.RtPvP2PracticeStartHost(ed.getOpenLeagueCycleId, ed.otherLeagueTeam.playerID, ed.userInfo.hash, heard,
                 ed.DeleteLeagueSaveData);
-        else NetworkManager.instance.RtPvP2PracticeStartGuest(ed.selectedCycleId, heard);
+        else NetworkManager.instance.RtPvP2PracticeStartGuest(ed.getOpenLeagueCycleId, heard);
     }
 
     /// <summary>Both have set out, and the guest counts bonuses from the same time as the host.</summary>

@@ -85,9 +85,25 @@ public partial class LeaguePageManager
             ed.DeleteCacheExistTokkou();
             data.tokkouButton.Init(GameConfig.StageCategory.RTPvPChamp, null, () => data.menu.isClosed || data.menu.isOpen);
             data.rewardInfoButton.SetActive(hasContest && ed.isOpenLeagueRewardNews && ed.isOpenLeaguePracticeToFinal);
+            TellNewTitle();
             if (hasToldNotices || page is not (League_Top or League_TopNotAchieved or League_TopNotAchievedDescription)) return;
             hasToldNotices = true;
             um.POPUP_StartLeagueQueues();
+        }
+
+        /// <summary>Titles are only lost when the league has begun anew: whoever misses his reads why, here or at home.</summary>
+        private static void TellNewTitle()
+        {
+            var seen = ed.userInfo;
+            seen.RenewLeagueNotices(open.op_date);
+            if (own.title_id < seen.readLeagueTitle && seen.leagueTitleResetDialogSeasonId.Count == 0)
+            {
+                seen.leagueTitleResetDialogSeasonId.Add(ed.selectedSeasonId);
+                cm.OpenNotice(ed.GetLanguageData("system_875"), $"{ed.GetLanguageData("system_876")}\n{ed.GetLeagueTitleText(own.title_id)}",
+                    ed.GetLanguageData("common_name_449"), static close => close());
+            }
+            seen.readLeagueTitle = own.title_id;
+            seen.Save();
         }
 
         /// <summary>What a newcomer has to do before the league is open to him.</summary>

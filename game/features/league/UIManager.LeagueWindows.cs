@@ -8,13 +8,13 @@ public partial class UIManager
             EnqueuePOPUP_Action(() => CommonManager.instance.OpenChangeFrameInfoWindow(frame, DequeuePOPUP_Action));
     }
 
-    /// <summary>The league has begun anew, and with it the titles. Whoever has been in its preliminaries since then knows.</summary>
+    /// <summary>The league has begun anew, and with it the titles. Whoever has been in its hall since then knows.</summary>
     public partial void POPUP_LeagueResetTitle()
     {
         var (season, seen) = (ed.getCurrentLeagueSeasonId, ed.userInfo);
         if (season == 0 || ed.GetOpenLeagueSeasonType(ed.getLeagueOpenData) != RTPvPChampSeasonData.SeasonType.Prelim) return;
         seen.RenewLeagueNotices(ed.getLeagueOpenData.op_date);
-        if (seen.leagueTitleResetDialogSeasonId.Contains(season) || seen.leaguePorposeDialogSeasonId.Contains(season)) return;
+        if (seen.leagueTitleResetDialogSeasonId.Count > 0 || seen.leaguePorposeDialogSeasonId.Contains(season)) return;
         EnqueuePOPUP_Action(() =>
         {
             seen.leagueTitleResetDialogSeasonId.Add(season);

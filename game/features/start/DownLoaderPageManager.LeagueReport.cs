@@ -43,15 +43,8 @@ public partial class DownLoaderPageManager
         nm.RtPvP2Result(player.hash, (uint)result, (uint)giveup, turn, combo, ed.GetLeagueResultInfo(true), answer =>
         {
             if (!IsLeagueOk(answer)) return;
-            if (player.rtpvp2Data is not { } standing)
-            {
-                CheckTitleReward(ToHome);
-                return;
-            }
-            var data = ed.leagueResultData;
-            (data.preRankPoint, data.preTitlePoint, data.preRanking, data.preTitleId) = (standing.ranking_pt, standing.title_pt,
-                standing.ranking, standing.title_id);
-            FindOpponent();
+            if (player.rtpvp2Data == null) CheckTitleReward(ToHome);
+            else FindOpponent();
         });
     }
 

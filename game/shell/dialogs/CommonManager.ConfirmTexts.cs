@@ -44,6 +44,7 @@ public partial class CommonManager
         [ConfirmDialogType.NoOpenPvP] = new("", "system_550"),
         [ConfirmDialogType.ClosePvP] = new("", "system_500"),
         [ConfirmDialogType.NoLogListPvP] = new("", "system_511"),
+        [ConfirmDialogType.NewPvPRound] = new("", "arena_new_round"),
         [ConfirmDialogType.TeamCostOver] = new("system_524", "system_462", fill: WithCost),
         [ConfirmDialogType.IdCopySuccess] = new("system_202", "system_203"),
         [ConfirmDialogType.IdCopyError] = new("system_541", "system_542"),

@@ -18,20 +18,17 @@ public partial class ExternalData
 
     public uint selectedLeagueLosingStreak => league?.loses_count ?? 0u;
 
-    public uint selectedLeagueRankPoint => league?.ranking_pt ?? 0;
-
-    public uint selectedLeagueRank => league?.ranking ?? 0;
-
     // ---- a battle's end -----------------------------------------------------------------------------------------
 
-    /// <summary>Where the player stood before the server reckons.</summary>
+    /// <summary>Where the player stood when the battle began: the league may have begun anew meanwhile.</summary>
     public LeagueResultData GetLeagueResultData(GameConfig.LeagueResultType result, bool isDisconnected)
     {
         resultOpponentFriendData = null;
         var kind = isFriendBattle ? LeagueBattleKind.FriendBattle
             : isCompleteLeagueTutorialBattle ? LeagueBattleKind.Normal : LeagueBattleKind.TutorialBattle;
-        return new(result, kind, (RTPvPChampSeasonData.SeasonType)userInfo.leagueSeasonType, isDisconnected, selectedLeagueRankPoint,
-            Math.Min(getPlayerLeaguePoint, MostPoints), selectedLeagueTitlePoint, selectedLeagueRank, selectedLeagueTitleId);
+        var before = userInfo.rtpvp2Data ?? new();
+        return new(result, kind, (RTPvPChampSeasonData.SeasonType)userInfo.leagueSeasonType, isDisconnected, before.ranking_pt,
+            Math.Min(getPlayerLeaguePoint, MostPoints), before.title_pt, before.ranking, before.title_id);
     }
 
     /// <summary>The battle in numbers, for the server.</summary>
@@ -76,6 +73,9 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
+    public uint selectedLeagueRankPoint => league?.ranking_pt ?? 0;
+    public uint selectedLeagueRank => league?.ranking ?? 0;
+
     public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
 
     public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);

@@ -27,6 +27,6 @@ public partial class CommonManager
         LeagueFriendBattleRoomIsFull, LeagueFriendBattleShortPassword, LeagueFriendBattleResultOverReceptionTime,
         LeagueFriendBattleResultOpponentLeftFromRoom, LeagueFriendBattleCannotRematch, AppleServerError, AchievementExpired,
         HomeMissionStoryCommonCaution, HomeMissionSideStoryCommonCaution, ViolateSpecialRules, EndTokkouTerm, NotExistEmissionTokkou,
-        CloseRookieProduct, BattleResultRankUpStaminaPvPMax, None, PlayerRestored, FriendRequestGone, LeagueBrokenOff,
+        CloseRookieProduct, BattleResultRankUpStaminaPvPMax, None, PlayerRestored, FriendRequestGone, LeagueBrokenOff, NewPvPRound,
     }
 }

@@ -31,6 +31,26 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoeverIsInTheHallWhenTheMonthEndsStartsAnewAndReadsWhy()
+    {
+        Visitor.WinArenaBattle();
+        UIManager.instance.OnClickArena();
+        WaitFor(Arena_Top);
+        var hall = SceneManager.instance.GetPageManager<ArenaPageManager>().dataPageArenaTop;
+        Assert.NotEqual("0", hall.arenaPointValueLabel.text);
+        bool hasBegun = false;
+        Clock.Ahead = new DateTime(Clock.Now.Year, Clock.Now.Month, 1).AddMonths(1) - Clock.Now;
+        NetworkManager.instance.Date(_ => hasBegun = true);
+        StepUntil(() => hasBegun);
+        ExternalData.instance.userInfo.SetLastAccessDay(); // else the day itself would begin anew
+        var notice = CommonManager.instance.pageManager;
+        StepUntil(() => notice.transitMode == Common_ConfirmDialogWindow);
+        Assert.EndsWith(ExternalData.instance.GetLanguageData("arena_new_round"), notice.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Equal("0", hall.arenaPointValueLabel.text);
+        Assert.Empty(errors);
+    }
+
     public override void Dispose()
     {
         Clock.Ahead = default;

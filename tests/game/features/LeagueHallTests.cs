@@ -363,6 +363,22 @@ public sealed class LeagueHallTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverFindsALowerTitleInTheHallReadsWhyOnce()
+    {
+        store.achievementData.u_achievement["1009"] = new();
+        Visitor.EnterLeague();
+        store.userInfo.readLeagueTitle = 13;
+        visitor.Go(League_Top);
+        StepUntil(static () => windows.transitMode == Common_ConfirmDialogWindow);
+        Assert.EndsWith(store.GetLeagueTitleText(1), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        World.Step(60); // what the hall explains waits for the answer
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        StepUntil(TutorialManager.instance.IsOpenDescriptionPage);
+        Assert.Equal(1u, store.userInfo.readLeagueTitle);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhoComesAtAClosedHourOfTheFinalReadsWhenItGoesOn()
     {
         Visitor.HoldMatches(27);
