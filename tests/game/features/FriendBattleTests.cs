@@ -133,6 +133,7 @@ public sealed class FriendBattleTests : VisitorTest
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
             UIManager.FrienfBattleMatchingMode.Host);
+        store.selectedCycleId--; // the month has ended during the first battle
         visitor.Go(LeagueResult_FriendBattle);
         var manager = SceneManager.instance.GetPageManager<LeagueResultPageManager>();
         var data = manager.dataFriendBattleLeagueResult;
