@@ -87,7 +87,9 @@ internal sealed partial class Api
         };
     }
 
-    private static SeasonType SeasonOf(Player player) => player.record.rtpvp2_academy_flag != 0 ? SeasonType.Academy : Clock.Now.Day switch
+    private static SeasonType SeasonOf(Player player) => SeasonOf(player, Clock.Now);
+
+    private static SeasonType SeasonOf(Player player, DateTime time) => player.record.rtpvp2_academy_flag != 0 ? SeasonType.Academy : time.Day switch
     {
         >= PrelimFrom and <= PrelimTo => SeasonType.Prelim,
         >= FinalFrom and <= FinalTo => SeasonType.Final,

@@ -102,7 +102,8 @@ internal sealed partial class Api
         if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         EndOldCycle(player);
         if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
-        var (own, season) = (player.league.standing, SeasonOf(player));
+        // It counts for the season in which it began. Only a new month begins everything anew.
+        var (own, season) = (player.league.standing, SeasonOf(player, RoundOf(battle.began) == OpenRound ? battle.began : Clock.Now));
         CountOutcome(own, outcome);
         // Who has done all that can be done before the final only practises.
         bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;

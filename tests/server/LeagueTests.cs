@@ -101,6 +101,24 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void AMatchThatEndsAfterTheSeasonCountsForIt()
+    {
+        SignUp("Hana");
+        Enter();
+        while (Standing.title_id < 3) Assert.Equal(200, Fight(203, Win));
+        GoTo(24);
+        MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 201, "late", heard, null));
+        uint points = Standing.title_pt;
+        GoTo(25);
+        Assert.Equal(200, Report("late", Win));
+        Assert.True(Standing.title_pt > points);
+        points = Standing.title_pt;
+        Assert.Equal(200, Fight(201, Win)); // between the seasons one only practises
+        Assert.Equal(points, Standing.title_pt);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void ACampaignRaisesTitlePointsOnItsDays()
     {
         SignUp("Hana");

@@ -236,15 +236,13 @@ public partial class BattlePageManager
 
     public void ResponsePvPResult(CommonData resultRes)
     {
-        if (resultRes.status_code == (int)StatusCode.ClosedPvp) LeaveAfter(ConfirmDialogType.ClosePvP, Boot_Top);
-        else Then(() => ToArena(Arena_ResultPrepare))(resultRes);
+        if (resultRes.status_code != (int)StatusCode.ClosedPvp) Then(() => ToArena(Arena_ResultPrepare))(resultRes);
+        else cm.OpenConfirmDialog(ConfirmDialogType.ClosePvP, static close =>
+        {
+            close();
+            sm.Go(Boot_Top);
+        });
     }
-
-    private static void LeaveAfter(ConfirmDialogType notice, TransitMode page) => cm.OpenConfirmDialog(notice, close =>
-    {
-        close();
-        sm.Go(page);
-    });
 
     private static void ToArena(TransitMode page) => nm.PvPTop(answer =>
     {
@@ -269,11 +267,7 @@ public partial class BattlePageManager
 
     public void RequestRtPVPResultAPI(string hash, uint type, uint giveup, uint turn, uint combo)
     {
-        if (ed.isLeagueResultData && ed.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
-        {
-            LeaveAfter(ConfirmDialogType.UpdateSeason, Home_Home);
-        }
-        else if (ed.isFriendBattle)
+        if (ed.isFriendBattle)
         {
             MultiplayManager.instance.ConnectStop();
             nm.RtPvP2PracticeResult(hash, type, giveup, ToFriendBattleResult);

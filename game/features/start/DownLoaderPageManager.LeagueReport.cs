@@ -28,7 +28,7 @@ public partial class DownLoaderPageManager
     private static void ReportLeagueBattle()
     {
         var player = ed.userInfo;
-        if (player.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
+        if (player.opponentPlayerData.leagueResultType == 0 && player.opponentPlayerData.seasonId != ed.getCurrentLeagueSeasonId)
         {
             cm.OpenConfirmDialog(ConfirmDialogType.UpdateSeason_AppStart, static close =>
             {
