@@ -12,10 +12,10 @@ public abstract class PageLeagueScrollBase(LeaguePageManager manager, Transform 
     public override void Update()
     {
         base.Update();
-        if (isOnChanged && isOn)
+        if (isOnChanged)
         {
-            SetPage();
-            phase = Phase.Steady;
+            if (isOn) SetPage();
+            phase = Phase.Steady; // whoever leaves while the list changes doesn't call it back
         }
         if (phase == Phase.PageOut && IsTweensClose) ChangePhase(Phase.PageIn);
         else if (phase == Phase.PageIn && IsTweensOpen) phase = Phase.Steady;

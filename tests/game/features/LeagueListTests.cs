@@ -69,6 +69,20 @@ public sealed class LeagueListTests : VisitorTest
     }
 
     [Fact]
+    public void WhoeverIsQuickerThanAListGetsOutOfTheLeague()
+    {
+        var manager = Enter(League_RankingTitleSelectLeague, SeasonType.Prelim);
+        var plate = new ExternalData.LeagueRankingPlateInfo { leagueId = store.selectedLeagueLeagueId, titleId = store.selectedLeagueTitleId };
+        manager.ChooseRanking(plate);
+        StepUntil(static () => page == League_RankingTitleSelectTitle);
+        manager.ChooseRanking(plate);
+        WaitFor(League_RankingTitleTotal);
+        SceneManager.instance.Go(Home_Home);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void MatchesTellHowTheyEndedAndLeadToTheOpponent()
     {
         var manager = Enter(League_RecordMatching);
