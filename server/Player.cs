@@ -268,6 +268,7 @@ internal sealed class Welcome
 /// <summary>A battle that has begun: what it may bring is settled already.</summary>
 internal sealed class OpenBattle
 {
+    public DateTime began = Clock.Now;
     public string hash = "";
     public uint mission;
     public ulong[] team = [];

@@ -172,11 +172,11 @@ internal sealed partial class Api
         tables.MissionLimits.Find(limit => limit.mission_id == mission && limit.op_date <= Clock.Now && Clock.Now <= limit.ed_date);
 
     private static int CountPlays(Player player, MissionLimitedUserData limit) =>
-        player.record.u_mission_limited.GetValueOrDefault($"{limit.mission_limited_id}") is { } plays && plays.up_date == PeriodOf(limit) ? plays.count : 0;
+        player.record.u_mission_limited.GetValueOrDefault($"{limit.mission_limited_id}") is { } plays && plays.up_date == PeriodOf(limit, Clock.Now) ? plays.count : 0;
 
     /// <summary>The client counts a day from here: when the day is over, or when the mission closes, the count is forgotten.</summary>
-    private static DateTime PeriodOf(MissionLimitedUserData limit) =>
-        limit.reset_type == (byte)ExternalData.LimitedMissionInfo.ResetType.Day ? Clock.Now.Date : limit.ed_date - ExternalData.resetTimeSpan;
+    private static DateTime PeriodOf(MissionLimitedUserData limit, DateTime time) =>
+        limit.reset_type == (byte)ExternalData.LimitedMissionInfo.ResetType.Day ? time.Date : limit.ed_date - ExternalData.resetTimeSpan;
 
     private static bool IsOpen(StageOpenData opening, int group, DateTime now) =>
         opening.op_date <= now && now <= opening.ed_date && new OpenMarks(opening.weeks)[(int)now.DayOfWeek] &&

@@ -42,11 +42,11 @@ internal sealed partial class Api
             answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
         answer.jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains);
-        if (FindLimit(battle.mission) is { } limit)
+        if (FindLimit(battle.mission) is { } limit && PeriodOf(limit, battle.began) == PeriodOf(limit, Clock.Now)) // one of yesterday takes none of today's
         {
             string period = $"{limit.mission_limited_id}";
             record.u_mission_limited[period] = new MissionLimitedData { mission_limited_id = limit.mission_limited_id,
-                count = (byte)(CountPlays(player, limit) + 1), up_date = PeriodOf(limit) };
+                count = (byte)(CountPlays(player, limit) + 1), up_date = PeriodOf(limit, battle.began) };
             answer.u_mission_limited = new() { [period] = record.u_mission_limited[period] };
         }
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, answer, visit);

@@ -543,6 +543,12 @@ public sealed class RoadTests : ServedTest
         Assert.Equal(1, ed.GetLimitedMission(Limited).count);
         Assert.Equal(200, Play(Limited));
 
+        Clock.Ahead += Clock.Now.Date.AddDays(2).AddMinutes(-1) - Clock.Now;
+        MustAnswer(heard => nm.StartSolo(Limited, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Clock.Ahead += TimeSpan.FromMinutes(2);
+        Assert.Equal((200, 1), (Win(ed.userInfo.hash), ed.GetLimitedMission(Limited).count)); // it was yesterday's
+        Assert.Equal((200, 491), (Play(Limited), Play(Limited)));
+
         Assert.Equal(460, Play(Gated));
         Assert.Equal((200, 200), (Play(Giving), Play(Giving)));
         Assert.Equal(4u, ed.getPlayerGemLimitedTotalCount(nm.GetStageLimitedGemId(2001)));
