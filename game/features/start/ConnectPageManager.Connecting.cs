@@ -25,6 +25,7 @@ public partial class ConnectPageManager
         public override void Start()
         {
             base.Start();
+            ed.userInfo.SetLastAccessDay(); // before the day is begun: if it ends meanwhile, the next main page begins the new one
             ConnectByType();
         }
 
@@ -110,7 +111,6 @@ public partial class ConnectPageManager
 
         private void Leave()
         {
-            ed.userInfo.SetLastAccessDay();
             if (manager.dataPagePlayerConfirmation.isPlayerRegist) manager.TransitPage(Connect_PlayerConfirmation);
             else GoOn();
         }

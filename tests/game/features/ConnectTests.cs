@@ -8,6 +8,7 @@ namespace Tests.Games;
 public sealed class ConnectTests : WorldTest
 {
     private int status = 433, news = -1;
+    private DateTime mailed;
     private readonly AnsweringServer server;
 
     private static ExternalData ed => ExternalData.instance;
@@ -19,6 +20,7 @@ public sealed class ConnectTests : WorldTest
         {
             "auth" => new CommonData { status_code = status, news_id = news, player_id = 31 },
             "player" => new ResPlayer { status_code = 200, tutorial_id = 7, first_play_flag = true },
+            "mail" => new CommonData { status_code = 200, date = mailed },
             _ => new CommonData { status_code = 200 },
         });
         NetworkManager.instance.kvqURL = NetworkManager.ownServer;
@@ -73,6 +75,16 @@ public sealed class ConnectTests : WorldTest
         Enter(Connect_DateConnecting);
         StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
         Assert.Equal(["auth", "date", "player", "date", "mail", "list"], Asked.Where(static call => call != "checktitlereward"));
+    }
+
+    [Fact]
+    public void ADayThatBeginsWhileOneSignsInIsStillToCome()
+    {
+        (status, mailed) = (200, new(2026, 12, 29));
+        TimeUtility.SetServerTime(mailed.AddSeconds(-2));
+        Enter(Connect_Connecting);
+        StepUntil(static () => (TransitMode)ed.transitParamTo == DownLoader_DownLoader);
+        Assert.True(ed.isNextDay);
     }
 
     /// <summary>The game ended between payment and delivery.</summary>
