@@ -40,7 +40,7 @@ internal sealed partial class Api
     }
 
     private static StatusCode IsOpen(DateTime? from, DateTime? to) =>
-        from == null || from > Clock.Now ? StatusCode.NotOpenGasha : to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK;
+        from == null ? StatusCode.NotOpenGasha : from > Clock.Now || to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK; // what has ended waits for its next time
 
     /// <summary>Whoever has a place left may open several letters at once: as after missions, all who come are let in.</summary>
     private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count < player.status.chara_list_max;

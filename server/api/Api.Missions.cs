@@ -155,7 +155,7 @@ internal sealed partial class Api
         var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
         var now = Clock.Now;
         if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
-            return openings.Count > 0 && openings.TrueForAll(opening => opening.ed_date < now) ? StatusCode.ClosedMission : StatusCode.NotOpenMission;
+            return openings.Count > 0 ? StatusCode.ClosedMission : StatusCode.NotOpenMission; // whoever sets out has seen it open
 
         if (player.record.u_jewel_limited.GetValueOrDefault($"{GemOf(stage.id)}")?.total_num is var gems
             && (gems ?? 0) < mission.openJewelLimitedTotalCount) return StatusCode.NotOpenMission;

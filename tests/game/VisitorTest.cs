@@ -22,6 +22,7 @@ public abstract class VisitorTest : WorldTest
     {
         NextRun.Begin();
         server.Dispose();
+        Clock.Ahead = default;
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }

@@ -185,6 +185,8 @@ public sealed class ShopRoadTests : ServedTest
             hasJewelSale |= nm.IsShopSaleCampaignOpen();
         }
         Assert.Equal((5, 4, true, true), (met.Count, offers.Count, hasSale, hasJewelSale));
+        Assert.All(nm.startUpData.m_gasha_rare.Values.Where(static draw => draw.op_date > Clock.Now), // who has such a page still open
+            static draw => Assert.Equal(471, Ask(heard => nm.EventGasha(draw.gasha_rare_id, 1, 0, heard))));
 
         Assert.Equal((0, 0), (ed.userInfo.authData.news_flag, ed.userInfo.authData.event_news_flag));
         var next = Come(begins + Round);

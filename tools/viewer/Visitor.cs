@@ -305,7 +305,7 @@ internal sealed class Visitor(string server)
         for (int i = 0; i < RestFrames; i++) Step();
     }
 
-    private static int Ask(Action<Action<CommonData>> call)
+    public static int Ask(Action<Action<CommonData>> call)
     {
         int status = 0;
         call(answer => status = answer.status_code);

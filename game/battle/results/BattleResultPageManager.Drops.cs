@@ -129,8 +129,9 @@ public partial class BattleResultPageManager
             data.okButton.sceneObject.SetActive(true);
             data.rematchButton.sceneObject.SetActive(isSolo);
             data.nextMissionButton.sceneObject.SetActive(isSolo);
-            data.rematchButton.isEnabled = ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false;
-            data.nextMissionButton.SetOpen(IsNextOpen(), ed.GetLanguageData("result_no_next"));
+            bool isOpen = ed.IsOpenStage((uint)ed.stageId); // a day or an event may have ended during the battle
+            data.rematchButton.SetOpen(isOpen && ed.GetLimitedMission(ed.missionId)?.CanChallenge() != false, ed.GetLanguageData(isOpen ? "system_934" : "system_522"));
+            data.nextMissionButton.SetOpen(isOpen && IsNextOpen(), ed.GetLanguageData(isOpen ? "result_no_next" : "system_522"));
             data.buttonsGrid.sceneObject.SetActive(true);
             data.buttonsGrid.Reposition();
         }

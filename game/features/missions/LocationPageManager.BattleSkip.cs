@@ -120,7 +120,7 @@ public partial class LocationPageManager
     }
 
     /// <summary>Back to where the mission was chosen, or to the list of its stages.</summary>
-    private static void ToMissions(bool isStageList)
+    internal static void ToMissions(bool isStageList)
     {
         var kind = StageKind.Of(ed.userInfo.selectMissionData.category);
         if (kind.hasLists) sm.Go(isStageList ? kind.stages : kind.missions);

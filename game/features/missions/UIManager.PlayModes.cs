@@ -85,9 +85,12 @@ public partial class UIManager
             {
                 var status = (StatusCode)answer.status_code;
                 if (status != StatusCode.OK) SetMissionStart(true);
-                if (NetworkManager.IsMissionResponseOk(status, null)) SetOut(ed.getSelectMissionStamina);
+                if (NetworkManager.IsMissionResponseOk(status, status == StatusCode.ClosedMission ? ToOpenStages : null)) SetOut(ed.getSelectMissionStamina);
             });
     }
+
+    /// <summary>From a mission that has closed while the player made his team ready for it.</summary>
+    private static void ToOpenStages() => LocationPageManager.ToMissions(isStageList: true);
 
     /// <summary>The bar above shows what it costs; then the battle is loaded.</summary>
     private static void SetOut(int stamina)

@@ -33,6 +33,11 @@ public partial class UIManager
         {
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.ConflictGuest) LoseGuests();
+            else if (status == StatusCode.ClosedMission) NetworkManager.IsMissionResponseOk(status, static () =>
+            {
+                mm.ConnectStop(); // nobody can set out from this room any more
+                ToOpenStages();
+            });
             else if (!NetworkManager.IsMissionResponseOk(status, null)) WaitOn();
         });
     }

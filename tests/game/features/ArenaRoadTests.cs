@@ -50,10 +50,4 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Equal("0", hall.arenaPointValueLabel.text);
         Assert.Empty(errors);
     }
-
-    public override void Dispose()
-    {
-        Clock.Ahead = default;
-        base.Dispose();
-    }
 }

@@ -149,12 +149,6 @@ public sealed class LeagueHallTests : VisitorTest
         return hall;
     }
 
-    public override void Dispose()
-    {
-        global::Server.Clock.Ahead = default;
-        base.Dispose();
-    }
-
     [Fact]
     public void WhoeverStandsHighIsAskedWhetherToLookFurtherBeforeTheComputerComes()
     {

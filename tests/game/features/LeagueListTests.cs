@@ -203,12 +203,6 @@ public sealed class LeagueListTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    public override void Dispose()
-    {
-        Clock.Ahead = default;
-        base.Dispose();
-    }
-
     [Fact]
     public void TitlesAndPlacesAreRewardedInTheirSeasons()
     {

@@ -125,6 +125,26 @@ public sealed class CoopRoadTests : VisitorTest
     }
 
     [Fact]
+    public void ARoomWhoseTrialHasClosedIsClosedToo()
+    {
+        ClosingTests.ChooseTrialAtMidnight();
+        store.userInfo.roomSetting = new(true, "48151", false, "", "");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("OkButton");
+        WaitFor(Location_Top_mission_Host_standby);
+        Join();
+        ClosingTests.BeginDay();
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        WaitFor(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        WaitFor(() => taro.LastLeaveCause == LeaveCause.Deleted);
+        WaitFor(Mission_Event_Stage_Trial);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void WhoeverGoesOnWhileHisTeamIsSavedOpensNoRoom()
     {
         UIManager.instance.OnClickMultiMode();

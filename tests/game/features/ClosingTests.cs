@@ -1,0 +1,63 @@
+using Server;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>Whoever is on a mission when its day ends is paid, and hears what has closed.</summary>
+public sealed class ClosingTests : RoadTest
+{
+    private const int MondaysTrial = 5002;
+
+    private static ExternalData store => ExternalData.instance;
+    private static NetworkManager nm => NetworkManager.instance;
+
+    /// <summary>Chooses the trial's first mission on a Monday, a minute before midnight.</summary>
+    internal static void ChooseTrialAtMidnight()
+    {
+        var today = Clock.Now.Date;
+        Clock.Ahead += today.AddDays((DayOfWeek.Monday - today.DayOfWeek + 7) % 7 + 1).AddMinutes(-1) - Clock.Now;
+        Visitor.Ask(nm.Date);
+        store.userInfo.SetLastAccessDay();
+        var trial = store.GetStageData(MondaysTrial);
+        UIManager.instance.SetSelectStageData(0, trial, static () => { });
+        UIManager.instance.SetSelectMissionData(trial.missionList[0], null);
+    }
+
+    internal static void BeginDay()
+    {
+        Clock.Ahead += TimeSpan.FromMinutes(2);
+        Visitor.Ask(nm.Date);
+        store.userInfo.SetLastAccessDay();
+    }
+
+    [Fact]
+    public void ATrialThatClosesMeanwhileIsPaidAndNotOfferedAgain()
+    {
+        ChooseTrialAtMidnight();
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        Visitor.Ask(heard => nm.StartSolo(store.missionId, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        uint tokens = store.userInfo.playerData.u_status.jewel_rare;
+        BeginDay();
+        Assert.Equal(200, Visitor.Ask(heard => nm.ResultSolo(store.userInfo.hash, [], 0, [], [], heard)));
+        Assert.True(store.userInfo.playerData.u_status.jewel_rare > tokens);
+        store.SetCharaDropResultDatas(null, false); // he has seen who was found
+        SceneManager.instance.Go(BattleResult_GuestReward);
+        WaitFor(BattleResult_GuestReward);
+        var data = SceneManager.instance.GetPageManager<BattleResultPageManager>().dataPageBattleResultGuestReward;
+        StepUntil(() => data.rematchButton.isActiveAndEnabled);
+        Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled);
+
+        SceneManager.instance.Go(Location_Top_mission_Solo_Setting); // or he stood there already
+        WaitFor(Location_Top_mission_Solo_Setting);
+        uint stamina = store.userInfo.playerData.u_status.stamina;
+        UIManager.instance.OnClickSelectMissionStageSolo();
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("system_522"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Touch("CommonButton(Clone)");
+        WaitFor(Mission_Event_Stage_Trial);
+        Assert.Equal(stamina, store.userInfo.playerData.u_status.stamina);
+        Assert.Empty(errors);
+    }
+}
