@@ -100,7 +100,7 @@ public partial class BattleResultPageManager : ManagerPageBase
     /// <summary>Back to the tower, as long as it stands open.</summary>
     private static void LeaveTower()
     {
-        bool isOver = ed.sroadResultData.denyContinue || ed.selectedTowerStageId == 0 && !ed.SetTowerMissionData();
+        bool isOver = ed.sroadResultData.denyContinue || !ed.SetTowerMissionData();
         sm.Go(isOver ? Home_Home : Tower_Top);
     }
 }

@@ -60,4 +60,15 @@ public sealed class ClosingTests : RoadTest
         Assert.Equal(stamina, store.userInfo.playerData.u_status.stamina);
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void WhoeverComesDownFromATowerThatHasClosedGoesHome()
+    {
+        Assert.True(store.SetTowerMissionData());
+        store.sroadResultData = new();
+        visitor.Go(BattleResult_TowerGetCharaExp);
+        store.selectedTowerStageOpenData.ed_date = Clock.Now.AddMinutes(-1);
+        SceneManager.instance.GetPageManager<BattleResultPageManager>().OnClickPageBattleResult_TowerGetCharaExp();
+        WaitFor(Home_Home);
+    }
 }
