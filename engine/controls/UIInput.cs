@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Engine;
 
-/// <summary>Names have no blanks, and letters with accents become plain ones.</summary>
+/// <summary>Names have no blanks and no pictures, and letters with accents become plain ones.</summary>
 public enum InputFilter { None, Digits, LettersAndDigits, Name }
 
 /// <summary>
@@ -134,14 +136,28 @@ public class UIInput : Component
         }
     }
 
-    // Where the caret's neighbours are. Rare characters take two places, which stay together.
-    private int before => caret > 1 && char.IsSurrogatePair(ownValue, caret - 2) ? caret - 2 : Math.Max(0, caret - 1);
-    private int after => caret < ownValue.Length - 1 && char.IsSurrogatePair(ownValue, caret) ? caret + 2 : Math.Min(ownValue.Length, caret + 1);
+    // Where the caret's neighbours are. What one sees as one sign may take many places, which stay together.
+    private int before => Cut(ownValue, caret - 1).Length;
+    private int after => caret + StringInfo.GetNextTextElementLength(ownValue, caret);
+
+    private static IEnumerable<string> SignsOf(string text)
+    {
+        for (int start = 0, length; start < text.Length; start += length)
+        {
+            length = StringInfo.GetNextTextElementLength(text, start);
+            yield return text.Substring(start, length);
+        }
+    }
 
     private static string Cut(string text, int length)
     {
-        if (text.Length <= length) return text;
-        return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+        int end = 0;
+        foreach (string sign in SignsOf(text))
+        {
+            if (end + sign.Length > length) break;
+            end += sign.Length;
+        }
+        return text[..end];
     }
 
     /// <summary>A password stays where it is.</summary>
@@ -181,10 +197,17 @@ public class UIInput : Component
     {
         InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
         InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
-        InputFilter.Name => string.Concat(text.Where(static letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter)
-            && !char.IsSurrogate(letter)).Select(Plain)),
-        _ => text,
+        InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]))
+            .Select(static sign => char.IsSurrogate(sign[0]) ? sign : Plain(sign[0]))),
+        _ => string.Concat(SignsOf(text).Where(IsSeen)),
     };
+
+    /// <summary>The mark makes pictures even of hearts and digits.</summary>
+    private static bool IsPicture(string sign) => sign.Contains('\uFE0F') || char.IsSurrogate(sign[0]) && !char.IsLetter(sign, 0);
+
+    /// <summary>What only joins or changes others shows nothing by itself: nobody would know that it is there.</summary>
+    private static bool IsSeen(string sign) => char.IsWhiteSpace(sign[0]) || CharUnicodeInfo.GetUnicodeCategory(sign, 0) is not
+        (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Surrogate);
 
     /// <summary>A plain letter, and those that are written as it.</summary>
     private static readonly string[] Accents =

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Net;
@@ -226,8 +225,8 @@ internal sealed partial class Api
     }
 
     /// <summary>Whoever reads a name sees all of it.</summary>
-    private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name) && !name.Any(static sign =>
-        char.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
+    private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name)
+        && ResourceManager.IsWritable(name) && !name.Any(char.IsControl);
 
     private static ResPlayer RecordOf(Player player)
     {

@@ -100,14 +100,14 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void NamesLoseAccentsAndBlanksWhileOneTypes()
+    public void NamesLoseAccentsBlanksAndWholePicturesWhileOneTypes()
     {
         var field = Make<UIInput>();
         (field.filter, field.isSelected) = (InputFilter.Name, true);
         World.Step();
-        Keys.Type("Łukasz Großé 😀レン");
+        Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン");
         World.Step();
-        Assert.Equal("LukaszGrosseレン", field.value);
+        Assert.Equal("LukaszGrosse𠮷レン", field.value);
     }
 
     [Fact]
@@ -171,16 +171,23 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void CharactersThatTakeTwoPlacesAreNeverTornApart()
+    public void SignsThatTakeSeveralPlacesAreNeverTornApart()
     {
         var field = Make<UIInput>();
-        field.characterLimit = 4;
-        field.value = "a𠮷b𠮷";
-        Assert.Equal("a𠮷b", field.value);
-        field.isSelected = true;
-        Keys.Press(Key.Left);
-        Keys.Press(Key.Backspace);
-        World.Step();
-        Assert.Equal("ab", field.value);
+        foreach (string sign in (string[])["𠮷", "👩‍🚀", "🇯🇵", "1️⃣"])
+        {
+            field.characterLimit = 1 + 2 * sign.Length;
+            field.value = $"\u200Ba{sign}b{sign}";
+            Assert.Equal($"a{sign}b", field.value);
+            field.isSelected = true;
+            Keys.Press(Key.Left);
+            Keys.Press(Key.Backspace);
+            World.Step();
+            Assert.Equal("ab", field.value);
+            Keys.Type(sign + sign);
+            World.Step();
+            Assert.Equal($"a{sign}b", field.value);
+            field.isSelected = false;
+        }
     }
 }

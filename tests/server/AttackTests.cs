@@ -43,7 +43,8 @@ public sealed class AttackTests : ServedTest
         mallory = Send(new AuthRequestBodyData(), Mallory);
         Assert.Equal(mallory.player_id, Send(new ShopCharaListRequestBodyData { count = 1 }, "aki's", mallory.ssid, 1000).player_id);
         Assert.Equal((400, 400), (Send(new AuthRequestBodyData(), "").status_code, Send(new RegistRequestBodyData { player_name = "Nobody" }, "").status_code));
-        Assert.All(["\u200b", "a\nb", "a\0", "\u202eab"], name => Assert.Equal(434, Try(new NameRequestBodyData { player_name = name }, mallory)));
+        Assert.All(["\u200b", "a\nb", "a\0", "\u202eab", "\ufe0f\ufe0f", "\u3164"],
+            name => Assert.Equal(434, Try(new NameRequestBodyData { player_name = name }, mallory)));
     }
 
     [Theory]
