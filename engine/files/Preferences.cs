@@ -16,7 +16,11 @@ public static class Preferences
     private static Dictionary<string, JsonElement> values;
     private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
-    private static bool isChanged, isOutOfReach;
+    /// <summary>What waits to be written.</summary>
+    private static readonly HashSet<string> changed = [];
+    /// <summary>When the file was written that this game knows.</summary>
+    private static DateTime knownSince;
+    private static bool isOutOfReach;
     private static volatile bool hasFailed;
     private static Task writing = Task.CompletedTask;
 
@@ -57,14 +61,17 @@ public static class Preferences
     {
         _ = Values;
         unmade[key] = make;
-        isChanged = true;
+        changed.Add(key);
     }
 
-    public static void Delete(string key) => isChanged |= unmade.Remove(key) | Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (unmade.Remove(key) | Values.Remove(key)) changed.Add(key);
+    }
 
     public static void DeleteAll()
     {
-        isChanged |= Values.Count + unmade.Count > 0;
+        changed.UnionWith([.. Values.Keys, .. unmade.Keys]);
         Values.Clear();
         unmade.Clear();
     }
@@ -73,7 +80,7 @@ public static class Preferences
     public static void Save()
     {
         writing.Wait();
-        if (!isChanged && !hasFailed) return;
+        if (changed.Count == 0 && !hasFailed) return;
         BeginWriting();
         writing.Wait();
     }
@@ -81,21 +88,38 @@ public static class Preferences
     /// <summary>Writes it beside the game: a disk may take longer than a frame.</summary>
     internal static void SaveLater()
     {
-        if (isChanged && writing.IsCompleted) BeginWriting();
+        if (changed.Count > 0 && writing.IsCompleted) BeginWriting();
     }
 
     private static void BeginWriting()
     {
         foreach (string key in unmade.Keys.ToList()) Make(key);
-        isChanged = hasFailed = false;
+        if (System.IO.File.GetLastWriteTimeUtc(loadedFrom) != knownSince) TakeOver();
+        changed.Clear();
+        hasFailed = false;
         if (isOutOfReach) return;
         var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values, Plain));
         writing = Task.Run(() => Write(file, bytes));
     }
 
+    /// <summary>Another game has written into the same folder: what only that one has changed stays.</summary>
+    private static void TakeOver()
+    {
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(loadedFrom)) ?? [])
+                if (!changed.Contains(key)) values[key] = value;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException) { } // all that is known here is written
+    }
+
     private static void Write(string file, byte[] bytes)
     {
-        try { Folders.WriteWhole(file, bytes, CopyOf(file)); }
+        try
+        {
+            Folders.WriteWhole(file, bytes, CopyOf(file));
+            knownSince = System.IO.File.GetLastWriteTimeUtc(file);
+        }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             hasFailed = true; // the next change or the end tries again
@@ -117,7 +141,7 @@ public static class Preferences
     {
         Values[key] = value;
         unmade.Remove(key);
-        isChanged = true;
+        changed.Add(key);
     }
 
     private static void Load()
@@ -125,6 +149,7 @@ public static class Preferences
         Save();
         loadedFrom = File;
         isOutOfReach = false;
+        knownSince = System.IO.File.GetLastWriteTimeUtc(File);
         values = Read(File, patience);
         if (values == null && System.IO.File.Exists(CopyOf(File))) values = Read(CopyOf(File), TimeSpan.Zero);
         values ??= [];

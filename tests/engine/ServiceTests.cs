@@ -59,6 +59,19 @@ public class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void TwoGamesInOneFolderKeepWhatEachHasChanged()
+    {
+        foreach (string key in (string[])["here", "there", "both"]) Preferences.Set(key, 1);
+        Preferences.Save();
+        File.WriteAllText(PreferencesFile, """{"here": 1, "there": 2, "both": 2}""");
+        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // not in the same moment
+        Preferences.Set("here", 3);
+        Preferences.Set("both", 3);
+        Restart();
+        Assert.Equal((3, 2, 3), (Preferences.GetInt("here"), Preferences.GetInt("there"), Preferences.GetInt("both")));
+    }
+
+    [Fact]
     public void WhoeverLosesHisPreferencesIsStillHimself()
     {
         string id = new PlainDevice().id;
