@@ -35,8 +35,7 @@ internal sealed partial class Api
                 KeyValuePair.Create(past.Key, new PvPLogListData { pvp_id = uint.Parse(past.Key), times = (ushort)TimesOf(past.Value.round) }))),
         });
         Tell<RankingLogRequestBodyData, ResRankingLog>((request, visit) => visit.player.arena.past.TryGetValue($"{request.pvp_id}", out var past)
-            ? new ResRankingLog { ranking_list = List(Rank(visit.player, past.round,
-                other => other.arena.past.GetValueOrDefault($"{request.pvp_id}") is { } end && end.round == past.round ? end.end : null)) }
+            ? new ResRankingLog { ranking_list = List(Rank(visit.player, past.round)) }
             : Refuse<ResRankingLog>(StatusCode.NotOpenPvp));
     }
 
@@ -133,14 +132,11 @@ internal sealed partial class Api
 
     private uint RankOf(Player player) => (uint)Rank(player, OpenRound).Find(row => row.id == player.id).row.ranking;
 
-    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round) =>
-        Rank(player, round, other => other == player || other.arena.round == round ? DescribeInArena(other, ArenaOf(round)) : null);
-
-    /// <summary>Everybody with his place, which is one for the same points.</summary>
-    /// <param name="describe">Null for those who weren't there.</param>
-    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round, Func<Player, PvPRankingData?> describe)
+    /// <summary>Everybody who was there, and the player, with his place, which is one for the same points.</summary>
+    private List<(ulong id, PvPRankingData row)> Rank(Player player, int round)
     {
-        var rows = RankedWith(player, describe).Select(static entry => (entry.player.id, row: entry.standing))
+        var rows = RankedWith(player, other => FindInArena(other, round) ?? (other == player ? DescribeInArena(other, new()) : null))
+            .Select(static entry => (entry.player.id, row: entry.standing))
             .Concat(Computers(round, player, Contest.Arena).Select(entry => (entry.id, row: SoFar(entry.id, entry.row, round))))
             .OrderByDescending(static entry => entry.row.pvp_point)
             .ThenByDescending(static entry => entry.row.win_count + entry.row.lose_count).ThenBy(static entry => entry.id).ToList();
@@ -225,16 +221,20 @@ internal sealed partial class Api
         return named;
     }
 
-    private static PvPRankingData DescribeInArena(Player player, uint arena)
+    /// <summary>Null for those who weren't there in that round.</summary>
+    private PvPRankingData? FindInArena(Player player, int round)
     {
-        var standing = player.record.u_pvp.GetValueOrDefault($"{arena}") ?? new PlayerPvPData();
-        return new PvPRankingData
-        {
-            player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point,
-            end_point = standing.pvp_point, win_count = standing.win_count, lose_count = standing.lose_count,
-            rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
-        };
+        string arena = $"{ArenaOf(round)}";
+        if (player.arena.round == round) return DescribeInArena(player, player.record.u_pvp.GetValueOrDefault(arena) ?? new());
+        return player.arena.past.GetValueOrDefault(arena) is { } past && past.round == round ? past.end.Clone() : null;
     }
+
+    private static PvPRankingData DescribeInArena(Player player, PlayerPvPData standing) => new()
+    {
+        player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point,
+        end_point = standing.pvp_point, win_count = standing.win_count, lose_count = standing.lose_count,
+        rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
+    };
 
     private static OrderedDictionary<string, PvPMemberCharaData> ListTeam(IEnumerable<CharaUnitData> team) => new(team.Select(static (unit, place) =>
         KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 })));

@@ -238,6 +238,25 @@ public sealed class ArenaTests : ServedTest
             rows.Where(row => row.Key != self).Select(static row => (row.Key, row.Value.pvp_point, row.Value.win_count, row.Value.lose_count));
     }
 
+    /// <summary>Whoever comes back first is still ranked above the second.</summary>
+    [Fact]
+    public void AtTheEndOfTheMonthEverybodyIsPaidForAPlaceOfHisOwn()
+    {
+        const string Device = "another device";
+        SignUp("Hana");
+        Enter();
+        MustAnswer(heard => nm.ModPvPPoint(ed.getOpenPvPId, 20000, heard));
+        var taro = Join("Taro", Device);
+        Send(new NetworkManager.PvPTopBodyData(), Device, taro.ssid);
+        Send(new NetworkManager.ModPvPPointRequestBodyData { pvp_id = ed.getOpenPvPId, pvp_point = 10000 }, Device, taro.ssid);
+        Send(new NetworkManager.RequestRequestBodyData { partner_player_id = ed.getPlayerId }, Device, taro.ssid);
+        MustAnswer(heard => nm.Accept(taro.player_id, heard));
+        Clock.Ahead += TimeSpan.FromDays(31);
+        Enter();
+        Send(new NetworkManager.PvPTopBodyData(), Device, taro.ssid, number: 2);
+        Assert.Contains(Send(new NetworkManager.BoxListRequestBodyData(), Device, taro.ssid).u_box.Values, static present => present.message_title == "Arena: final place 2");
+    }
+
     [Fact]
     public void AtTheEndOfTheMonthItPaysByRankAndBeginsAnew()
     {
