@@ -139,9 +139,9 @@ internal sealed partial class Api
         league.matches = kept?.round == now ? kept.matches : [];
         uint points = player.record.rtpvp2_academy_flag != 0 ? league.standing.title_pt
             : tables.LeagueTitles.First(static title => title.titleId > LastAcademyTitle).titlePoint;
-        league.standing = new RtPvP2Data { rtpvp2_id = cycle, title_id = TitleOf(points).titleId, title_pt = points };
-        if (kept?.round == now) league.standing = Json.Read<RtPvP2Data>(Json.Write(kept.end));
-        else league.past.Remove($"{cycle}"); // of last year
+        if (kept?.round != now) league.past.Remove($"{cycle}"); // of last year
+        var own = league.standing = kept?.round == now ? Json.Read<RtPvP2Data>(Json.Write(kept.end)) : new RtPvP2Data { rtpvp2_id = cycle };
+        (own.title_id, own.title_pt) = (Math.Max(own.title_id, TitleOf(points).titleId), Math.Max(own.title_pt, points));
         league.round = now;
     }
 

@@ -95,7 +95,7 @@ internal sealed partial class Api
         foreach (var (id, end) in Computers(round, viewer, Contest.League))
         {
             uint all = end.win_count + end.lose_count, final = all / FinalPart, prelims = all - final;
-            bool isFinalist = TitleOf(end.pvp_point).titleId >= tables.LeagueCycle(OpenCycle).prelimTitleId_Global;
+            bool isFinalist = TitleOf(end.pvp_point).titleId >= tables.LeagueCycle(CycleOf(round)).prelimTitleId_Global;
             uint foughtFirst = Fought(prelims, id, round, PrelimFrom, isFinalist ? PlacesGone - 1 : PrelimTo);
             uint foughtLast = Fought(final, id, round, FinalFrom, FinalTo);
             var (won, lost) = Outcomes(end, foughtFirst + foughtLast);

@@ -101,6 +101,22 @@ public sealed class LeagueTests : ServedTest
     }
 
     [Fact]
+    public void WhoeverHasLeftTheAcademyDoesNotComeBackToItWhenHisClockIsSetBack()
+    {
+        SignUp("Hana");
+        Enter();
+        Assert.Equal(200, Fight(201, Win));
+        GoTo(10, months: 1);
+        MustAnswer(nm.Date);
+        Enter();
+        while (Standing.title_id < 3) Assert.Equal(200, Fight(203, Win));
+        GoTo(10, months: -1);
+        MustAnswer(nm.Date);
+        Enter();
+        Assert.Equal((3u, 250u), (Standing.title_id, Standing.title_pt));
+    }
+
+    [Fact]
     public void AMatchThatEndsAfterTheSeasonCountsForIt()
     {
         SignUp("Hana");
