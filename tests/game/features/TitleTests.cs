@@ -10,6 +10,14 @@ public sealed class TitleTests : WorldTest
     private static ExternalData ed => ExternalData.instance;
     private static TitleManager Page => SceneManager.instance.GetPageManager<TitleManager>();
 
+    private readonly IAttribution before = Services.attribution;
+
+    public override void Dispose()
+    {
+        Services.attribution = before;
+        base.Dispose();
+    }
+
     private static void Enter(TransitMode page)
     {
         if (!CommonManager.isInstance) SceneManager.GoWithoutOverlay();
