@@ -94,7 +94,7 @@ public static class Preferences
     private static void BeginWriting()
     {
         foreach (string key in unmade.Keys.ToList()) Make(key);
-        if (System.IO.File.GetLastWriteTimeUtc(loadedFrom) != knownSince) TakeOver();
+        if (WrittenAt(loadedFrom) != knownSince) TakeOver();
         changed.Clear();
         hasFailed = false;
         if (isOutOfReach) return;
@@ -107,8 +107,13 @@ public static class Preferences
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(loadedFrom)) ?? [])
-                if (!changed.Contains(key)) values[key] = value;
+            var others = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(loadedFrom)) ?? [];
+            foreach (string key in changed)
+            {
+                if (values.TryGetValue(key, out var value)) others[key] = value;
+                else others.Remove(key);
+            }
+            values = others;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException) { } // all that is known here is written
     }
@@ -118,7 +123,7 @@ public static class Preferences
         try
         {
             Folders.WriteWhole(file, bytes, CopyOf(file));
-            knownSince = System.IO.File.GetLastWriteTimeUtc(file);
+            knownSince = WrittenAt(file);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -126,6 +131,9 @@ public static class Preferences
             Log.Error("preferences can't be written", exception);
         }
     }
+
+    /// <summary>Never for a file that isn't there, or that can't be reached.</summary>
+    private static DateTime WrittenAt(string file) => System.IO.File.Exists(file) ? System.IO.File.GetLastWriteTimeUtc(file) : default;
 
     private static string CopyOf(string file) => file + ".before";
 
@@ -149,7 +157,7 @@ public static class Preferences
         Save();
         loadedFrom = File;
         isOutOfReach = false;
-        knownSince = System.IO.File.GetLastWriteTimeUtc(File);
+        knownSince = WrittenAt(File);
         values = Read(File, patience);
         if (values == null && System.IO.File.Exists(CopyOf(File))) values = Read(CopyOf(File), TimeSpan.Zero);
         values ??= [];

@@ -61,7 +61,7 @@ public class ServiceTests : IDisposable
     [Fact]
     public void TwoGamesInOneFolderKeepWhatEachHasChanged()
     {
-        foreach (string key in (string[])["here", "there", "both"]) Preferences.Set(key, 1);
+        foreach (string key in (string[])["here", "there", "both", "gone"]) Preferences.Set(key, 1);
         Preferences.Save();
         File.WriteAllText(PreferencesFile, """{"here": 1, "there": 2, "both": 2}""");
         File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // not in the same moment
@@ -69,6 +69,18 @@ public class ServiceTests : IDisposable
         Preferences.Set("both", 3);
         Restart();
         Assert.Equal((3, 2, 3), (Preferences.GetInt("here"), Preferences.GetInt("there"), Preferences.GetInt("both")));
+        Assert.False(Preferences.Has("gone"));
+    }
+
+    /// <summary>The game itself says later that it can't write there.</summary>
+    [Fact]
+    public void AFolderThatCannotBeReachedHasNoPreferences()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string circle = Path.Combine(folder, "circle");
+        File.CreateSymbolicLink(circle, circle);
+        Folders.data = circle;
+        Assert.Equal("", Preferences.GetText("account"));
     }
 
     [Fact]
