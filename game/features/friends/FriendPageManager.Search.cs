@@ -12,7 +12,7 @@ public partial class FriendPageManager
         public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
-    private const int LongestNumber = 11;
+    private const int LongestNumber = 9;
 
     public DataSearchFriend dataSearchFriend = new();
 

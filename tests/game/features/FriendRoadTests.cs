@@ -124,7 +124,7 @@ public sealed class FriendRoadTests : VisitorTest
         store.friendListType = FriendListType.List;
         visitor.Go(Friend_SearchFriend);
         var input = page.dataSearchFriend.uiInputFriendId;
-        input.value = $"{publicId}x";
+        input.value = $"My number: {publicId} (rank 43)";
         Assert.Equal($"{publicId}", input.value);
         Touch("find");
         WaitFor(Friend_Detail);
