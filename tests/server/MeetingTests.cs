@@ -180,7 +180,7 @@ public sealed class MeetingTests : ServedTest
         guest.SendChatSymbol(ChatSymbol.Symbol01);
         Until(() => guest.RetryCount > 0);
         Start(); // it knows neither the room nor a session
-        Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1);
-        Assert.True(host.isMaster && guest.CurrentRoom.PlayerCount == 2);
+        Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1 && guest.CurrentRoom.PlayerCount == 2);
+        Until(() => host.isMaster);
     }
 }
