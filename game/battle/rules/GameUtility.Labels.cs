@@ -41,6 +41,7 @@ public static partial class GameUtility
     public static string HelpSilence => Text("battle_silence");
     public static string HelpHostDecides => Text("battle_host_decides");
     public static string HelpTooNear => Text("battle_too_near");
+    public static string HelpBlocked => Text("battle_blocked");
     public static string HelpNobodyCan => Text("battle_nobody_can");
     public static string HelpNoWayOut => Text("battle_no_way_out");
     public static string HelpNextTap => Text("system_271");

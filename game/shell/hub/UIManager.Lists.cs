@@ -45,8 +45,12 @@ public partial class UIManager
         }
         Play(SE_Type.SE_SELECT);
 
-        // Nobody who has opened a free letter has asked for the next one, which costs something.
-        void Return(bool isAgain) => sm.Go(isAgain && (chosen.used > 0 || draw.PriceOf(chosen.play_count > 1) == 0) ? Gasha_RareGashaConfirm : Gasha_Top);
+        // Nobody who has opened a free letter has asked for the next one, which costs something; and who can't pay isn't asked again.
+        void Return(bool isAgain)
+        {
+            uint price = draw.PriceOf(chosen.play_count > 1);
+            sm.Go(isAgain && (chosen.used > 0 || price == 0) && price <= ed.getPlayerJewel ? Gasha_RareGashaConfirm : Gasha_Top);
+        }
     }
 
     // ---- addresses ----------------------------------------------------------------------------------------------

@@ -56,7 +56,7 @@ public abstract class BareField : WorldTest
 
     private void SetWay(GameManager.IBattleProcessAccessor way) => typeof(GameManager).GetProperty("process").SetValue(battle, way);
 
-    private static MapArray Floor()
+    protected static MapArray Floor()
     {
         var floor = new MapArray();
         for (int y = 0; y < MapArray.Size; y++)

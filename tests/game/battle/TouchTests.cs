@@ -154,6 +154,21 @@ public sealed class TouchTests : BareField
     }
 
     [Fact]
+    public void WhoeverPullsAgainstAWallIsToldSo()
+    {
+        var (map, floor) = (battle.container.map, Floor());
+        for (int y = 0; y < MapArray.Size; y++) floor[3, y] = (int)Map.Chip.Wall;
+        map.SetMapChip(floor);
+        hero.viewPosition += map.MoveCircle(hero.viewPosition + GameManager.halfScreen + GameUtility.cMapGridOffset, new(-1000, 0), hero.radius - 1);
+        hero.mapPosition = hero.viewPosition;
+        Finger(Touches.Press, hero.viewPosition.x + 30, hero.viewPosition.y);
+        Finger(Touches.Move, hero.viewPosition.x - 20, hero.viewPosition.y);
+        Frames(30);
+        Finger(Touches.Release, hero.viewPosition.x - 20, hero.viewPosition.y);
+        Assert.Equal((false, BattleHelpMessage.MessageType.Blocked), (battle.touchMng.isFix, battle.container.helpMessage.messageType));
+    }
+
+    [Fact]
     public void WordsThatGoByThemselvesCanBeReadBefore()
     {
         var help = battle.container.helpMessage;

@@ -26,6 +26,10 @@ public partial class BattleTouchManager
     private bool isTooNear => isCancel && isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
         && searchList is { Count: > 0 } && (selectUnit.viewPosition - selectPos).lengthSquared > Stray * Stray;
 
+    /// <summary>It was pulled far enough, but something solid keeps it where it stands.</summary>
+    private bool isBlocked => isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
+        && (selectUnit.viewPosition - selectPos).lengthSquared <= Stray * Stray && (touchViewPos - touched.point).lengthSquared > cTouchThreSholdPow;
+
     private void Update_Control()
     {
         switch (input == null ? TouchAction.None : input.Action)
@@ -144,6 +148,7 @@ public partial class BattleTouchManager
                 return;
             }
             if (isTooNear) gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.TooNear);
+            else if (isBlocked) gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.Blocked);
             PutBack();
         }
         selectUnit = null;

@@ -8,7 +8,7 @@ public partial class BattleHelpMessage : Component
     public enum MessageType
     {
         None, Bind, SkillLack, SkillBind, ChangeBind, SingleTarget, MultiPlayer, ConnectWait, NextTap, ExCounter, BindOperator,
-        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan, Silence, Pouches,
+        SkillBindPoint, RestrictAttack, SecretLack, ForFriends, HostDecides, TooNear, NoWayOut, NobodyCan, Silence, Pouches, Blocked,
     }
 
     private enum HelpPhase { In, Loop, End, Exit }
@@ -37,7 +37,8 @@ public partial class BattleHelpMessage : Component
             return;
         }
         messageType = type;
-        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut or MessageType.NobodyCan or MessageType.Pouches));
+        Open(GetText(type), type is >= MessageType.SingleTarget and not (MessageType.TooNear or MessageType.NoWayOut or MessageType.NobodyCan or MessageType.Pouches
+            or MessageType.Blocked));
     }
 
     /// <summary>The secret art is still so much energy away.</summary>
@@ -76,6 +77,7 @@ public partial class BattleHelpMessage : Component
         MessageType.ConnectWait => HelpConnectWait,
         MessageType.HostDecides => HelpHostDecides,
         MessageType.TooNear => HelpTooNear,
+        MessageType.Blocked => HelpBlocked,
         MessageType.NoWayOut => HelpNoWayOut,
         MessageType.NobodyCan => HelpNobodyCan,
         MessageType.Pouches => HelpPouches,
