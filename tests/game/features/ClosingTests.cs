@@ -1,4 +1,5 @@
 using Server;
+using Speed;
 using Viewer;
 using static TransitMode;
 
@@ -45,7 +46,12 @@ public sealed class ClosingTests : RoadTest
         SceneManager.instance.Go(BattleResult_GuestReward);
         WaitFor(BattleResult_GuestReward);
         var data = SceneManager.instance.GetPageManager<BattleResultPageManager>().dataPageBattleResultGuestReward;
-        StepUntil(() => data.rematchButton.isActiveAndEnabled);
+        StepUntil(() =>
+        {
+            if (data.rematchButton.isActiveAndEnabled) return true;
+            Pupil.GoOn(); // he may have been lucky, and has a box to open
+            return false;
+        });
         Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled);
 
         SceneManager.instance.Go(Location_Top_mission_Solo_Setting); // or he stood there already
