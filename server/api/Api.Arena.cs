@@ -1,4 +1,5 @@
 using Net;
+using Utility;
 using static NetworkManager;
 
 namespace Server;
@@ -155,7 +156,7 @@ internal sealed partial class Api
         uint now = viewer.status.player_rank, rank = round < OpenRound ? viewer.ranks.GetValueOrDefault(round, now) : now;
         return tables.ArenaPlayers.Select(static (row, place) => (id: FirstArenaPlayer + (ulong)place, row))
             .Concat(tables.Helpers.Select(helper => (id: helper.player_id, row: Enrol(KeepUp(helper, rank)))))
-            .Select((entry, place) => (entry.id, InRound(new Random((round * MostRanked + place) * 2 + (int)contest), Named(entry.row, viewer))));
+            .Select((entry, place) => (entry.id, InRound(new RandomMT((uint)((round * MostRanked + place) * 2 + (int)contest)), Named(entry.row, viewer))));
     }
 
     private enum Contest { Arena, League }
@@ -170,8 +171,8 @@ internal sealed partial class Api
         return row;
     }
 
-    /// <summary>The computer's players, too, have better months and worse ones.</summary>
-    private static PvPRankingData InRound(Random fate, PvPRankingData row)
+    /// <summary>The computer's players, too, have better months and worse ones, and no two alike: the system's own chance repeats itself from seed to seed.</summary>
+    private static PvPRankingData InRound(RandomMT fate, PvPRankingData row)
     {
         float luck = fate.Next(70, 121) / 100f;
         (row.pvp_point, row.win_count, row.lose_count) = ((uint)(row.pvp_point * luck), (uint)(row.win_count * luck), (uint)(row.lose_count / luck));

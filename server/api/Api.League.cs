@@ -142,6 +142,7 @@ internal sealed partial class Api
         if (kept?.round != now) league.past.Remove($"{cycle}"); // of last year
         var own = league.standing = kept?.round == now ? Json.Read<RtPvP2Data>(Json.Write(kept.end)) : new RtPvP2Data { rtpvp2_id = cycle };
         (own.title_id, own.title_pt) = (Math.Max(own.title_id, TitleOf(points).titleId), Math.Max(own.title_pt, points));
+        player.record.rtpvp2_title_id = own.title_id;
         league.round = now;
     }
 
