@@ -52,8 +52,8 @@ public partial class BattleResultPageManager
             base.Update();
             if (isCheckCompleteClear || !isOn || !IsTweensOpen) return;
             isCheckCompleteClear = true;
-            if (ed.sroadResultData.mission_event_info?.Values.FirstOrDefault(static line => line.type != 0) is { } reward)
-                manager.StartRoutine(Grant(PaymentItemType.TowerComepleteClear, [new Net.BoxData(reward)], ed.GetLanguageData("system_565")));
+            var rewards = ed.sroadResultData.mission_event_info?.Values.Where(static line => line.type != 0).Select(static line => new Net.BoxData(line));
+            manager.StartRoutine(Grant(PaymentItemType.TowerComepleteClear, rewards?.ToList(), ed.GetLanguageData("system_565")));
         }
     }
 
