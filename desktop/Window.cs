@@ -137,32 +137,42 @@ internal sealed class Window : IDisposable
     /// <summary>Tells the game what has happened to the window, the mouse and the keys since the last call.</summary>
     public void Listen()
     {
+        LeftButton.Watch();
         Raylib.PollInputEvents();
         isClosing |= Raylib.WindowShouldClose();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        bool hasLeft = isFocused && !Raylib.IsWindowFocused();
         if (Raylib.IsWindowFocused() != isFocused)
         {
             World.Pause(!(isFocused = !isFocused));
             shownAt = 0; // something may have lain over the picture
         }
-        ListenToMouse();
+        ListenToMouse(hasLeft);
         ListenToKeys();
     }
 
-    private void ListenToMouse()
+    /// <param name="hasLeft">The player is in another window now: the library lets go of the button, though he may not have.</param>
+    private void ListenToMouse(bool hasLeft)
     {
         var native = Raylib.GetMousePosition();
         var position = new Engine.Vector2(native.X, Screen.windowHeight - native.Y) * ((float)Screen.height / Screen.windowHeight);
         if (isPressed && position != pointer) Touches.Move(0, position);
         pointer = position;
-        if (Raylib.IsMouseButtonDown(MouseButton.Left) != isPressed)
+        if (hasLeft) Touches.Cancel(0);
+        else if (LeftButton.change is { } isDown)
         {
-            isPressed = !isPressed;
-            if (isPressed) Touches.Press(0, position);
-            else Touches.Release(0, position);
+            if (isDown == isPressed) Turn(); // it has changed twice
+            Turn();
         }
         float steps = Raylib.GetMouseWheelMove();
         if (steps != 0) Touches.Scroll(position, steps);
+    }
+
+    private void Turn()
+    {
+        isPressed = !isPressed;
+        if (isPressed) Touches.Press(0, pointer);
+        else Touches.Release(0, pointer);
     }
 
     private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper];

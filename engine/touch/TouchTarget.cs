@@ -45,6 +45,8 @@ internal static class TouchTarget
         return front;
     }
 
+    public static float AlphaOf(SceneObject target) => target?.Get<BoxCollider>() is { } collider ? AlphaOf(collider) : 0;
+
     private static float AlphaOf(BoxCollider collider)
     {
         var widget = collider.Get<UIWidget>();

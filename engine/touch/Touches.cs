@@ -11,18 +11,32 @@ public static class Touches
     /// <summary>How far a click may stray, as a share of the window's height.</summary>
     private const float ClickRange = 10 / 1334f;
 
-    /// <summary>Whoever touches a place again this soon, in seconds, means what he has touched, and not what has come there since.</summary>
+    /// <summary>Whoever touches a place again means what he has touched, and not what has come there since, until that could be read for so many seconds.</summary>
     private const double Haste = 0.25;
+
+    /// <summary>The same for a question, whose answer may cost something.</summary>
+    private const double ReadingTime = 0.45;
+
+    /// <summary>After so many seconds he means what is there.</summary>
+    private const double LongestHaste = 2;
+
+    /// <summary>In seconds: nobody sees more than one picture while the program stands still.</summary>
+    private const double LongestPicture = 0.15;
 
     /// <summary>How far such a second touch may stray, as a share of the window's height.</summary>
     private const float HasteRange = 50 / 1334f;
 
-    private enum Report { Press, Move, Release }
+    private enum Report { Press, Move, Release, Cancel }
 
     private static readonly List<Touch> Down = [];
     private static readonly Queue<(int id, Vector2 position, Report report)> Reports = new();
     private static readonly List<(Vector2 position, float steps)> Scrolls = [];
     private static (SceneObject target, Vector2 position, double time) clicked;
+
+    /// <summary>What lies where it was clicked, how solid it is, and how long it could be read there.</summary>
+    private static (SceneObject target, float alpha, double read, double time) since;
+
+    private static bool isQuestion;
 
     /// <summary>All touches of this frame, with those that have just ended.</summary>
     public static IReadOnlyList<Touch> all => Down;
@@ -36,6 +50,10 @@ public static class Touches
     public static void Press(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Press));
     public static void Move(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Move));
     public static void Release(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Release));
+
+    /// <summary>The finger is lost before it has touched or moved anything.</summary>
+    public static void Cancel(int id) => Reports.Enqueue((id, Vector2.zero, Report.Cancel));
+
     public static void Scroll(Vector2 position, float steps) => Scrolls.Add((position, steps));
 
     internal static void Clear()
@@ -56,6 +74,7 @@ public static class Touches
             touch.phase = TouchPhase.Resting;
             touch.delta = Vector2.zero;
         }
+        LookWhereItWasClicked();
         // A press and its release are never in one frame: who looks once a frame would miss the touch.
         while (Reports.TryPeek(out var next) && !(next.report == Report.Release && IsNew(next.id)))
         {
@@ -79,6 +98,13 @@ public static class Touches
             return;
         }
         if (touch == null) return;
+        if (report == Report.Cancel)
+        {
+            Down.Remove(touch);
+            if (touch.isDragging) Send(touch.pressed, "OnDragEnd");
+            Send(touch.pressed, "OnPress", false);
+            return;
+        }
         touch.delta += position - touch.position;
         touch.position = position;
         if (report == Report.Release) touch.phase = TouchPhase.Ended;
@@ -106,11 +132,26 @@ public static class Touches
         // What was shut meanwhile lets go of the finger, but does nothing any more.
         if (touch.isDragging || touch.pressed == null || TouchTarget.IsShut(touch.pressed.transform)) return;
         clicked = (touch.pressed, touch.position, Time.realNow);
+        isQuestion = false;
         Send(touch.pressed, "OnClick");
     }
 
-    private static bool IsMeantForWhatWasHere(Vector2 position) => clicked.target is not null && Time.realNow - clicked.time < Haste
-        && (position - clicked.position).length < Screen.height * HasteRange && TouchTarget.At(clicked.position, out _) != clicked.target;
+    /// <summary>A question comes. Its buttons may be those of the last one, but no touch that was meant for that answers it.</summary>
+    public static void Ask() => (isQuestion, since) = (true, default);
+
+    private static void LookWhereItWasClicked()
+    {
+        if (clicked.target is null) return;
+        double now = Time.realNow;
+        var target = TouchTarget.At(clicked.position, out _);
+        float alpha = TouchTarget.AlphaOf(target);
+        bool canBeRead = target == since.target && (alpha > 0.5f || alpha == since.alpha); // some are always faint
+        since = (target, alpha, canBeRead ? since.read + Math.Min(now - since.time, LongestPicture) : 0, now);
+        if (now - clicked.time > LongestHaste) clicked = default;
+    }
+
+    private static bool IsMeantForWhatWasHere(Vector2 position) => clicked.target is not null && since.read < (isQuestion ? ReadingTime : since.target != clicked.target ? Haste : 0)
+        && (position - clicked.position).length < Screen.height * HasteRange;
 
     private static void TellDrag(Touch touch, SceneObject under)
     {

@@ -42,7 +42,7 @@ public sealed class WindowThread : IDisposable
         if (failure != null) ExceptionDispatchInfo.Throw(failure);
     }
 
-    private VirtualScreen screen;
+    internal VirtualScreen screen { get; private set; }
 
     private Window Open()
     {

@@ -135,9 +135,23 @@ public class TouchTests : WorldTest
         Click(0);
         Assert.Contains("front click", Heard());
         front.enabled = false;
-        World.Step(15);
+        World.Step(20);
         Click(0);
         Assert.Contains("near click", Heard());
+    }
+
+    [Fact]
+    public void ALostFingerClicksNothing()
+    {
+        AddTarget("button", 0);
+        Touches.Press(0, At(0));
+        World.Step();
+        Touches.Cancel(0);
+        World.Step();
+        Assert.Empty(Touches.all);
+        Touches.Release(0, At(0)); // the button itself goes up later
+        World.Step();
+        Assert.Equal("button down, button up", Heard());
     }
 
     [Fact]
@@ -157,9 +171,14 @@ public class TouchTests : WorldTest
         Click(20);
         Click(100);
         Assert.Equal("beside down, beside up, beside click", Heard());
-        World.Step(15);
+        World.Step(20);
         Click(0);
         Assert.Equal("next question down, next question up, next question click", Heard());
+        World.Step(40);
+        question.sceneObject.SetActive(true); // it has taken its time
+        World.Step(10);
+        Click(0);
+        Assert.Equal("", Heard());
     }
 
     [Fact]

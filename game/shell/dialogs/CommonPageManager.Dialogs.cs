@@ -66,6 +66,7 @@ public partial class CommonPageManager
             backKey = dialog.noCallback ?? dialog.yesCallback ?? (static close => close());
             MakeWindow();
             dialog.UpdateUI();
+            if (dialog.noCallback != null) Touches.Ask();
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 

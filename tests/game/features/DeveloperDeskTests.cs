@@ -129,6 +129,7 @@ public sealed class DeveloperDeskTests : VisitorTest
         Assert.True(store.userInfo.IsNewChara(given));
 
         visitor.Go(Debug_ModChara);
+        World.Step(20); // nobody touches a page before he has seen it
         desk.OnClickCharaSelectLeft(); // the last one
         Write("レベル", "7");
         Assert.Equal(given.chara_level, store.userCharas.Values.Last().chara_level); // nothing is changed before the server agrees

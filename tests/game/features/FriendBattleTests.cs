@@ -197,7 +197,7 @@ public sealed class FriendBattleTests : VisitorTest
         void Type(string code)
         {
             manager.OnClickMatching_FriendBattleGuest();
-            hall.Step(30);
+            hall.Step(40);
             window.roomIdInput.value = code;
             Assert.Null(Finger.Click("rootPageRoomIDInputWindow/CommonButton(Clone):2", hall.Step));
             hall.Step(30);

@@ -24,6 +24,35 @@ public sealed class DialogTests : WorldTest
         World.Step();
     }
 
+    /// <summary>It has the same buttons in the same place.</summary>
+    [Fact]
+    public void AHastyAnswerIsNoneToTheNextQuestion()
+    {
+        int answers = 0;
+        Ask();
+        World.Step(40);
+        Assert.Null(Finger.Click("rootPageDialogWindow/CommonButton(Clone):2", World.Step));
+        var yes = Touches.current.position;
+        foreach (int frames in (int[])[10, 15])
+        {
+            World.Step(frames);
+            Touch();
+        }
+        Assert.Equal(1, answers);
+        World.Step(15);
+        Touch();
+        Assert.Equal(2, answers);
+
+        void Touch() => Finger.Click($"{yes.x},{Screen.height - yes.y}", World.Step);
+
+        void Ask() => cm.OpenCommonDialog(CommonDialogType.MissionRejoin, close =>
+        {
+            answers++;
+            close();
+            Ask();
+        }, static close => close());
+    }
+
     [Fact]
     public void EveryNoticeOpensByItsNumberAndClosesByItsButton()
     {

@@ -55,7 +55,7 @@ public sealed class ParticleMaskTests : WorldTest
         var corners = camera.drawList[0].geometry.vertices.Take(camera.drawList[0].geometry.vertexCount).Select(static corner => corner.position.x).ToList();
         Assert.Equal((-200, 200), (corners.Min(), corners.Max()));
         hole.Get<UIWidget>().SetSize(0, 0);
-        World.Step(15);
+        World.Step(20);
         Assert.Equal("cover", Touch(160, 0));
         Assert.Empty(errors);
     }
