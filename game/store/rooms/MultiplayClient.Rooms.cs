@@ -135,10 +135,12 @@ public sealed partial class MultiplayClient
                 GiveUpRoom();
                 return;
             }
-            hasSignedInAgain = true; // the service has begun anew, and knows nobody
+            (hasSignedInAgain, lastRetry) = (true, null); // the service has begun anew, and knows nobody until then
             signIn(() =>
             {
-                if (isRunning && line == null) Dial();
+                if (!isRunning || line != null) return;
+                lastRetry = now;
+                Dial();
             });
             return;
         }

@@ -13,6 +13,9 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     private const int RETRY_INTERVAL = 3000, MostRetries = 7;
 
+    /// <summary>Milliseconds in which an attempt may still succeed: a far service answers late.</summary>
+    private const int LongestAttempt = 10000;
+
     /// <summary>Milliseconds. Without a player's program for so long the others go on.</summary>
     public const int MISSING_INTERVAL = 15000;
 
@@ -175,7 +178,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         }
         if (line is { isOpen: false }) Lose();
         if (now - lostSince > MISSING_INTERVAL) GiveUpRoom(); // the others have gone on
-        if (now - lastRetry > RETRY_INTERVAL) Retry();
+        if (now - lastRetry > (line == null ? RETRY_INTERVAL : LongestAttempt)) Retry();
         if (now - lastUiUpdate > updateInterval)
         {
             lastUiUpdate = now;

@@ -177,12 +177,56 @@ public sealed class RoomTests : WorldTest
         }
     }
 
+    [Fact]
+    public void AFarServiceHasTimeToAnswer()
+    {
+        var lines = new BreakingService(hall.service) { delay = 4000 }; // longer than the time between two attempts
+        var player = new MultiplayClient(lines, "1", "far") { session = static () => "1", regionCode = "us" };
+        player.Connect("here", "");
+        Step(5);
+        player.SetCreateRoom(NameOf(1), 3, "", "");
+        Step(5);
+        Assert.True(player.isInRoom);
+        lines.Break();
+        Step(12);
+        Assert.Equal((true, 1), (player.isInRoom, player.CurrentRoom?.PlayerCount));
+
+        void Step(int seconds)
+        {
+            for (int frames = seconds * Second; frames > 0; frames--)
+            {
+                hall.Step(1);
+                player.Step();
+            }
+        }
+    }
+
     private sealed class BreakingService(IRoomService whole) : IRoomService
     {
         private IRoomLine last;
 
-        public IRoomLine Open(string address) => last = whole.Open(address);
+        /// <summary>Milliseconds that each answer takes.</summary>
+        public int delay;
+
+        public IRoomLine Open(string address) => last = new Line(whole.Open(address), delay);
 
         public void Break() => last.Close();
+
+        private sealed class Line(IRoomLine whole, int delay) : IRoomLine
+        {
+            private readonly Queue<(int due, RoomMessage message)> underWay = [];
+
+            public bool isOpen => whole.isOpen;
+
+            public void Send(RoomMessage message) => whole.Send(message);
+
+            public void Close() => whole.Close();
+
+            public RoomMessage Receive()
+            {
+                while (whole.Receive() is { } message) underWay.Enqueue((MultiplayClient.now + delay, message));
+                return underWay.TryPeek(out var next) && next.due <= MultiplayClient.now ? underWay.Dequeue().message : null;
+            }
+        }
     }
 }
