@@ -31,6 +31,7 @@ internal sealed partial class Api
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
             DrawLots(player);
+            EndOldRound(player); // the arena's prize waits for him in the box, like the league's
             foreach (var feast in feasts) player.Give(feast.item_package, FeastOf(feast));
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);

@@ -251,8 +251,10 @@ public sealed class ArenaTests : ServedTest
         Send(new NetworkManager.ModPvPPointRequestBodyData { pvp_id = ed.getOpenPvPId, pvp_point = 10000 }, Device, taro.ssid);
         Send(new NetworkManager.RequestRequestBodyData { partner_player_id = ed.getPlayerId }, Device, taro.ssid);
         MustAnswer(heard => nm.Accept(taro.player_id, heard));
-        Clock.Ahead += TimeSpan.FromDays(31);
-        Enter();
+        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
+        MustAnswer(nm.Date); // she needn't go to the arena for it
+        MustAnswer(nm.BoxList);
+        Assert.Contains(ed.userInfo.boxListData.u_box.Values, static present => present.message_title == "Arena: final place 1");
         Send(new NetworkManager.PvPTopBodyData(), Device, taro.ssid, number: 2);
         Assert.Contains(Send(new NetworkManager.BoxListRequestBodyData(), Device, taro.ssid).u_box.Values, static present => present.message_title == "Arena: final place 2");
     }
@@ -266,7 +268,7 @@ public sealed class ArenaTests : ServedTest
         Fight(ed.getOpponentDatas[0]);
         var last = ed.PvPOopponentData = ed.getOpponentDatas[0];
         MustAnswer(heard => nm.PvPStart(old, last.player_id, [], heard));
-        Clock.Ahead += TimeSpan.FromDays(31);
+        Clock.Ahead += Clock.Now.AddMonths(1) - Clock.Now;
         Enter(); // the hall has begun anew, but the battle isn't over
         string hash = ed.userInfo.hash;
         MustAnswer(heard => nm.Result(hash, 1, 100, 100, 5, heard));
