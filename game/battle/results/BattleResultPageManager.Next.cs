@@ -29,7 +29,7 @@ public partial class BattleResultPageManager
         if (ed.missionId != playedMission) um.SetSelectMissionData(playedMission, null); // he didn't go on to the next one after all
         var kind = StageKind.Of(ed.stageTypeIndex);
         bool isPlayedOut = ed.GetLimitedMission(playedMission) != null && !ed.isRemainLimitedMissionCount();
-        bool isOver = kind.isEvent ? !ed.isExistStageMissionList || isPlayedOut : ed.userInfo.selectMissionData.isLastMission;
+        bool isOver = kind.isEvent ? !ed.isExistStageMissionList || !ed.IsOpenStage((uint)ed.stageId) || isPlayedOut : ed.userInfo.selectMissionData.isLastMission;
         bool goesHome = !kind.hasLists || ed.getPlayerCharaCount > ed.getCharaListMax || ed.GetMissionPlayMode() == ExternalData.MissionPlayMode.MultiGuest;
         sm.Go(goesHome ? Home_Home : isOver ? kind.stages : kind.missions);
     }
