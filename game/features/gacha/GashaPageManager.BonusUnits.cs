@@ -18,7 +18,7 @@ public partial class GashaPageManager
         CheckNowGashaListItem();
     }
 
-    private static bool isBusy => sm.isConnectOpen || sm.isTransitMaskCollider || ed.IsOpenOtherDialog();
+    private static bool isBusy => sm.isConnectOpen || sm.isTransitMaskCollider || cm.isOpenCommonDialogOpen || ed.IsOpenOtherDialog();
 
     private void CheckNowGashaListItem()
     {

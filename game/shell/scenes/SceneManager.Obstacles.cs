@@ -79,7 +79,6 @@ public partial class SceneManager
             if (ed.isNextDay)
             {
                 cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NextDay, BeginDay);
-                ed.userInfo.SetLastAccessDay();
                 return true;
             }
         }
@@ -88,9 +87,11 @@ public partial class SceneManager
         return false;
     }
 
+    /// <summary>Only now does it count as told: another dialog may have taken this one's place.</summary>
     private void BeginDay(Action close)
     {
         close?.Invoke();
+        ed.userInfo.SetLastAccessDay();
         if (ed.playerParamInfo.isNextDayToTitle) Go(Boot_Top);
         else Go(Connect_DateConnecting);
     }
