@@ -26,9 +26,9 @@ public partial class BattleTouchManager
     private bool isTooNear => isCancel && isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
         && searchList is { Count: > 0 } && (selectUnit.viewPosition - selectPos).lengthSquared > Stray * Stray;
 
-    /// <summary>It was pulled far enough, but something solid keeps it where it stands.</summary>
+    /// <summary>It was called far enough, but something solid keeps it where it stands.</summary>
     private bool isBlocked => isTouchArea && !isTap && lessons.isCtrlMask(BattleTutorialManager.ControlMask.Attack)
-        && (selectUnit.viewPosition - selectPos).lengthSquared <= Stray * Stray && (touchViewPos - touched.point).lengthSquared > cTouchThreSholdPow;
+        && (selectUnit.viewPosition - selectPos).lengthSquared <= Stray * Stray && (touchViewPos - grip - selectUnit.viewPosition).lengthSquared > cTouchThreSholdPow;
 
     private void Update_Control()
     {
