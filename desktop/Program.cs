@@ -91,7 +91,7 @@ return 0;
 
 void End(PosixSignalContext signal)
 {
-    signal.Cancel = true;
+    signal.Cancel = signal.Signal != PosixSignal.SIGINT || !device.hasQuit; // whoever presses Ctrl+C again doesn't want to wait
     device.Quit();
 }
 
