@@ -224,9 +224,9 @@ internal sealed partial class Api
         return new CommonData();
     }
 
-    /// <summary>Whoever reads a name sees all of it.</summary>
+    /// <summary>Whoever reads a name sees all of it: labels take what stands in brackets for a colour or a link.</summary>
     private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name)
-        && ResourceManager.IsWritable(name) && !name.Any(char.IsControl);
+        && ResourceManager.IsWritable(name) && !name.Any(static letter => char.IsControl(letter) || letter is '[' or ']');
 
     private static ResPlayer RecordOf(Player player)
     {

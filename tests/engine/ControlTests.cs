@@ -105,9 +105,9 @@ public class ControlTests : WorldTest
         var field = Make<UIInput>();
         (field.filter, field.isSelected) = (InputFilter.Name, true);
         World.Step();
-        Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン");
+        Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン[b]");
         World.Step();
-        Assert.Equal("LukaszGrosse𠮷レン", field.value);
+        Assert.Equal("LukaszGrosse𠮷レンb", field.value);
     }
 
     [Fact]
