@@ -176,7 +176,11 @@ public sealed class MeetingTests : ServedTest
         Join("Taro", "his");
         var (host, guest) = Meet("Taro", "his");
         server.Dispose();
-        Until(() => !host.isInRoom && !guest.isInRoom);
+        Assert.True(SpinWait.SpinUntil(() => // until then no time passes: whoever notices first would give up their room
+        {
+            players.ForEach(static player => player.Step());
+            return !host.isInRoom && !guest.isInRoom;
+        }, LongestEntry));
         guest.SendChatSymbol(ChatSymbol.Symbol01);
         Until(() => guest.RetryCount > 0);
         Start(); // it knows neither the room nor a session
