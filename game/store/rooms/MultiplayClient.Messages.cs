@@ -24,13 +24,20 @@ public sealed partial class MultiplayClient
     /// <summary>How far each of the others has been heard.</summary>
     private readonly Dictionary<int, int> heardCounts = [];
 
+    private const int MostEarly = 100;
+
+    /// <summary>What has come before something that was lost with a line: it waits until that has been said again.</summary>
+    private readonly Dictionary<(int sender, int count), Heard> early = [];
+
+    private int earlySince;
+
     private int sayCount;
 
     private void Say(MultiPlayEventCode code, RoomTable table)
     {
         if (CurrentRoom == null) return;
         while (said.TryPeek(out var oldest) && now - oldest.time > 2 * MISSING_INTERVAL) said.Dequeue();
-        Say say = new(code, table, ++sayCount);
+        Say say = new(code, table, code == MultiPlayEventCode.RequestLeave ? 0 : ++sayCount); // the others don't hear that one
         said.Enqueue((now, say));
         if (isInRoom) line.Send(say);
     }
@@ -40,12 +47,40 @@ public sealed partial class MultiplayClient
         foreach (var (_, say) in said) line.Send(say);
     }
 
-    private bool IsNew(Heard heard)
+    /// <summary>Everything once, and in the order in which it was said.</summary>
+    private void HearInOrder(MultiplayPlayer sender, Heard heard)
     {
-        if (heard.count == 0) return true;
-        if (heard.count <= heardCounts.GetValueOrDefault(heard.number)) return false;
-        heardCounts[heard.number] = heard.count;
-        return true;
+        if (heard.count == 0)
+        {
+            Hear(sender, heard.code, heard.table);
+            return;
+        }
+        heardCounts.TryAdd(sender.number, heard.count - 1); // who comes later hears him from here on
+        if (heard.count <= heardCounts[sender.number]) return;
+        if (early.Count == 0) earlySince = now;
+        early[(sender.number, heard.count)] = heard;
+        HearOn(sender);
+        if (early.Count > MostEarly) SkipWhatIsLost();
+    }
+
+    private void HearOn(MultiplayPlayer sender)
+    {
+        while (CurrentRoom != null && early.Remove((sender.number, heardCounts[sender.number] + 1), out var next))
+        {
+            heardCounts[sender.number]++;
+            Hear(sender, next.code, next.table);
+        }
+    }
+
+    /// <summary>What nobody has said again by now never comes.</summary>
+    private void SkipWhatIsLost()
+    {
+        foreach (var sender in others.Where(sender => early.Keys.Any(place => place.sender == sender.number)).ToList())
+        {
+            heardCounts[sender.number] = early.Keys.Where(place => place.sender == sender.number).Min(static place => place.count) - 1;
+            HearOn(sender);
+        }
+        earlySince = now;
     }
 
     public void SendPlayerParameters(MultiplayPlayer player, RoomTable table)
@@ -97,7 +132,7 @@ public sealed partial class MultiplayClient
         {
             case Heard heard when CurrentRoom.Players.TryGetValue(heard.number, out var sender) && heard.table != null:
                 Notice(sender);
-                if (IsNew(heard)) Hear(sender, heard.code, heard.table);
+                HearInOrder(sender, heard);
                 break;
             case Returned: SayAgain(); break;
             case Joined joined: TakeNewcomer(PlayerOf(joined.member), joined.master); break;

@@ -36,6 +36,7 @@ public sealed partial class MultiplayClient
         ChatLogs.Clear();
         said.Clear();
         heardCounts.Clear();
+        early.Clear();
         (LocalPlayer.LastSymbol, LocalPlayer.SyncKey) = (ChatSymbol.SymbolNull, "");
     }
 
@@ -104,6 +105,7 @@ public sealed partial class MultiplayClient
             return;
         }
         if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) CompleteSync();
+        if (early.Count > 0 && now - earlySince > LongestSilence) SkipWhatIsLost();
         if (!isInRoom || now - lastMove <= AliveInterval) return;
         lastMove = now;
         line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [SyncKey] = "" }, 0)); // only to be heard of
@@ -153,6 +155,7 @@ public sealed partial class MultiplayClient
     {
         CurrentRoom.master = master;
         CurrentRoom.Players.Remove(number);
+        foreach (var place in early.Keys.Where(place => place.sender == number).ToList()) early.Remove(place);
         if (isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
         SetIndexedPlayerList();
     }

@@ -201,30 +201,69 @@ public sealed class RoomTests : WorldTest
         }
     }
 
+    /// <summary>Whoever comes back has something new to say at once.</summary>
+    [Fact]
+    public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
+    {
+        var lines = new BreakingService(hall.service);
+        var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
+        host.Connect("here", "");
+        Step(2);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        Step(2);
+        var guest = hall.Add(2);
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        Step(2);
+        foreach (var player in (MultiplayClient[])[host, guest]) player.SetOrderedIdsList(3);
+        host.SendChatSymbol(ChatSymbol.Symbol01);
+        lines.losesAll = true;
+        host.SendChatSymbol(ChatSymbol.Symbol02);
+        host.SendChatSymbol(ChatSymbol.Symbol03);
+        lines.Break();
+        lines.losesAll = false;
+        Step(4 * Second);
+        Assert.Equal([(1, ChatSymbol.Symbol01), (1, ChatSymbol.Symbol02), (1, ChatSymbol.Symbol03)], guest.ChatLogs);
+
+        void Step(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                hall.Step(1);
+                host.Step();
+            }
+        }
+    }
+
     private sealed class BreakingService(IRoomService whole) : IRoomService
     {
         private IRoomLine last;
 
+        /// <summary>What is said on its way to the service.</summary>
+        public bool losesAll;
+
         /// <summary>Milliseconds that each answer takes.</summary>
         public int delay;
 
-        public IRoomLine Open(string address) => last = new Line(whole.Open(address), delay);
+        public IRoomLine Open(string address) => last = new Line(this, whole.Open(address));
 
         public void Break() => last.Close();
 
-        private sealed class Line(IRoomLine whole, int delay) : IRoomLine
+        private sealed class Line(BreakingService service, IRoomLine whole) : IRoomLine
         {
             private readonly Queue<(int due, RoomMessage message)> underWay = [];
 
             public bool isOpen => whole.isOpen;
 
-            public void Send(RoomMessage message) => whole.Send(message);
+            public void Send(RoomMessage message)
+            {
+                if (!service.losesAll) whole.Send(message);
+            }
 
             public void Close() => whole.Close();
 
             public RoomMessage Receive()
             {
-                while (whole.Receive() is { } message) underWay.Enqueue((MultiplayClient.now + delay, message));
+                while (whole.Receive() is { } message) underWay.Enqueue((MultiplayClient.now + service.delay, message));
                 return underWay.TryPeek(out var next) && next.due <= MultiplayClient.now ? underWay.Dequeue().message : null;
             }
         }
