@@ -21,6 +21,8 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]
     [InlineData("behaviour.txt", "calm\n    attack turns=2", "calm\n    attack turns=0", "from calm on it would act for ever")]
     [InlineData("behaviour.txt", "attack turns=3 at=Target", "attack turns=300 at=Target", "turns is less than 99")]
+    [InlineData("stages.txt", "mission id=100102", "mission", "mission needs id=")]
+    [InlineData("stages.txt", "nobody_falls id=1", "nobody_falls", "nobody_falls needs id=")]
     [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
     [InlineData("unused.txt", "Unit.sozai2Id3,sozai2Id4", "Unit.sozai2Id3,sozai2Id1", "Unit.sozai2Id1 is used, or not known at all")]
     public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)

@@ -2,8 +2,7 @@ namespace Content;
 
 /// <summary>
 /// Packs the stages: content/tables/stages.txt tells what happens where, and everything that follows from it is filled in here.
-/// Mission 100102 is the second of stage 1001, its second map and the enemies on it have the number 1001022, and all texts are found
-/// by such numbers.
+/// The second map of mission 100102 and the enemies on it have the number 1001022, and all texts are found by such numbers.
 /// </summary>
 public sealed class StageStep : IPackStep
 {

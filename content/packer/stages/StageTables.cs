@@ -55,7 +55,7 @@ internal sealed class StageTables(Cast cast)
     /// </summary>
     private void AddField(Node line)
     {
-        uint id = (uint)line.Number("id"), picture = id;
+        uint id = IdOf(line), picture = id;
         if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
         fields.Add(line.Word, id);
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
@@ -187,7 +187,7 @@ internal sealed class StageTables(Cast cast)
         var (sign, value) = line.Has("most") ? (SubMissionSignType.LessThan, line.Number("most")) : (SubMissionSignType.OrMore, line.Number("least"));
         return new SubMissionInfo
         {
-            id = goals.Count + 1, langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
+            id = (int)IdOf(line), langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
             sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
         }.From(line);
     }
@@ -221,7 +221,7 @@ internal sealed class StageTables(Cast cast)
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
         {
-            uint id = IdOf(line, mission);
+            uint id = IdOf(mission);
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count, line);
         }
@@ -232,15 +232,15 @@ internal sealed class StageTables(Cast cast)
         Stages[type].stageList.Add(stage);
     }
 
-    private static uint IdOf(Node stage, Node mission) =>
-        mission.Has("id") ? (uint)mission.Number("id") : uint.Parse(stage.Word) * 100 + (uint)stage.Children.IndexOf(mission) + 1;
+    /// <summary>It doesn't follow from where the line stands: players' records keep the numbers of missions and goals.</summary>
+    private static uint IdOf(Node line) => (uint)line.Number("id");
 
     /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength.</summary>
     public static Dictionary<string, int> ReadLevels(Node source) =>
         (from stage in source.Children.SelectMany(static kind => kind.Children)
          where stage.Has("kind") && stage.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
          from mission in stage.Children
-         select ($"mission_{IdOf(stage, mission)}", (int)mission.Number("level"))).ToDictionary();
+         select ($"mission_{IdOf(mission)}", (int)mission.Number("level"))).ToDictionary();
 
     private void AddMission(Node line, uint id, int number, Node stage)
     {
