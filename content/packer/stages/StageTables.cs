@@ -17,6 +17,8 @@ internal sealed class StageTables(Cast cast)
     private readonly Dictionary<string, EnvEff> weathers = [];
     private readonly Dictionary<string, MapItemInfo> potions = [];
     private readonly Dictionary<string, SubMissionReward> finds = [];
+    /// <summary>The lines by what they are and their numbers.</summary>
+    private readonly Dictionary<(string Kind, uint Id), Node> numbered = [];
 
     public StageInfo Stages { get; } = new() { stages = Enumerable.Range(0, StageInfo.Length).Select(_ => new StageList()).ToList() };
     public List<CombinedMissionData> Missions { get; } = [];
@@ -31,7 +33,7 @@ internal sealed class StageTables(Cast cast)
 
     public void Take(Node group)
     {
-        foreach (var line in group.Children)
+        foreach (var line in group.ByWord().Values)
         {
             if (group.Word == "weathers") weathers.Add(line.Word, ReadWeather(line));
             else if (group.Word == "fields") AddField(line);
@@ -42,6 +44,13 @@ internal sealed class StageTables(Cast cast)
             else if (Enum.TryParse(group.Word, out StageInfo.Type type) && type < StageInfo.Type.Count) AddStage(type, line);
             else throw group.Error($"{group.Word} is none of weathers, fields, layouts, goals, potions, finds, {string.Join(", ", Enum.GetNames<StageInfo.Type>().SkipLast(1))}");
         }
+    }
+
+    /// <summary>No other line of its kind has the number.</summary>
+    private uint Claim(string kind, uint id, Node line)
+    {
+        if (!numbered.TryAdd((kind, id), line)) throw line.Error("id", $"{kind} {id} stands in line {numbered[(kind, id)].Line} already");
+        return id;
     }
 
     /// <summary>The pictures of the maps by their numbers.</summary>
@@ -55,7 +64,7 @@ internal sealed class StageTables(Cast cast)
     /// </summary>
     private void AddField(Node line)
     {
-        uint id = IdOf(line), picture = id;
+        uint id = Claim("field", IdOf(line), line), picture = id;
         if (line.Has("like") && !fields.TryGetValue(line.Text("like"), out picture)) throw line.Error("like", $"{line.Text("like")} is no field above");
         fields.Add(line.Word, id);
         var background = new MapBgInfo { mapObjList = [new() { x = 10 * Cell, y = 11 * Cell, mapObjId = (int)picture }] };
@@ -187,7 +196,7 @@ internal sealed class StageTables(Cast cast)
         var (sign, value) = line.Has("most") ? (SubMissionSignType.LessThan, line.Number("most")) : (SubMissionSignType.OrMore, line.Number("least"));
         return new SubMissionInfo
         {
-            id = (int)IdOf(line), langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
+            id = (int)Claim("goal", IdOf(line), line), langSubMissionNameId = $"goal_{line.Word}", state = (int)line.Choice<SubMissionConditionType>("counts"),
             sign = (int)sign, value = (int)value, subMissionReward = ReadReward(line),
         }.From(line);
     }
@@ -221,7 +230,7 @@ internal sealed class StageTables(Cast cast)
         stage.name = stage.langStageNameId;
         foreach (var mission in line.Children)
         {
-            uint id = IdOf(mission);
+            uint id = Claim("mission", IdOf(mission), mission);
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count, line);
         }
@@ -235,12 +244,12 @@ internal sealed class StageTables(Cast cast)
     /// <summary>It doesn't follow from where the line stands: players' records keep the numbers of missions and goals.</summary>
     private static uint IdOf(Node line) => (uint)line.Number("id");
 
-    /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength.</summary>
+    /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength. One that stands there twice is a mistake of the stages.</summary>
     public static Dictionary<string, int> ReadLevels(Node source) =>
         (from stage in source.Children.SelectMany(static kind => kind.Children)
          where stage.Has("kind") && stage.Text("kind") != nameof(StageInfo.SubCategory.Tutorial)
          from mission in stage.Children
-         select ($"mission_{IdOf(mission)}", (int)mission.Number("level"))).ToDictionary();
+         select (Title: $"mission_{IdOf(mission)}", (int)mission.Number("level"))).DistinctBy(static mission => mission.Title).ToDictionary();
 
     private void AddMission(Node line, uint id, int number, Node stage)
     {
@@ -262,7 +271,7 @@ internal sealed class StageTables(Cast cast)
         var firstClears = new SRoadMapClearReward { missionId = id };
         foreach (var map in line.Children)
         {
-            uint mapId = id * 10 + (uint)mission.mapCount + 1;
+            uint mapId = Claim("map", id * 10 + (uint)mission.mapCount + 1, map);
             AddMap(map, mapId, level);
             mission.mapList.Add(mapId);
             if (ReadReward(map) is { } reward && reward.isSetParam()) mission.mapClearReward.Add(new() { mapId = (int)mapId, mapClearRewards = reward });
