@@ -7,6 +7,9 @@ internal sealed class StageTables(Cast cast)
 {
     private const int Cell = 32, FirstThing = 100;
 
+    /// <summary>What is paid for a mission and for each of its maps, but only in the tower.</summary>
+    private static readonly string[] TowerRewards = ["jewel", "coin", "fp", "ticket", "gems", "first_jewel", "first_coin", "first_fp", "first_ticket"];
+
     private readonly Dictionary<string, SubMissionInfo> goals = [];
     private readonly Dictionary<string, MapLayout> layouts = [];
     private readonly Dictionary<string, uint> fields = [];
@@ -231,6 +234,7 @@ internal sealed class StageTables(Cast cast)
         foreach (var mission in line.Children)
         {
             uint id = Claim("mission", IdOf(mission), mission);
+            if (type != StageInfo.Type.Road) RefuseTowerRewards(mission);
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count, line);
         }
@@ -243,6 +247,14 @@ internal sealed class StageTables(Cast cast)
 
     /// <summary>It doesn't follow from where the line stands: players' records keep the numbers of missions and goals.</summary>
     private static uint IdOf(Node line) => (uint)line.Number("id");
+
+    /// <summary>The server would never pay them.</summary>
+    private static void RefuseTowerRewards(Node mission)
+    {
+        foreach (var line in mission.Children.Prepend(mission))
+            if (TowerRewards.FirstOrDefault(line.Settings.ContainsKey) is { } reward)
+                throw line.Error(reward, $"only the tower pays {reward}= here: elsewhere goals= of the mission pay, and boxes= and all= of its stage");
+    }
 
     /// <summary>How strong the enemies of each mission are, by the key of its title. Lessons are no test of strength. One that stands there twice is a mistake of the stages.</summary>
     public static Dictionary<string, int> ReadLevels(Node source) =>
