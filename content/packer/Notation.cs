@@ -27,6 +27,9 @@ public sealed class Node
 
     public List<Node> Children { get; } = [];
 
+    /// <summary>This line and all below it.</summary>
+    public IEnumerable<Node> All => Children.SelectMany(static child => child.All).Prepend(this);
+
     public readonly record struct Setting(string Value, int Line);
 
     /// <summary>The settings that somebody has asked for, whether they are there or not.</summary>

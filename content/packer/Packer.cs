@@ -118,8 +118,8 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
         Task.WaitAll([.. workers]);
         for (int i = 0; i < jobs.Count; i++)
         {
-            foreach (string mistake in found[i]) mistakes.Add(mistake);
-            if (!found[i].IsEmpty) mistakesByJob[jobs[i].Name] = found[i].Order(StringComparer.Ordinal).ToList();
+            if (!found[i].IsEmpty) mistakesByJob[jobs[i].Name] = Shorten(found[i], jobs[i].Name);
+            foreach (string mistake in MistakesOf(jobs[i].Name)) mistakes.Add(mistake);
             if (results[i] is not { } result) continue;
             foreach (var asset in result.Assets)
                 if (asset.Atlas == null || sprites.TryAdd((asset.Bundle, asset.Name), jobs[i].Name)) Assets.Add(asset);
@@ -128,6 +128,15 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
             foreach (var (fact, value) in result.Told)
                 if (!known.TryAdd(fact, value) && value != "") mistakes.Add($"{fact} exists twice");
         }
+    }
+
+    /// <summary>A new language lacks thousands of texts, and what else is wrong should still be seen.</summary>
+    private static List<string> Shorten(IReadOnlyCollection<string> found, string job)
+    {
+        const int Most = 20;
+        List<string> named = [.. found.Order(StringComparer.Ordinal).Take(Most)];
+        if (found.Count > Most) named.Add($"{job}: {found.Count - Most} more mistakes");
+        return named;
     }
 
     private void MakeAtlases()

@@ -21,6 +21,7 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("behaviour.txt", "then=loud", "then=lout", "lout is no mood")]
     [InlineData("behaviour.txt", "calm\n    attack turns=2", "calm\n    attack turns=0", "from calm on it would act for ever")]
     [InlineData("behaviour.txt", "attack turns=3 at=Target", "attack turns=300 at=Target", "turns is less than 99")]
+    [InlineData("skills.txt", "ja=\"丈夫\" ", "", "sturdy has no text for ja")]
     [InlineData("stages.txt", "mission id=100102", "mission", "mission needs id=")]
     [InlineData("stages.txt", "nobody_falls id=1", "nobody_falls", "nobody_falls needs id=")]
     [InlineData("stages.txt", "mission id=100105", "mission id=100104", "mission 100104 stands in line")]

@@ -10,7 +10,7 @@ internal sealed record TableKind(string Name, string Bundle, Type Record)
     public string Asset { get; init; } = Path.GetFileName(Bundle);
 
     /// <summary>The code that tables are written and read with: what their results depend on.</summary>
-    public static readonly string[] Code = ["content/packer/tables", "game/core", "game/records", "game/store", "game/battle"];
+    public static readonly string[] Code = ["content/packer/tables", TextStep.LanguageList, "game/core", "game/records", "game/store", "game/battle"];
 
     /// <summary>The bundles that only the server reads. Players fetch none of them.</summary>
     public const string ServerFolder = "serverbin/";

@@ -31,7 +31,8 @@ public sealed partial class TextStep : IPackStep
         var cast = new Cast(sources);
         var lines = sources.Find(Folder, "*.texts").SelectMany(file => Node.Parse(file, sources.ReadText(file)).Children)
             .Concat(cast.Everybody.Union(cast.Natures).SelectMany(member => member.Texts()));
-        if (sources.Exists(SkillBook.Source)) lines = lines.Concat(new SkillBook(sources, cast).Texts());
+        output.Mistakes.AddRange(FindIncompleteSkills(sources));
+        if (output.Mistakes.Count == 0 && sources.Exists(SkillBook.Source)) lines = lines.Concat(new SkillBook(sources, cast).Texts());
         foreach (var line in lines)
         {
             if (FindMistake(line) is { } reason) output.Mistakes.Add(line.Error(reason));
@@ -56,12 +57,25 @@ public sealed partial class TextStep : IPackStep
         foreach (var (key, line) in texts) output.Tell($"Text {key}", line.Text("en"));
     }
 
+    /// <summary>The texts of skills are put together from these sources, and one word that is missing there would hide all others.</summary>
+    private static IEnumerable<PackException> FindIncompleteSkills(SourceTree sources) =>
+        from source in (string[])[SkillBook.Source, EffectWords.Source]
+        where sources.Exists(source)
+        from line in Node.Parse(source, sources.ReadText(source)).All
+        where Languages.Any(language => line.Has(language.ToString()))
+        let missing = FindMissing(line)
+        where missing != null
+        select line.Error(missing);
+
+    private static string FindMissing(Node line) =>
+        Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault();
+
     private static string FindMistake(Node line)
     {
         if (line.Values.Count > 0 || line.Children.Count > 0) return "a text is its key and then a setting for each language";
         if (line.Settings.Keys.FirstOrDefault(key => !Languages.Any(language => language.ToString() == key)) is { } unknown)
             return $"{unknown} is none of our languages";
-        return Languages.Where(language => !line.Has(language.ToString())).Select(language => $"{line.Word} has no text for {language}").FirstOrDefault()
+        return FindMissing(line)
             ?? Languages.Where(language => !CanBeFilled(line.Text(language.ToString())))
                 .Select(language => $"{line.Word} has a place in {language} that takes no value").FirstOrDefault()
             ?? Languages.Where(language => !PlacesIn(language).SetEquals(PlacesIn(Languages[0])))

@@ -13,7 +13,7 @@ internal sealed class UnitList(IEnumerable<(CastMember member, Unit unit)> rows)
         {
             var unit = row.unit.Clone();
             unit.nameJP = row.member.Title.TryGetValue(language, out string title) ? title + space : "";
-            unit.name2 = row.member.Name[language];
+            unit.name2 = row.member.Name.TryGetValue(language, out string name) ? name : throw row.member.Error($"has no name for {language}");
             SourcePlace.Remember(unit, SourcePlace.Of(row.unit));
             return unit;
         }).ToList();

@@ -13,7 +13,7 @@ public sealed class AnimationStep : IPackStep
     /// <summary>Those of the league's scrolls, none of which has words.</summary>
     private const string Scrolls = "exitem";
 
-    private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, PictureWords.Source, "content/painter/animations", "content/painter/effects",
+    private static readonly string[] Inputs = [EffectSource.Sources, Pictograms.Folder, .. PictureWords.Inputs, "content/painter/animations", "content/painter/effects",
         "content/painter/motions", "content/painter/skin", "content/painter/strokes", "content/painter/summon", "engine/clips", "engine/drawing", "engine/layouts", "engine/objects", "game/figures"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)

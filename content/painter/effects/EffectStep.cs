@@ -12,7 +12,7 @@ public sealed class EffectStep : IPackStep
         yield return new PackJob("effects/sparks", Inputs, output => output.AddPieces(Bundle, "effects", Sparks.All(Pictograms.Read(sources))));
         yield return new PackJob("effects/sweeps", Inputs, output => output.AddPieces(Bundle, "effects", Banners.Sweeps()));
         foreach (string language in PictureWords.Languages)
-            yield return new PackJob("effects/words/" + language, [.. Inputs, PictureWords.Source], output =>
+            yield return new PackJob("effects/words/" + language, [.. Inputs, .. PictureWords.Inputs], output =>
                 output.AddPieces($"language/{language}/effects", "words", Banners.WordsIn(new PictureWords(sources, language))));
         yield return new PackJob("effects/ranges", Inputs, output => AddTextures(output, RangeTextures.All()));
         yield return new PackJob("effects/textures", Inputs, output =>

@@ -10,7 +10,7 @@ public sealed class ViewStep : IPackStep
     /// <summary>Each kind of draw asks for an explanation with its own number in it. One serves them all.</summary>
     private const int KindsOfDraws = 11;
 
-    private static readonly string[] Inputs = [List, PictureWords.Source, "content/art/characters", Pictograms.Folder, StoryFigure.Poses, "content/painter"];
+    private static readonly string[] Inputs = [List, .. PictureWords.Inputs, "content/art/characters", Pictograms.Folder, StoryFigure.Poses, "content/painter"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {

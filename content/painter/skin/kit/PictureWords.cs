@@ -3,7 +3,10 @@ namespace Content;
 /// <summary>The words that are painted into pictures, in one language.</summary>
 public sealed class PictureWords
 {
-    public const string Source = "content/texts/pictures.texts";
+    private const string Source = "content/texts/pictures.texts";
+
+    /// <summary>What pictures with words depend on.</summary>
+    public static readonly string[] Inputs = [Source, TextStep.LanguageList];
 
     public static readonly string[] Languages = [.. TextStep.Languages.Select(static language => $"{language}")];
 

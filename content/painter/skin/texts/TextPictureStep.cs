@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Paints the pictures that carry words, each into a bundle of its own as the game looks for them, and the logo.</summary>
 public sealed class TextPictureStep : IPackStep
 {
-    private static readonly string[] Inputs = [Pictograms.Folder, PictureWords.Source, "content/painter/skin", "content/painter/strokes"];
+    private static readonly string[] Inputs = [Pictograms.Folder, .. PictureWords.Inputs, "content/painter/skin", "content/painter/strokes"];
 
     public IEnumerable<PackJob> Plan(SourceTree sources)
     {
