@@ -43,6 +43,8 @@ internal sealed class Options
     /// <summary>0 for the first one.</summary>
     public uint Mission { get; private set; }
     public TransitMode? Page { get; private set; }
+    /// <summary>What is wrong with a command line that makes sense otherwise; null for nothing.</summary>
+    public string Mistake { get; private set; }
     public List<string> Clicks { get; } = [];
     public float Seconds { get; private set; } = 1;
 
@@ -50,6 +52,9 @@ internal sealed class Options
     public int StripLength { get; private set; }
 
     public float StripStep { get; private set; } = 0.1f;
+
+    private static readonly Dictionary<string, TransitMode> Pages =
+        Enum.GetValues<TransitMode>().Where(static page => PageBook.Of(page).scene.scene != SceneList.None).ToDictionary(static page => $"{page}");
 
     /// <summary>Null when the command line makes no sense.</summary>
     public static Options Read(string[] args)
@@ -71,12 +76,24 @@ internal sealed class Options
         return options.Name == null || ((options.StripLength > 0 || options.IsForSheets) && options.Picture == null) ? null : options;
     }
 
+    /// <summary>How large a share of their pairs of letters two names have in common.</summary>
+    private static float LikenessOf(string name, string other)
+    {
+        var (pairs, others) = (PairsOf(name), PairsOf(other));
+        return (float)pairs.Intersect(others).Count() / pairs.Union(others).Count();
+
+        static List<(char, char)> PairsOf(string text) => [.. text.ToLowerInvariant().Zip(text.ToLowerInvariant().Skip(1))];
+    }
+
     private bool Set(string option, string value)
     {
         switch (option)
         {
             case "--language" when PictureWords.Languages.Contains(value): Language = value; return true;
-            case "--page" when Enum.TryParse(value, out TransitMode page): (Page, IsAlive) = (page, true); return true;
+            case "--page":
+                if (Pages.TryGetValue(value, out var page)) (Page, IsAlive) = (page, true);
+                else Mistake = $"there is no page {value}; nearest are {string.Join(", ", Pages.Keys.OrderByDescending(name => LikenessOf(name, value)).Take(3))}";
+                return true;
             case "--mission" when uint.TryParse(value, out uint mission): Mission = mission; return true;
             case "--day" when int.TryParse(value, out int day) && day is > 0 and <= 28: Day = day; return true;
             case "--click": Clicks.Add(value); return true;

@@ -4,9 +4,9 @@ using Server;
 using Viewer;
 
 var options = Options.Read(args);
-if (options == null)
+if (options is not { Mistake: null })
 {
-    Console.Error.WriteLine(Options.Help);
+    Console.Error.WriteLine(options?.Mistake ?? Options.Help);
     return 2;
 }
 var sources = SourceTree.OfThisProgram();

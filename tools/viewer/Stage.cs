@@ -32,15 +32,12 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
             Console.Error.WriteLine($"there is no {LayoutStep.FileOf(options.Name)}");
             return false;
         }
-        if (options.IsAlive) Awaken(template);
-        else
-        {
-            RemoveBehaviour(template);
-            if (LayoutStep.IsScene(options.Name))
-                foreach (var child in template.transform) child.sceneObject.Copy();
-            else template.Copy(MakeCanvas());
-            foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
-        }
+        if (options.IsAlive) return Awaken(template);
+        RemoveBehaviour(template);
+        if (LayoutStep.IsScene(options.Name))
+            foreach (var child in template.transform) child.sceneObject.Copy();
+        else template.Copy(MakeCanvas());
+        foreach (var label in World.FindAll<UILabel>(alsoInactive: true)) Translate(label);
         return true;
     }
 
@@ -93,21 +90,23 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
         }
     }
 
-    private void Awaken(SceneObject template)
+    /// <summary>False when the page has sent the player elsewhere.</summary>
+    private bool Awaken(SceneObject template)
     {
         if (options.Page is { } page)
         {
             ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
             var visitor = new Visitor(NetworkManager.ownServer);
             visitor.Arrive("Hanabira");
-            if (options.Name.EndsWith(nameof(SceneList.SceneBattleResult))) visitor.Win();
+            var scene = PageBook.Of(page).scene.scene;
+            if (scene == SceneList.SceneBattleResult) visitor.Win();
             if (page is TransitMode.Location_BattleSkip_Top) visitor.GetTickets();
-            var scene = Enum.Parse<SceneList>(Path.GetFileName(options.Name));
             if (scene == SceneList.SceneBattle && options.IsLeague) visitor.FightLeague();
             else if (scene == SceneList.SceneBattle && options.Mission != 0) visitor.Fight(options.Mission);
             else if (scene == SceneList.SceneBattle) visitor.Fight();
             if (scene == SceneList.SceneLeague) Visitor.HoldMatches(options.Day);
             if (page == TransitMode.Arena_Result) Visitor.WinArenaBattle();
+            if (scene == SceneList.SceneSkillViewer) Visitor.ChooseSkill(page);
             if (scene == SceneList.SceneLeagueResult) Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
             if (page is TransitMode.BattleResult_TrialReward or >= TransitMode.BattleResult_TowerFirstClearReward and <= TransitMode.BattleResult_TowerGetCharaExp)
             {
@@ -115,13 +114,16 @@ internal sealed class Stage(SourceTree sources, Options options, Action<int> ste
                 Visitor.ClimbTower();
             }
             visitor.Go(page);
-            return;
+            if (SceneManager.IsExsistNowScene(scene)) return true;
+            Console.Error.WriteLine($"{page} leads on to {(TransitMode)SceneManager.instance.nowScene.to}: it lacks what the player brings there");
+            return false;
         }
         ExternalData.rm.getLanguageString = new(Texts);
         ExternalData.instance.language = (int)Enum.Parse<LanguageStringParams.LANGUAGE>(options.Language);
         SceneManager.GoWithoutOverlay();
         if (LayoutStep.IsScene(options.Name)) Scenes.Load(Path.GetFileName(options.Name));
         else template.Copy(MakeCanvas());
+        return true;
     }
 
     /// <summary>The game's code expects a whole game around it. What it shows and moves by itself may stay.</summary>

@@ -258,6 +258,9 @@ internal sealed class Visitor(string server)
         Ask(heard => nm.RtPvP2Top(ed.getOpenLeagueCycleId, false, heard));
     }
 
+    /// <summary>Has asked the first scout to show what he can do.</summary>
+    public static void ChooseSkill(TransitMode page) => (ed.skillViewerUnitData, ed.skillViewerMode) = (ed.getDetailUnitData, page);
+
     /// <summary>Has won a league battle that has brought two titles.</summary>
     public static void WinLeagueBattle(RTPvPChampSeasonData.SeasonType season)
     {
