@@ -8,6 +8,9 @@ namespace Tests.Runner;
 /// <summary>One process's share of the tests. The dealer names a class and what is to run of it, is told how that goes, and then names the next.</summary>
 internal sealed class Share(TextWriter dealer) : IMessageSink
 {
+    /// <summary>What a test finds wrong often stands at the end of a line.</summary>
+    private const int LongestShown = 1000;
+
     private static readonly TimeSpan LastHour = TimeSpan.FromHours(23);
 
     public static async Task Run()
@@ -27,7 +30,11 @@ internal sealed class Share(TextWriter dealer) : IMessageSink
         TestContext.SetForInitialization(null, false, false);
         var assembly = typeof(Share).Assembly;
         var framework = new InProcessFrontController(new XunitTestFramework(), assembly, null);
-        var settings = new TestAssemblyConfiguration { SynchronousMessageReporting = true }; // else a dying process takes some along
+        var settings = new TestAssemblyConfiguration
+        {
+            SynchronousMessageReporting = true, // else a dying process takes some along
+            PrintMaxStringLength = LongestShown,
+        };
         foreach (string[] names in named.GetConsumingEnumerable())
             await framework.FindAndRun(share, TestFrameworkOptions.ForDiscovery(settings), TestFrameworkOptions.ForExecution(settings),
                 test => names.Contains(test.TestMethodName), new(), [assembly.GetType(names[0])]);
