@@ -14,7 +14,7 @@ public partial class CommonPageManager
     [Serializable]
     public sealed class DataPageOtherMenuSetting : CommonDialogSetting
     {
-        private const int Row = 102, Tabs = 106;
+        private const int Row = 102, Tabs = 106, RowsInLayout = 3;
         private static readonly Vector3 FirstChoice = new(0, -36);
 
         public SceneObject SystemObject, LanguageObject, pushObject, storyObject, pvpNoticeObject, modeChangeObject;
@@ -24,18 +24,34 @@ public partial class CommonPageManager
         public UISlider BgmSlider, SeSlider, VoiceSlider;
         public InfiniteScrollSelectLanguageList languageList;
 
+        /// <summary>From above. Each is found by its object's name in settings.layout, so that a new one needs nothing else here.</summary>
+        internal Switch[] switches => field ??=
+        [
+            new(Find("pushObject"), static () => ed.userInfo.isPush, static isOn => ed.userInfo.isPush = isOn),
+            new(Find("storyObject"), static () => ed.userInfo.isStoryPlay, static isOn => ed.userInfo.isStoryPlay = isOn),
+            new(Find("pvpNoticeObject"), static () => ed.userInfo.isLocalPush, static isOn =>
+                LocalNotificationManager.instance.SetEnable(LocalNotificationManager.NotificationCategory.PvPEnagyMax, isOn)),
+        ];
+
+        private SceneObject Find(string name) => SystemObject.FindBelow(name);
+
         /// <summary>The window is as high as what it shows, which hangs on its upper edge.</summary>
         public override void UpdateUI()
         {
             base.UpdateUI();
             modeChangeObject.SetActive(ExternalData.rm.getLanguageList.Count > 1 && !SystemConfig.isJapanRom);
-            SceneObject[] choices = [pushObject, storyObject, pvpNoticeObject];
             int shown = 0, tabs = modeChangeObject.isActiveSelf ? 0 : Tabs;
-            foreach (var choice in choices.Where(static choice => choice.isActiveSelf))
-                choice.transform.localPosition = FirstChoice - new Vector3(0, Row * shown++);
-            windowBg.height = originalBg.height = originalHeight - Row * (choices.Length - shown) - tabs;
+            foreach (var choice in switches.Where(static choice => choice.row.isActiveSelf))
+                choice.row.transform.localPosition = FirstChoice - new Vector3(0, Row * shown++);
+            windowBg.height = originalBg.height = originalHeight - Row * (RowsInLayout - shown) - tabs;
             pageContents.localPosition = new Vector3(0, tabs - (originalHeight - windowBg.height) / 2);
         }
+    }
+
+    /// <summary>Something that is on or off, with a button for each, and where the player's choice is kept.</summary>
+    internal sealed record Switch(SceneObject row, Func<bool> isOn, Action<bool> turn)
+    {
+        public readonly CommonButtonSetting on = row.FindBelow("on").Get<CommonButtonSetting>(), off = row.FindBelow("off").Get<CommonButtonSetting>();
     }
 
     public enum SettingMode { System, Language, Voice }
@@ -45,17 +61,6 @@ public partial class CommonPageManager
 
     public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(SettingMode.System);
     public void OnClickSettingLanguageButton() => pageOtherMenuSetting.ShowTab(SettingMode.Language);
-    [Offered]
-    public void OnClickSettingVoiceButton() => pageOtherMenuSetting.ShowTab(SettingMode.Voice);
-
-    public void OnClickSettingPushOnButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isPush = true);
-    public void OnClickSettingPushOffButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isPush = false);
-    public void OnClickSettingStoryPlayOnButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isStoryPlay = true);
-    public void OnClickSettingStoryPlayOffButton() => pageOtherMenuSetting.Choose(static () => ed.userInfo.isStoryPlay = false);
-    public void OnClickSettingPVPNoticeOnButton() => pageOtherMenuSetting.Choose(static () => SetPvPNotice(true));
-    public void OnClickSettingPVPNoticeOffButton() => pageOtherMenuSetting.Choose(static () => SetPvPNotice(false));
-
-    private static void SetPvPNotice(bool isOn) => LocalNotificationManager.instance.SetEnable(LocalNotificationManager.NotificationCategory.PvPEnagyMax, isOn);
 
     public void OnValueChangeBgmSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.BGM, dataPageOtherMenuSetting.BgmSlider.value);
     public void OnValueChangeSeSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.SE, dataPageOtherMenuSetting.SeSlider.value);
@@ -66,21 +71,28 @@ public partial class CommonPageManager
     public void OnReleaseVoiceSlider() => PlayVoice("voice_ren_atk_1");
 
     /// <summary>Everything can be heard and seen at once, but only its button keeps it, or the start in another language.</summary>
-    public sealed class PageOtherMenuSetting(CommonPageManager manager, Transform root)
-        : DialogPage(manager, root, Common_OtherMenu_Setting, manager.dataPageOtherMenuSetting)
+    public sealed class PageOtherMenuSetting : DialogPage
     {
-        private readonly DataPageOtherMenuSetting data = manager.dataPageOtherMenuSetting;
+        private readonly DataPageOtherMenuSetting data;
 
-        private (float bgm, float se, float voice, bool isPush, bool isStoryPlay, bool isLocalPush) before;
+        private (float bgm, float se, float voice, bool[] choices) before;
         private SettingMode settingMode;
         private bool isKept;
 
         private static UserInfo player => ed.userInfo;
 
-        private static (float bgm, float se, float voice, bool isPush, bool isStoryPlay, bool isLocalPush) values
+        private (float bgm, float se, float voice, bool[] choices) values =>
+            (player.bgm, player.se, player.voice, [.. data.switches.Select(static choice => choice.isOn())]);
+
+        public PageOtherMenuSetting(CommonPageManager manager, Transform root)
+            : base(manager, root, Common_OtherMenu_Setting, manager.dataPageOtherMenuSetting)
         {
-            get => (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush);
-            set => (player.bgm, player.se, player.voice, player.isPush, player.isStoryPlay, player.isLocalPush) = value;
+            data = manager.dataPageOtherMenuSetting;
+            foreach (var choice in data.switches)
+            {
+                choice.on.Get<UIButton>().onClick.Set(() => Choose(choice, true));
+                choice.off.Get<UIButton>().onClick.Set(() => Choose(choice, false));
+            }
         }
 
         /// <param name="isLanguageLocked">The language must stay as it is.</param>
@@ -127,7 +139,7 @@ public partial class CommonPageManager
 
         private void Keep()
         {
-            if (player.isPush != before.isPush) PushNotificationManager.SetPushNotification(player.isPush);
+            PushNotificationManager.SetPushNotification(player.isPush);
             player.Save();
         }
 
@@ -147,17 +159,17 @@ public partial class CommonPageManager
             ShowTab();
         }
 
-        public void Choose(Action choice)
+        private void Choose(Switch choice, bool isOn)
         {
-            Play(SE_Type.SE_SELECT);
-            choice();
+            choice.turn(isOn);
             ShowChoices();
         }
 
-        private void SetValues((float, float, float, bool, bool, bool) wanted)
+        private void SetValues((float bgm, float se, float voice, bool[] choices) wanted)
         {
-            values = wanted;
+            (player.bgm, player.se, player.voice) = (wanted.bgm, wanted.se, wanted.voice);
             (data.BgmSlider.value, data.SeSlider.value, data.VoiceSlider.value) = (player.bgm, player.se, player.voice);
+            foreach (var (choice, isOn) in data.switches.Zip(wanted.choices)) choice.turn(isOn);
             ShowChoices();
         }
 
@@ -173,14 +185,10 @@ public partial class CommonPageManager
 
         private void ShowChoices()
         {
-            Show(data.pushOnButton, data.pushOffButton, player.isPush);
-            Show(data.storyPlayOnButton, data.storyPlayOffButton, player.isStoryPlay);
-            Show(data.pvpNoticeOnButton, data.pvpNoticeOffButton, player.isLocalPush);
-
-            static void Show(CommonButtonSetting on, CommonButtonSetting off, bool isOn)
+            foreach (var choice in data.switches)
             {
-                Paint(on, isOn);
-                Paint(off, !isOn);
+                Paint(choice.on, choice.isOn());
+                Paint(choice.off, !choice.isOn());
             }
         }
 
@@ -211,4 +219,18 @@ public partial class CommonManager
     /// <param name="callback">Called when it closes.</param>
     public void OpenMenuSettingDialog(bool isLanguage, bool isPushEnable, Action callback) =>
         pageManager.pageOtherMenuSetting.Open(isLanguage, isPushEnable, callback);
+}
+
+[Offered]
+public partial class CommonPageManager
+{
+    public void OnClickSettingVoiceButton() => pageOtherMenuSetting.ShowTab(SettingMode.Voice);
+    public void OnClickSettingPushOnButton() => Click(dataPageOtherMenuSetting.pushOnButton);
+    public void OnClickSettingPushOffButton() => Click(dataPageOtherMenuSetting.pushOffButton);
+    public void OnClickSettingStoryPlayOnButton() => Click(dataPageOtherMenuSetting.storyPlayOnButton);
+    public void OnClickSettingStoryPlayOffButton() => Click(dataPageOtherMenuSetting.storyPlayOffButton);
+    public void OnClickSettingPVPNoticeOnButton() => Click(dataPageOtherMenuSetting.pvpNoticeOnButton);
+    public void OnClickSettingPVPNoticeOffButton() => Click(dataPageOtherMenuSetting.pvpNoticeOffButton);
+
+    private static void Click(CommonButtonSetting button) => button.Get<UIButton>().OnClick();
 }
