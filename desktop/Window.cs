@@ -138,7 +138,7 @@ internal sealed class Window : IDisposable
     public void Listen()
     {
         LeftButton.Watch();
-        Raylib.PollInputEvents();
+        InputMethod.Poll();
         isClosing |= Raylib.WindowShouldClose();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         bool hasLeft = isFocused && !Raylib.IsWindowFocused();

@@ -5,10 +5,11 @@ namespace Tests.OnDesktop;
 /// <summary>What others can do with a program's window: the one that a virtual screen shows.</summary>
 internal sealed unsafe class NativeWindow : IDisposable
 {
-    private const int ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, IsViewable = 2; // X11's own numbers
+    private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, IsViewable = 2; // X11's own numbers
 
     private readonly nint display;
     private readonly nint window;
+    private nint latest;
 
     private NativeWindow(nint display, nint window) => (this.display, this.window) = (display, window);
 
@@ -55,6 +56,13 @@ internal sealed unsafe class NativeWindow : IDisposable
         Send(new() { type = ButtonRelease, button = button });
     }
 
+    /// <summary>Down and up again, by its name in X11.</summary>
+    public void Strike(string key, bool hasTime)
+    {
+        int code = XKeysymToKeycode(display, XStringToKeysym(key));
+        foreach (int type in (int[])[KeyPress, KeyRelease]) Send(new() { type = type, key = code, time = hasTime ? ++latest : 0 });
+    }
+
     private void Send(Message message)
     {
         message.window = window;
@@ -80,7 +88,9 @@ internal sealed unsafe class NativeWindow : IDisposable
         [FieldOffset(40)] public nint kind;
         [FieldOffset(48)] public int format;
         [FieldOffset(56)] public nint wish;
+        [FieldOffset(56)] public nint time;
         [FieldOffset(84)] public int button;
+        [FieldOffset(84)] public int key;
     }
 
     private const string X11 = "libX11.so.6";
@@ -92,6 +102,8 @@ internal sealed unsafe class NativeWindow : IDisposable
     [DllImport(X11)] private static extern int XGetWindowAttributes(nint display, nint window, out WindowState state);
     [DllImport(X11)] private static extern int XMoveWindow(nint display, nint window, int x, int y);
     [DllImport(X11)] private static extern nint XInternAtom(nint display, [MarshalAs(UnmanagedType.LPUTF8Str)] string name, int isOnlyOld);
+    [DllImport(X11)] private static extern nint XStringToKeysym([MarshalAs(UnmanagedType.LPUTF8Str)] string name);
+    [DllImport(X11)] private static extern byte XKeysymToKeycode(nint display, nint symbol);
     [DllImport(X11)] private static extern int XSendEvent(nint display, nint window, int isPassedOn, nint wanted, ref Message message);
     [DllImport(X11)] private static extern int XSync(nint display, int isQueueDropped);
 }

@@ -20,6 +20,11 @@ internal sealed class VirtualScreen : IDisposable
         if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
         name = ":" + display;
         _ = SetEnvironment("DISPLAY", name, 1); // .NET keeps its own copy, which the native window doesn't read
+        // The input method that is part of every X11 knows one word here.
+        string word = Path.Combine(Folders.data, "compose");
+        File.WriteAllText(word, "<a> <BackSpace> <b> : \"x\"\n");
+        _ = SetEnvironment("XCOMPOSEFILE", word, 1);
+        _ = SetEnvironment("XMODIFIERS", "@im=none", 1);
     }
 
     public void Dispose()

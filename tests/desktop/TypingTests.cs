@@ -1,0 +1,30 @@
+using Desktop;
+
+namespace Tests.OnDesktop;
+
+/// <summary>What the keys do in a real window.</summary>
+public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<WindowThread>
+{
+    /// <summary>What it gives back may not say when the key was pressed.</summary>
+    [Fact]
+    public void AKeyThatTheInputMethodKeepsDoesNothingInAField() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        var field = new SceneObject("field").Add<UIInput>();
+        field.isSelected = true;
+        foreach (string key in (string[])["c", "e", "BackSpace", "d"]) Strike(key);
+        Assert.Equal("cd", field.value);
+        foreach (string key in (string[])["a", "BackSpace", "b"]) Strike(key);
+        Assert.Equal("cdx", field.value);
+        Strike("BackSpace", hasTime: false);
+        Assert.Equal("cd", field.value);
+
+        void Strike(string key, bool hasTime = true)
+        {
+            shown.Strike(key, hasTime);
+            window.Listen();
+            World.Step();
+        }
+    });
+}
