@@ -11,7 +11,13 @@ namespace Desktop;
 /// </summary>
 internal static unsafe class InputMethod
 {
-    private static long latest;
+    /// <summary>How long a click waits for it, in milliseconds.</summary>
+    private const int Patience = 500;
+
+    private static long latestPress, endOfPatience;
+
+    /// <summary>Somebody has clicked while he was composing a word, and it hasn't come yet.</summary>
+    public static bool isEndingWord => Environment.TickCount64 < endOfPatience;
 
     /// <summary>Lets the window's library hear what has happened.</summary>
     public static void Poll()
@@ -28,36 +34,54 @@ internal static unsafe class InputMethod
     }
 
     /// <summary>Whoever has come last is asked first, and nobody after him.</summary>
-    private static void Watch(nint display, nint window) => _XRegisterFilterByType(display, window, KeyPress, KeyPress, &Ask, 0);
+    private static void Watch(nint display, nint window) => _XRegisterFilterByType(display, window, KeyPress, ButtonPress, &Ask, 0);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int Ask(nint display, nint window, Press* press, nint nothing)
+    private static int Ask(nint display, nint window, Happening* happening, nint nothing)
     {
-        long time = press->time;
+        var (type, time) = (happening->type, happening->time);
         _XUnregisterFilter(display, window, &Ask, nothing);
-        int isKept = XFilterEvent(press, 0);
+        if (type == ButtonPress) EndWord(*happening);
+        int isKept = XFilterEvent(happening, 0);
         Watch(display, window);
-        if (isKept != 0) (press->window, latest) = (0, time);
-        else if (time == 0) press->time = ++latest; // some input methods forget it, and the library hears no key that is older than its last press
+        if (type == KeyPress && isKept != 0) (happening->window, latestPress) = (0, time);
+        else if (type == KeyPress)
+        {
+            endOfPatience = 0;
+            // Some input methods forget the time, and the library hears no key that seems older than its last press.
+            if (time == 0) happening->time = ++latestPress;
+        }
         return isKept;
     }
 
-    private const int KeyPress = 2; // X11's own number
-
-    [StructLayout(LayoutKind.Explicit)]
-    private struct Press
+    /// <summary>An input method doesn't hear of clicks, and would keep the last syllable. Ctrl+M ends a word for all of them, and does nothing here.</summary>
+    private static void EndWord(Happening click)
     {
+        (click.type, click.modifiers, click.code) = (KeyPress, Control, XKeysymToKeycode(click.display, 'm'));
+        if (XFilterEvent(&click, 0) != 0) endOfPatience = Environment.TickCount64 + Patience;
+    }
+
+    private const int KeyPress = 2, ButtonPress = 4, Control = 4; // X11's own numbers
+
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    private struct Happening
+    {
+        [FieldOffset(0)] public int type;
+        [FieldOffset(24)] public nint display;
         [FieldOffset(32)] public nint window;
         [FieldOffset(56)] public long time;
+        [FieldOffset(80)] public int modifiers;
+        [FieldOffset(84)] public int code;
     }
 
     private const string X11 = "libX11.so.6";
 
     [DllImport("libGL.so.1")] private static extern nint glXGetCurrentDisplay();
     [DllImport(X11)] private static extern int XGetInputFocus(nint display, out nint window, out int next);
-    [DllImport(X11)] private static extern int XFilterEvent(Press* press, nint window);
+    [DllImport(X11)] private static extern byte XKeysymToKeycode(nint display, nint symbol);
+    [DllImport(X11)] private static extern int XFilterEvent(Happening* happening, nint window);
     [DllImport(X11)] private static extern void _XRegisterFilterByType(nint display, nint window, int first, int last,
-        delegate* unmanaged[Cdecl]<nint, nint, Press*, nint, int> filter, nint data);
+        delegate* unmanaged[Cdecl]<nint, nint, Happening*, nint, int> filter, nint data);
     [DllImport(X11)] private static extern void _XUnregisterFilter(nint display, nint window,
-        delegate* unmanaged[Cdecl]<nint, nint, Press*, nint, int> filter, nint data);
+        delegate* unmanaged[Cdecl]<nint, nint, Happening*, nint, int> filter, nint data);
 }

@@ -138,7 +138,12 @@ internal sealed class Window : IDisposable
     public void Listen()
     {
         LeftButton.Watch();
-        InputMethod.Poll();
+        do
+        {
+            InputMethod.Poll();
+            ListenToKeys();
+        }
+        while (InputMethod.isEndingWord); // it comes before the click
         isClosing |= Raylib.WindowShouldClose();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         bool hasLeft = isFocused && !Raylib.IsWindowFocused();
@@ -148,7 +153,6 @@ internal sealed class Window : IDisposable
             shownAt = 0; // something may have lain over the picture
         }
         ListenToMouse(hasLeft);
-        ListenToKeys();
     }
 
     /// <param name="hasLeft">The player is in another window now: the library lets go of the button, though he may not have.</param>

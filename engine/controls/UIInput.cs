@@ -86,9 +86,10 @@ public class UIInput : Component
 
     protected override void OnDisabled() => isSelected = false;
 
+    /// <summary>With the release: what comes together with the press still belongs to the field that is left by it.</summary>
     public void OnPress(bool isDown)
     {
-        if (isDown && isActiveAndEnabled) isSelected = true;
+        if (!isDown && isActiveAndEnabled) isSelected = true;
     }
 
     public void Submit() => onSubmit.Run(ownValue);
@@ -96,13 +97,9 @@ public class UIInput : Component
     protected override void OnFrame()
     {
         if (!isSelected) return;
-        if (Touches.current is { phase: TouchPhase.Began } touch && touch.pressed != sceneObject)
-        {
-            isSelected = false;
-            return;
-        }
         if (Keys.typed != "") Insert(Keys.typed);
         foreach (var key in Keys.pressed) Press(key);
+        if (Touches.current is { phase: TouchPhase.Began } touch && touch.pressed != sceneObject) isSelected = false;
         ShowCaret();
     }
 

@@ -142,7 +142,8 @@ public class ControlTests : WorldTest
         field.onSubmit.Add(() => submitted = field.value);
         World.Step();
         Press(0);
-        World.Step();
+        Release(0);
+        World.Step(2);
         Assert.Equal("0000", field.label.text); // until something is typed
         Keys.Type("1a2");
         World.Step();
@@ -168,6 +169,19 @@ public class ControlTests : WorldTest
         field.sceneObject.SetActive(false);
         field.value = "";
         Assert.Equal("9", field.label.text);
+    }
+
+    /// <summary>An input method gives the word that is being composed only when something else is touched.</summary>
+    [Fact]
+    public void WhatComesWithATouchBelongsToTheFieldThatIsLeftByIt()
+    {
+        UIInput first = Make<UIInput>(), second = Make<UIInput>(100);
+        first.isSelected = true;
+        Keys.Type("春");
+        Press(0, 100);
+        Release(0, 100);
+        World.Step(2);
+        Assert.Equal(("春", "", second), (first.value, second.value, UIInput.selected));
     }
 
     [Fact]
