@@ -192,12 +192,15 @@ public class UIInput : Component
 
     private string Allowed(string text) => filter switch
     {
-        InputFilter.Digits => string.Concat(text.Where(char.IsAsciiDigit)),
-        InputFilter.LettersAndDigits => string.Concat(text.Where(char.IsAsciiLetterOrDigit)),
+        InputFilter.Digits => string.Concat(text.Select(Narrow).Where(char.IsAsciiDigit)),
+        InputFilter.LettersAndDigits => string.Concat(text.Select(Narrow).Where(char.IsAsciiLetterOrDigit)),
         InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]) && sign is not ("[" or "]"))
             .Select(static sign => char.IsSurrogate(sign[0]) ? sign : Plain(sign[0]))),
         _ => string.Concat(SignsOf(text).Where(IsSeen)),
     };
+
+    /// <summary>Who writes Japanese gets letters and digits as wide as the other signs.</summary>
+    private static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;
 
     /// <summary>The mark makes pictures even of hearts and digits.</summary>
     private static bool IsPicture(string sign) => sign.Contains('\uFE0F') || char.IsSurrogate(sign[0]) && !char.IsLetter(sign, 0);

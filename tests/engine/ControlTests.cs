@@ -145,7 +145,7 @@ public class ControlTests : WorldTest
         Release(0);
         World.Step(2);
         Assert.Equal("0000", field.label.text); // until something is typed
-        Keys.Type("1a2");
+        Keys.Type("1a２");
         World.Step();
         Assert.Equal("129", field.label.text);
         Assert.InRange(field.label.transform.Find("Caret").localPosition.x, 0, field.label.printedSize.x / 2 - 1); // before the 9

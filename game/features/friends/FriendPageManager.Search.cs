@@ -12,16 +12,7 @@ public partial class FriendPageManager
         public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
-    private const int LongestNumber = 9;
-
     public DataSearchFriend dataSearchFriend = new();
-
-    /// <summary>Only the digits of what is typed or pasted stay, as in the player's own number below.</summary>
-    public void OnChangeSerchIdText()
-    {
-        var input = dataSearchFriend.uiInputFriendId;
-        input.value = string.Concat(input.value.Where(char.IsAsciiDigit).Take(LongestNumber));
-    }
 
     public void OnClickSerchStartButton()
     {
