@@ -3,12 +3,8 @@ public partial class CommonManager
 {
     public enum eMask { Fade, Transit, None }
 
-    private const float MaskTail = 0.1f;
-
     /// <summary>The touches on scenery, on bars and windows, and on questions.</summary>
     [Optional] public UICamera lastCamera, commonCamera, systemCamera;
-
-    private float transitMaskTime;
 
     public bool getTransitMaskCollider => pageManager != null && pageManager.dataPageCommon.transitMask.enabled;
 
@@ -22,13 +18,8 @@ public partial class CommonManager
         }
     }
 
-    /// <summary>Touches come back a moment after the last movement. A question is answered also where the scene is still covered.</summary>
-    public void UpdateTransitMask()
-    {
-        if (IsTransitMaskNeeded) transitMaskTime = MaskTail;
-        else if (transitMaskTime > 0) transitMaskTime -= Time.delta;
-        MaskEvent(transitMaskTime <= 0 ? eMask.None : isOpenCommonDialogOpen || isOpenNetworkErrorDialog ? eMask.Fade : eMask.Transit);
-    }
+    /// <summary>The bars wait for the page. The cover takes all touches itself, but for those on questions, which lie over it.</summary>
+    public void UpdateTransitMask() => MaskEvent(IsTransitMaskNeeded ? eMask.Fade : eMask.None);
 
     public void MaskEvent(eMask mask)
     {

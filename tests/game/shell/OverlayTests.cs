@@ -1,4 +1,5 @@
 using Net;
+using Viewer;
 
 namespace Tests.Games;
 
@@ -61,27 +62,30 @@ public sealed class OverlayTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Nobody can mean what he doesn't see.</summary>
     [Fact]
-    public void TouchesComeBackAMomentAfterTheCoverHasGoneAndQuestionsCanAlwaysBeAnswered()
+    public void WhatIsCoveredTakesNoTouchesButQuestionsCanAlwaysBeAnswered()
     {
         Enter(SceneList.SceneHome);
         ProjectManager.Create().CreateCommonManager();
         World.Step(10);
-        Assert.True(cm.commonCamera.enabled && cm.systemCamera.enabled);
+        var scene = new SceneObject("scene") { layer = (int)GameConfig.ObjectLayer.AppMainLayer };
+        scene.Add<BoxCollider>().size = new(1000, 1700);
+        scene.Add<Camera>().layers = 1 << scene.layer;
+        scene.Add<UICamera>();
+        Assert.Equal((scene, true), (Touched(), cm.commonCamera.enabled));
         cm.SceneFadeIn(null);
         World.Step(20);
-        Assert.False(cm.commonCamera.enabled || cm.systemCamera.enabled);
+        Assert.Equal((cm.systemFadeSprite.sceneObject, false), (Touched(), cm.commonCamera.enabled));
         cm.OpenNetwokError(null);
-        World.Step();
-        Assert.True(cm.systemCamera.enabled);
-        Assert.False(cm.commonCamera.enabled);
+        World.Step(30);
+        Assert.Null(Finger.Click("CommonButton(Clone)", World.Step));
         cm.SceneFadeOut(null);
-        World.Step(10);
-        Assert.Equal(0, cm.systemFadeSprite.color.a);
-        Assert.False(cm.commonCamera.enabled);
         World.Step(7);
-        Assert.True(cm.commonCamera.enabled);
+        Assert.Equal((scene, true), (Touched(), cm.commonCamera.enabled));
         Assert.Empty(errors);
+
+        static SceneObject Touched() => TouchTarget.At(new(375, 667), out _);
     }
 
     private static PlayerStatusData KnowPlayer(uint energy)
