@@ -70,7 +70,7 @@ internal sealed partial class StoryScript
         Timeline.Move(path, nameof(UIWidget), "alpha", (0, 0), (0.14f, 1));
         Timeline.Move(path, nameof(Transform), "localScale.y", (0, 0.7f), (0.1f, 1.03f), (0.16f, 1));
         Timeline.Move(path + "/words", nameof(StoryDataLabel), "textLen", (0.12f, 0), (0.12f + typing, 1));
-        Timeline.Wait(0.16f + typing);
+        Timeline.Wait(0.12f + typing);
         Timeline.Call(nameof(StoryDataList.ProceedTouch));
         Timeline.Move(path, nameof(UIWidget), "alpha", (0.02f, 1), (0.12f, 0));
         signLeaves?.Invoke();

@@ -12,6 +12,8 @@ public class StoryDataLabel : UILabel, IStoryElement
 
     public StoryDataAudio audio => storyDataAudio;
 
+    public bool isBeingWritten => animeFlag && textLen is > 0 and < 1;
+
     protected override void OnCreated()
     {
         depthAnime = depth;

@@ -70,10 +70,19 @@ public partial class StoryDataList : StoryDataLibrary
 
     protected override void OnFrame()
     {
-        if (!touchFlag || !stopFlag || !InputManager.getInstance.isTouch_Touch) return;
+        if (!InputManager.getInstance.isTouch_Touch) return;
+        if (!stopFlag) FinishLine();
+        if (!touchFlag) return;
         touchFlag = false;
         screenTap.SetActive(false);
         Replay();
+    }
+
+    /// <summary>Words that are just being written are all there at once: the clip goes to where it waits for their reader.</summary>
+    private void FinishLine()
+    {
+        float now = m_animation.time;
+        if (sceneObject.GetAllBelow<StoryDataLabel>().Exists(static words => words.isBeingWritten)) m_animation.time = m_AnimationEvent.Find(call => call.m_time > now).m_time;
     }
 
     // ---- what the clip calls ------------------------------------------------------------------------------------

@@ -75,6 +75,31 @@ public sealed class ToldStoryTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Whoever reads faster than the words come needn't wait for them, and misses none.</summary>
+    [Fact]
+    public void ATouchWhileALineIsWrittenBringsItWholeAndTheNextLeadsOn()
+    {
+        var story = Tell(1001);
+        var sign = SignOf(story);
+        for (int line = 1; line <= 3; line++)
+        {
+            var words = story.sceneObject.FindBelow($"line{line}").FindBelow("words").Get<StoryDataLabel>();
+            StepUntil(() => words.isBeingWritten);
+            Tap();
+            Assert.Equal((true, ExternalData.instance.GetLanguageData($"story_1001_{line}")), (sign.isActiveSelf, words.text.Replace("\n", "")));
+            Tap();
+            Assert.False(sign.isActiveSelf);
+        }
+        Assert.Empty(errors);
+
+        static void Tap()
+        {
+            Touches.Press(0, new(300, 300));
+            Touches.Release(0, new(300, 300));
+            World.Step(3);
+        }
+    }
+
     [Fact]
     public void ItRainsUntilTheStoryIsOver()
     {
