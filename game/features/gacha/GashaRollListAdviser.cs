@@ -19,7 +19,7 @@ public sealed class GashaRollListAdviser : RollListAdviser
     protected override void OnFrame()
     {
         if (initFlag && max > 0 && springPanel != null && springPanel.isActiveAndEnabled)
-            target = Math.Clamp((int)MathF.Round((scrollView.localPosition.y - top) / itemSize, 1), 0, max - 1);
+            target = Math.Clamp((int)MathF.Round((goal.y - top) / itemSize, 1), 0, max - 1);
     }
 
     /// <summary>Lessons hold the list where it is.</summary>

@@ -23,6 +23,9 @@ public partial class RollListAdviser : Component
 
     public UICenterOnChild centerOnChild => contents.Get<UICenterOnChild>();
 
+    /// <summary>Where the list will come to rest: whoever taps twice means two items further, however far it has got.</summary>
+    protected Vector3 goal => springPanel is var spring && spring != null && spring.isActiveAndEnabled ? spring.target : scrollView.localPosition;
+
     protected override void OnCreated()
     {
         InputManager.Create();
@@ -58,14 +61,14 @@ public partial class RollListAdviser : Component
         if (initFlag && springPanel != null && springPanel.isActiveAndEnabled) target = IndexAt(1);
     }
 
-    /// <summary>The item at the list's place, which counts as reached a little before it is.</summary>
+    /// <summary>The item at the list's goal. One that is being pulled there counts as reached a little before it is.</summary>
     protected int IndexAt(int digits)
     {
         if (max == 0 || scrollViewScript == null) return 0;
         float place = scrollViewScript.movement switch
         {
-            UIScrollView.Movement.Horizontal => scrollView.localPosition.x,
-            UIScrollView.Movement.Vertical => scrollView.localPosition.y,
+            UIScrollView.Movement.Horizontal => goal.x,
+            UIScrollView.Movement.Vertical => goal.y,
             _ => 0,
         };
         return IndexOf((int)MathF.Round(place / itemSize, digits), max);

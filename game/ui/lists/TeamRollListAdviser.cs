@@ -80,7 +80,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <summary>So many teams further.</summary>
     public void Turn(int direction)
     {
-        int next = PlaceOf(-scrollView.localPosition.x) + direction;
+        int next = PlaceOf(-goal.x) + direction;
         if (max > 1 && !isLocked && (isRound || next >= 0 && next < max))
             UISpring.Begin(scrollView.sceneObject, new Vector3(-next * itemSize, scrollView.localPosition.y), centerOnChild.strength);
     }

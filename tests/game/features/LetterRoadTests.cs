@@ -105,6 +105,33 @@ public sealed class LetterRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void EachTapOnAnArrowCountsThoughTheLastOneStillMovesThePictures()
+    {
+        visitor.Go(Gasha_Top);
+        var page = SceneManager.instance.GetPageManager<GashaPageManager>();
+        var row = page.GetAllBelow<GashaListItem>().Find(static row => row.rollListAdviser.max > 3);
+        page.drawList.SetCenterChild(row.gasha_no);
+        World.Step(120);
+        Tap(row.OnClickRightArrow);
+        Assert.Equal(3, row.rollListAdviser.target);
+        Tap(page.OnClickTopArrowButton);
+        Assert.Equal(row.gasha_no - 3, page.drawList.target);
+        Tap(page.bannerRollListAdviser.OnBannerRightButton);
+        Assert.Equal(row.gasha_no, page.drawList.target);
+        Assert.Empty(errors);
+
+        static void Tap(Action arrow)
+        {
+            for (int tap = 0; tap < 3; tap++)
+            {
+                arrow();
+                World.Step(8);
+            }
+            World.Step(90);
+        }
+    }
+
     /// <summary>Half a picture's way is enough, however slow the finger, and it may begin on an arrow.</summary>
     [Theory]
     [InlineData("leftArrow")]
