@@ -1,4 +1,5 @@
 using Raylib_cs;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Desktop;
 
@@ -20,6 +21,19 @@ internal static class LeftButton
 
     /// <summary>Whether it went down or up last; null if nothing has happened to it since.</summary>
     public static bool? change => !Raylib.IsMouseButtonDown(MouseButton.Left) ? false : Raylib.IsMouseButtonUp(MouseButton.Left) ? null : true;
+
+    /// <summary>
+    /// Where the mouse was then, which may have gone on; null if it did so after a release. The library's gestures know how far it has gone with
+    /// the button down, as a share of the window, and after that only where it is.
+    /// </summary>
+    public static Vector2? place
+    {
+        get
+        {
+            Vector2 now = Raylib.GetMousePosition(), way = Raylib.GetGestureDragVector() * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            return change == true ? now - way : Vector2.Distance(now, way) < 1 ? null : now;
+        }
+    }
 
     private static unsafe void Pretend(uint change)
     {

@@ -79,6 +79,7 @@ while (!window.isClosing && !device.hasQuit)
     memory.Look();
     sound.Follow(isMuted: !window.isFocused);
     window.Show();
+    window.Listen(); // the next call hands out what has come until now
 }
 // What is being answered is still taken along: a battle that has just begun can go on the next time.
 long latest = Environment.TickCount64 + LongestFarewell;

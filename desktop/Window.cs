@@ -158,25 +158,29 @@ internal sealed class Window : IDisposable
     /// <param name="hasLeft">The player is in another window now: the library lets go of the button, though he may not have.</param>
     private void ListenToMouse(bool hasLeft)
     {
-        var native = Raylib.GetMousePosition();
-        var position = new Engine.Vector2(native.X, Screen.windowHeight - native.Y) * ((float)Screen.height / Screen.windowHeight);
-        if (isPressed && position != pointer) Touches.Move(0, position);
-        pointer = position;
+        var position = OnScreen(Raylib.GetMousePosition());
         if (hasLeft) Touches.Cancel(0);
         else if (LeftButton.change is { } isDown)
         {
-            if (isDown == isPressed) Turn(); // it has changed twice
-            Turn();
+            // Whoever has clicked and moved on since the last call was still there then.
+            var place = LeftButton.place is { } known ? OnScreen(known) : pointer;
+            if (isDown == isPressed) Turn(place); // it has changed twice
+            Turn(place);
         }
+        if (isPressed && position != pointer) Touches.Move(0, position);
+        pointer = position;
         float steps = Raylib.GetMouseWheelMove();
         if (steps != 0) Touches.Scroll(position, steps);
     }
 
-    private void Turn()
+    private static Engine.Vector2 OnScreen(System.Numerics.Vector2 native) =>
+        new Engine.Vector2(native.X, Screen.windowHeight - native.Y) * ((float)Screen.height / Screen.windowHeight);
+
+    private void Turn(Engine.Vector2 place)
     {
         isPressed = !isPressed;
-        if (isPressed) Touches.Press(0, pointer);
-        else Touches.Release(0, pointer);
+        if (isPressed) Touches.Press(0, place);
+        else Touches.Release(0, place);
     }
 
     private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper];

@@ -75,8 +75,8 @@ public static class Touches
             touch.delta = Vector2.zero;
         }
         LookWhereItWasClicked();
-        // A press and its release are never in one frame: who looks once a frame would miss the touch.
-        while (Reports.TryPeek(out var next) && !(next.report == Report.Release && IsNew(next.id)))
+        // A press has a frame for itself: who looks once a frame would miss a touch that has ended, and one that has moved on would hit what lies there.
+        while (Reports.TryPeek(out var next) && !(next.report is Report.Move or Report.Release && IsNew(next.id)))
         {
             Reports.Dequeue();
             Take(next.id, next.position, next.report);

@@ -5,7 +5,7 @@ namespace Tests.OnDesktop;
 /// <summary>What others can do with a program's window: the one that a virtual screen shows.</summary>
 internal sealed unsafe class NativeWindow : IDisposable
 {
-    private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, IsViewable = 2; // X11's own numbers
+    private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, PointerMotion = 6, ClientMessage = 33, IsViewable = 2; // X11's own numbers
 
     private readonly nint display;
     private readonly nint window;
@@ -52,9 +52,15 @@ internal sealed unsafe class NativeWindow : IDisposable
     /// <summary>Down and up again in one moment, as from a touchpad.</summary>
     public void Click(int button = 1)
     {
-        Send(new() { type = ButtonPress, button = button });
-        Send(new() { type = ButtonRelease, button = button });
+        Press(button);
+        Release(button);
     }
+
+    public void Press(int button = 1) => Send(new() { type = ButtonPress, button = button });
+    public void Release(int button = 1) => Send(new() { type = ButtonRelease, button = button });
+
+    /// <summary>The pointer goes to a place, counted from the window's upper left corner.</summary>
+    public void Point(int x, int y) => Send(new() { type = PointerMotion, x = x, y = y });
 
     /// <summary>Down and up again, by its name in X11.</summary>
     public void Strike(string key, bool hasTime)
@@ -89,6 +95,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         [FieldOffset(48)] public int format;
         [FieldOffset(56)] public nint wish;
         [FieldOffset(56)] public nint time;
+        [FieldOffset(64)] public int x;
+        [FieldOffset(68)] public int y;
         [FieldOffset(84)] public int button;
         [FieldOffset(84)] public int key;
     }
