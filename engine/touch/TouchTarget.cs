@@ -8,7 +8,8 @@ internal static class TouchTarget
 
     private static readonly List<Camera> Cameras = [];
 
-    public static SceneObject At(Vector2 screen, out Camera through)
+    /// <param name="alsoShut">What takes no touches any more can still be seen until it has gone.</param>
+    public static SceneObject At(Vector2 screen, out Camera through, bool alsoShut = false)
     {
         Cameras.Clear();
         foreach (var taking in UICamera.on)
@@ -21,7 +22,7 @@ internal static class TouchTarget
         }
         foreach (var camera in Cameras)
         {
-            var found = Front(camera, camera.ToWorld(screen));
+            var found = Front(camera, camera.ToWorld(screen), alsoShut);
             if (found == null) continue;
             through = camera;
             return found.sceneObject;
@@ -30,14 +31,14 @@ internal static class TouchTarget
         return null;
     }
 
-    private static BoxCollider Front(Camera camera, Vector3 point)
+    private static BoxCollider Front(Camera camera, Vector3 point, bool alsoShut)
     {
         BoxCollider front = null;
         (int nearness, int panelDepth, int panelAge, long widget) best = default;
         foreach (var collider in BoxCollider.on.all)
         {
             if (!camera.Sees(collider.sceneObject.layer) || !collider.Contains(point) || AlphaOf(collider) < LeastAlpha
-                || IsShut(collider.transform) || IsCutOff(collider, point)) continue;
+                || !alsoShut && IsShut(collider.transform) || IsCutOff(collider, point)) continue;
             var rank = Rank(collider);
             if (front != null && rank.CompareTo(best) < 0) continue;
             (front, best) = (collider, rank);

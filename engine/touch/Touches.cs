@@ -143,9 +143,11 @@ public static class Touches
     {
         if (clicked.target is null) return;
         double now = Time.realNow;
-        var target = TouchTarget.At(clicked.position, out _);
+        var target = TouchTarget.At(clicked.position, out _, alsoShut: true);
+        bool isLeaving = target != null && TouchTarget.IsShut(target.transform);
+        if (isLeaving) target = null; // and until it has gone, nobody reads what it covers
         float alpha = TouchTarget.AlphaOf(target);
-        bool canBeRead = target == since.target && (alpha > 0.5f || alpha == since.alpha); // some are always faint
+        bool canBeRead = !isLeaving && target == since.target && (alpha > 0.5f || alpha == since.alpha); // some are always faint
         since = (target, alpha, canBeRead ? since.read + Math.Min(now - since.time, LongestPicture) : 0, now);
         if (now - clicked.time > LongestHaste) clicked = default;
     }

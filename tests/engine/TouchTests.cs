@@ -182,6 +182,26 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
+    public void WhatAClosedWindowCoversCannotBeMeantUntilTheWindowHasGone()
+    {
+        AddTarget("below", 0);
+        var window = AddTarget("window", 0, -5).sceneObject;
+        var panel = window.Add<UIPanel>();
+        Click(0);
+        panel.takesTouches = false;
+        for (int tap = 0; tap < 3; tap++)
+        {
+            World.Step(20);
+            Click(0);
+        }
+        Assert.Equal("window down, window up, window click", Heard());
+        window.SetActive(false);
+        World.Step(20);
+        Click(0);
+        Assert.Equal("below down, below up, below click", Heard());
+    }
+
+    [Fact]
     public void OfTwoCamerasOfOneDepthTheOneThatDrawsLastIsTouchedAndSecondFingersMayBeIgnored()
     {
         AddCamera(0, 3);
