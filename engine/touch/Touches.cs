@@ -116,7 +116,9 @@ public static class Touches
         var under = TouchTarget.At(touch.position, out var camera);
         if (touch.phase == TouchPhase.Began)
         {
-            touch.pressed = touch.over = IsMeantForWhatWasHere(touch.position) ? null : under;
+            bool isHasty = IsMeantForWhatWasHere(touch.position);
+            if (isHasty && isQuestion) (since.read, clicked.time) = (0, Time.realNow); // whoever taps on and on doesn't read it
+            touch.pressed = touch.over = isHasty ? null : under;
             touch.camera = camera;
             Send(touch.pressed, "OnPress", true);
         }

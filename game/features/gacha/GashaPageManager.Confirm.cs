@@ -40,6 +40,7 @@ public partial class GashaPageManager
         public override void Start()
         {
             base.Start();
+            Touches.Ask();
             manager.ShowChosen();
             ComeBackTo(kind, (int)chosen.gasha_id); // after a draw the list below is new
             ed.SetConfirmPageFlag(true);

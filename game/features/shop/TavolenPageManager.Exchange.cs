@@ -46,6 +46,7 @@ public partial class TavolenPageManager
             }
             backKey = _ => manager.OnClickBuyConfirmCancel();
             LockBars(true);
+            Touches.Ask();
             manager.ShowSelected();
         }
 

@@ -33,13 +33,13 @@ public sealed class DialogTests : WorldTest
         World.Step(40);
         Assert.Null(Finger.Click("rootPageDialogWindow/CommonButton(Clone):2", World.Step));
         var yes = Touches.current.position;
-        foreach (int frames in (int[])[10, 15])
+        foreach (int frames in (int[])[10, 15, 20, 20])
         {
             World.Step(frames);
-            Touch();
+            Touch(); // and whoever taps on and on doesn't read it
         }
         Assert.Equal(1, answers);
-        World.Step(15);
+        World.Step(30);
         Touch();
         Assert.Equal(2, answers);
 
