@@ -53,6 +53,8 @@ public sealed class ClosingTests : RoadTest
             return false;
         });
         Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled);
+        data.okButton.OnClick();
+        WaitFor(Mission_Event_Stage_Trial);
 
         SceneManager.instance.Go(Location_Top_mission_Solo_Setting); // or he stood there already
         WaitFor(Location_Top_mission_Solo_Setting);

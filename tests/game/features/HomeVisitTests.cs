@@ -28,6 +28,28 @@ public sealed class HomeVisitTests : VisitorTest
             .MinBy(static card => card.transform.localPosition.z);
     }
 
+    /// <summary>Something else may have to be said at the same midnight.</summary>
+    [Fact]
+    public void ANewDayIsToldUntilThePlayerHasReadIt()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback();
+        World.Step(60);
+        ExternalData.instance.userInfo.lastAccessDay--;
+        foreach (bool isRead in (bool[])[false, true])
+        {
+            SceneManager.instance.Go(TransitMode.Mission_Story_Stage_Normal);
+            StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+            if (!isRead) CommonManager.instance.OpenConfirmDialog(CommonManager.ConfirmDialogType.NoSearchMultiRoomList, static close => close());
+            World.Step(60);
+            Assert.True(ExternalData.instance.isNextDay);
+            SceneManager.instance.UseBackKeyCallback();
+            StepUntil(static () => !CommonManager.instance.isOpenCommonDialogOpen);
+            Assert.Equal(!isRead, ExternalData.instance.isNextDay);
+        }
+        Assert.Empty(errors);
+    }
+
     /// <summary>There is no room for more scouts, and the phantoms rest.</summary>
     [Fact]
     public void WhoeverALinkOfTheNewsLeadsNowhereReadsOnAndHearsTheRestOfHome()
