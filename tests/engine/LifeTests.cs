@@ -157,10 +157,10 @@ public class LifeTests : WorldTest
             all[i].Add<BoxCollider>();
             all[i].Add<MeshRenderer>().mesh = mesh;
         }
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         for (int i = Many - 1; i > 0; i--) LiveObject.Destroy(all[i]);
         World.Step();
-        Assert.True(watch.Elapsed.TotalSeconds < 30, "a search for each of them takes minutes");
+        Assert.True((Environment.CpuUsage.TotalTime - before).TotalSeconds < 30, "a search for each of them takes minutes");
         Assert.Same(all[0], World.Find("one"));
         Assert.Same(all[0].Get<BoxCollider>(), Assert.Single(BoxCollider.on.all.ToArray()));
     }

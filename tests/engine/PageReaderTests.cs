@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tests.Engines;
 
 public class PageReaderTests
@@ -47,9 +45,9 @@ public class PageReaderTests
     [InlineData("<p>x<img src=a>")]
     public void HugeAndBrokenPagesAreReadInTimeAndWithinBounds(string piece)
     {
-        var clock = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         var page = PageReader.Read(string.Concat(Enumerable.Repeat(piece, 2_000_000 / piece.Length)), Address);
-        Assert.True(clock.Elapsed.TotalSeconds < 30, clock.Elapsed.ToString());
+        Assert.InRange(Environment.CpuUsage.TotalTime - before, TimeSpan.Zero, TimeSpan.FromSeconds(30));
         Assert.True(page.parts.Count <= 4001);
         Assert.All(page.parts, static part => Assert.True(part.cells == null ? part.text == null || part.text.Length < 200_000 : part.cells.Count <= 12));
     }

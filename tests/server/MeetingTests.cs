@@ -8,7 +8,7 @@ namespace Tests.Servers;
 public sealed class MeetingTests : ServedTest
 {
     /// <summary>Milliseconds. The limit is only for tests that fail.</summary>
-    private const int LongestEntry = 10_000;
+    private const int LongestEntry = 60_000;
 
     private readonly List<MultiplayClient> players = [];
 

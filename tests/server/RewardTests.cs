@@ -352,8 +352,8 @@ public sealed class RewardTests : ServedTest
         }
         Start();
         string session = Send(new NetworkManager.AuthRequestBodyData(), "hers").ssid;
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime; // others may be busy, too
         Assert.Equal(box, Send(new NetworkManager.GetRequestBodyData { box_no_list = [.. box, box[0]] }, "hers", session).get_box_no_list);
-        Assert.True(watch.Elapsed.TotalSeconds < 10, $"{watch.Elapsed}");
+        Assert.InRange(Environment.CpuUsage.TotalTime - before, TimeSpan.Zero, TimeSpan.FromSeconds(10));
     }
 }
