@@ -22,30 +22,35 @@ internal sealed partial class Api
         });
         Change<TutorialRequestBodyData, CommonData>((request, visit) =>
         {
-            var record = visit.player.record;
-            var before = (TutorialProgress)record.tutorial_id;
-            record.tutorial_id = Math.Max(record.tutorial_id, (int)Math.Min(request.tutorial_id, (uint)WithinReach(record)));
-            if (before < TutorialProgress.Mission2 && record.tutorial_id >= (int)TutorialProgress.Mission2)
-                visit.player.Give(tables.LessonGifts, new("newcomer_gift"));
-            if (before < TutorialProgress.Gasha && record.tutorial_id == (int)TutorialProgress.Gasha) record.tutorial_end_date = Clock.Now;
+            Reach((TutorialProgress)Math.Min(request.tutorial_id, (uint)WithinReach(visit.player)), visit.player);
             return new CommonData();
         });
     }
 
+    /// <summary>The lessons that end when a mission is won, in the order of <see cref="TutorialMissionIds"/>.</summary>
+    private static readonly TutorialProgress[] MissionLessons = [TutorialProgress.Start, TutorialProgress.Location];
+
     /// <summary>Nobody gets past a mission that he hasn't won: the client also tells of things that he does on the way there.</summary>
-    private static TutorialProgress WithinReach(ResPlayer record)
+    private static TutorialProgress WithinReach(Player player) =>
+        MissionLessons.Append(TutorialProgress.Gasha).ElementAt(TutorialMissionIds.TakeWhile(mission => IsCleared(player, (uint)mission)).Count());
+
+    /// <summary>Nobody goes back, so that each lesson brings once what it brings.</summary>
+    private void Reach(TutorialProgress lesson, Player player)
     {
-        int lost = TutorialMissionIds.FindIndex(mission => record.u_mission.GetValueOrDefault($"{mission}") is not { clear_flag: not 0 });
-        return lost switch { 0 => TutorialProgress.Start, 1 => TutorialProgress.Location, _ => TutorialProgress.Gasha };
+        var before = (TutorialProgress)player.record.tutorial_id;
+        if (lesson <= before) return;
+        player.record.tutorial_id = (int)lesson;
+        if (before < TutorialProgress.Mission2 && lesson >= TutorialProgress.Mission2) player.Give(tables.LessonGifts, new("newcomer_gift"));
+        if (lesson == TutorialProgress.Gasha) player.record.tutorial_end_date = Clock.Now;
     }
 
     /// <summary>In the lesson about learning anybody learns all that he can, so that the next one can tell of new forms.</summary>
     private static bool IsLearningLesson(Player player) => player.record.tutorial_id == (int)TutorialProgress.PresentBox;
 
-    /// <summary>What he has learnt can't be done again: who leaves before he hears of it goes on with the next lesson.</summary>
-    private static void EndLesson(Player player, TutorialProgress lesson)
+    /// <summary>What a lesson asks for is done: who leaves before he hears of it goes on with the next one.</summary>
+    private void EndLesson(Player player, TutorialProgress lesson)
     {
-        if (player.record.tutorial_id == (int)lesson) player.record.tutorial_id++;
+        if (player.record.tutorial_id == (int)lesson) Reach(lesson + 1, player);
     }
 
     /// <summary>The third unit joins the team in a lesson.</summary>

@@ -38,6 +38,7 @@ internal sealed partial class Api
             if (!hasExpired) gains.Add([present]);
         }
         player.TakeOut(received, expired);
+        if (received.Count > 0) EndLesson(player, TutorialProgress.Mission2);
         return new ResGet { get_box_no_list = [.. received], expired_box_no_list = [.. expired], item_save_info = gains.Changes };
     }
 

@@ -38,6 +38,7 @@ internal sealed partial class Api
         (answer.u_mission_sub, answer.mission_sub_event_info) = PaySubMissions(request.mission_sub_id_list ?? [], battle, mission, player);
         bool isFirst = !IsCleared(player, battle.mission);
         record.u_mission[key] = new Net.MissionData { mission_id = battle.mission, clear_flag = 1 };
+        if (TutorialMissionIds.IndexOf((int)battle.mission) is >= 0 and var lesson) EndLesson(player, MissionLessons[lesson]);
         if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission)))
             answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);

@@ -18,6 +18,7 @@ internal sealed partial class Api
             if (teams.Values.Any(team => MembersOf(team).Sum(member => CostOf(player.record.u_chara[$"{member}"])) > most))
                 return Refuse<CommonData>(StatusCode.ExceedCharaTeamMissionCostLimit);
             player.record.u_chara_team_mission = teams;
+            EndLesson(player, GameConfig.TutorialProgress.Mission1);
             return new CommonData();
         });
         Change<TeamPvPRequestBodyData, CommonData>(static (request, visit) =>
