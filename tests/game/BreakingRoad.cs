@@ -41,6 +41,9 @@ public sealed class BreakingRoad : IDisposable
 
     private readonly ConcurrentDictionary<string, bool> lostOnce = [];
 
+    /// <summary>What was lost before can be lost again.</summary>
+    public void Forget() => lostOnce.Clear();
+
     public void Dispose()
     {
         site.Dispose();

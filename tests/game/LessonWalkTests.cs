@@ -15,22 +15,24 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
 
     /// <summary>The guide has said what he wants, and waits.</summary>
     private static bool IsAsked => TutorialManager.isInstance && Now is { category: not (ushort)Categorys.StartEvent }
-        && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen;
+        && !TutorialManager.instance.tpm.touchMaskCollider.enabled && !sm.isTransiting && !sm.isConnectOpen && !IsLostShown;
 
-    [Fact]
-    public void EveryLessonLeadsToTheNext()
+    /// <summary>Also when the first answer to each call of a lesson is lost, and he asks again.</summary>
+    [Theory]
+    [InlineData(BreakingRoad.Loss.None)]
+    [InlineData(BreakingRoad.Loss.Answer)]
+    public void EveryLessonLeadsToTheNext(BreakingRoad.Loss loss)
     {
-        TakeAName(Touch);
-        WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the first battle");
-        sm.GetPageManager<BattlePageManager>().ClearBattleExit();
-        AgreeToDownload(Touch);
-        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
-        for (int stage = 0; stage < (int)TutorialProgress.Gasha; stage++)
-        {
-            Assert.Equal(stage, ed.getPlayerTutorialProgress);
-            while (ed.getPlayerTutorialProgress == stage) Obey();
-        }
+        (road.losesFirst, isPatient) = (loss, true);
+        Begin();
+        Learn();
         Assert.True(misplaced.Count == 0, string.Join("\n", misplaced));
+        if (loss != BreakingRoad.Loss.None)
+        {
+            WaitFor(CommonManager.instance.IsOpenNotificationConfirmDialog, "the notice of a lost connection");
+            World.Step(60);
+            Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        }
         AgreeToDownload(Touch); // some pictures could wait until now
         WaitFor(SceneList.SceneDownLoader, TransitMode.DownLoader_LoginBonus);
         World.Step(300); // his first day is stamped
@@ -40,6 +42,53 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         Assert.False(WebviewPageManager.instance.isOpenWebviewActivePage);
         Assert.False(ed.isNowTutorialPlay || TutorialManager.instance.isTutorialPlay);
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void WhoeverClosesTheGameWhenAnAnswerIsLostGoesOnWhereHeStands()
+    {
+        Begin();
+        road.losesFirst = BreakingRoad.Loss.Answer;
+        Learn();
+        Assert.Empty(errors);
+    }
+
+    private void Begin()
+    {
+        TakeAName(Touch);
+        WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the first battle");
+        sm.GetPageManager<BattlePageManager>().ClearBattleExit();
+        AgreeToDownload(Touch);
+        WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+    }
+
+    /// <summary>Does whatever the guide asks for. Nothing is paid or given twice.</summary>
+    private void Learn()
+    {
+        for (int stage = 0; stage < (int)TutorialProgress.Gasha; stage++)
+        {
+            Assert.Equal(stage, ed.getPlayerTutorialProgress);
+            road.Forget();
+            while (ed.getPlayerTutorialProgress == stage)
+                if (isLeft) ComeHomeAgain();
+                else Obey();
+        }
+        var own = ed.userInfo.playerData;
+        Assert.Equal((8950u, 10u, 18u, 4, 7u),
+            (own.u_status.coin, own.u_status.stone_free, own.u_status.player_exp, own.u_chara.Count, own.u_chara_material.Values.Single().num));
+    }
+
+    /// <summary>A call is lost, and he closes the game instead of asking again.</summary>
+    private bool isLeft => IsLostShown && !isPatient;
+
+    private void ComeHomeAgain()
+    {
+        var loss = road.losesFirst;
+        road.losesFirst = BreakingRoad.Loss.None;
+        ComeBack();
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the way home");
+        if (!ed.isFinishedTutorial) WaitFor(SceneList.SceneHome, TransitMode.Home_Home);
+        road.losesFirst = loss;
     }
 
     private void Obey()
@@ -65,7 +114,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
         }
         WaitFor(IsDone, $"the step after {what}");
 
-        bool IsDone() => ed.getPlayerTutorialProgress != stage || ed.tutorialIndex != place;
+        bool IsDone() => ed.getPlayerTutorialProgress != stage || ed.tutorialIndex != place || isLeft;
     }
 
     /// <summary>What is meant must lie in the light, and nowhere else.</summary>
@@ -115,6 +164,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
     private bool Act()
     {
         bool isShow = SceneManager.IsExsistNowScene(SceneList.SceneBattle) || SceneManager.IsExsistNowScene(SceneList.SceneGashaView);
+        if (IsLostShown) return false;
         if (!isShow && World.FindAll<BoxCollider>().Find(IsUntried) is { } other)
         {
             Click(PlaceOf(other).place);

@@ -29,7 +29,6 @@ public sealed class SeenCalls : ICallOverlay, IDisposable
     public void OpenBootError(StatusCode status, Action retry) => Show($"boot {(int)status}", retry);
     public void Go(TransitMode page) => Pages.Add($"{page}");
     public void GoBack() => Pages.Add("back");
-    public bool isLesson => !ExternalData.instance.isFinishedTutorial;
     public void ReleaseBackButton() { }
     public void AllowFriendRequest() { }
     public void AnnounceAchievements(List<uint> ids) => Pages.Add(string.Join(",", ids));

@@ -5,30 +5,6 @@ namespace Tests.Games;
 /// <summary>The server stands still at each step from the program's start to home. The player reads so, and one button goes on from there.</summary>
 public sealed class StoppedServerTests : WalkingTest
 {
-    private readonly BreakingRoad road;
-
-    public StoppedServerTests()
-    {
-        road = new(server.address);
-        NetworkManager.ownServer = road.address;
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        road.Dispose();
-    }
-
-    private static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
-        || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
-
-    /// <summary>After a retry in vain there is a way out beside it.</summary>
-    private static void TryAgain()
-    {
-        bool hasWayOut = CommonManager.isInstance && CommonManager.instance.pageManager.dataPageNetworkError is { isNoButton: true };
-        Touch("rootPageNetworkError/CommonButton(Clone)" + (hasWayOut ? ":2" : ""));
-    }
-
     /// <summary>It is gone when he touches something, and comes back, without its sessions, before he touches the button.</summary>
     private void Stopped(string touched)
     {
@@ -90,23 +66,6 @@ public sealed class StoppedServerTests : WalkingTest
         NetworkManager.instance.Player(_ => isTold = true);
         WaitFor(() => isTold, "the player's record");
         return ExternalData.instance.userInfo.playerData.u_status.coin;
-    }
-
-    private bool isPatient;
-
-    /// <summary>The news lie in front of it: they are read first.</summary>
-    protected override bool isHeldUp => isPatient && IsLostShown && !(WebviewPageManager.instance is var web && web != null && web.isOpenWebview);
-
-    private int seen;
-
-    protected override void Watch()
-    {
-        if (!isHeldUp) seen = 0;
-        else if (++seen == 60)
-        {
-            seen = 0; // the next one may come at once
-            TryAgain();
-        }
     }
 
     /// <summary>Pictures, lists and bundles: what has come stays.</summary>

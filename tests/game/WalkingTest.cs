@@ -8,6 +8,8 @@ public abstract class WalkingTest : WorldTest
 {
     protected readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
     protected LocalServer server;
+    /// <summary>Leads to it.</summary>
+    protected readonly BreakingRoad road;
 
     protected static SceneManager sm => SceneManager.instance;
 
@@ -15,7 +17,8 @@ public abstract class WalkingTest : WorldTest
     protected WalkingTest(bool hasLessons = false)
     {
         server = LocalServer.Start(folder, hasEditors: true, hasLessons: hasLessons);
-        NetworkManager.ownServer = server.address;
+        road = new(server.address);
+        NetworkManager.ownServer = road.address;
         AssetBundleCaching.CleanCache();
     }
 
@@ -23,7 +26,8 @@ public abstract class WalkingTest : WorldTest
     {
         NextRun.Begin(); // others don't look for bundles at this server
         NetworkManager.ownServer = null;
-        server?.Dispose();
+        road.Dispose();
+        server.Dispose();
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -42,8 +46,23 @@ public abstract class WalkingTest : WorldTest
         WaitFor(() => (still = isHeldUp ? 0 : still + 1) > frames, "a rest");
     }
 
-    /// <summary>Something lies over the scene that the player answers before he goes on.</summary>
-    protected virtual bool isHeldUp => false;
+    protected static bool IsLostShown => PreCommonManager.isInstance && PreCommonManager.instance.pageManager.transitMode == TransitMode.PreCommon_NetworkError
+        || CommonManager.isInstance && CommonManager.instance.isOpenNetworkErrorDialog;
+
+    /// <summary>After a retry in vain there is a way out beside it.</summary>
+    protected static void TryAgain()
+    {
+        bool hasWayOut = CommonManager.isInstance && CommonManager.instance.pageManager.dataPageNetworkError is { isNoButton: true };
+        Touch("rootPageNetworkError/CommonButton(Clone)" + (hasWayOut ? ":2" : ""));
+    }
+
+    /// <summary>Whenever a connection is lost, the player asks again.</summary>
+    protected bool isPatient;
+
+    private int seen;
+
+    /// <summary>A lost connection lies over the scene. Before the news, which may lie in front of it, are read.</summary>
+    private bool isHeldUp => isPatient && IsLostShown && !(WebviewPageManager.instance is var web && web != null && web.isOpenWebview);
 
     protected void WaitFor(Func<bool> isThere, string what)
     {
@@ -58,7 +77,15 @@ public abstract class WalkingTest : WorldTest
     }
 
     /// <summary>What the player does whenever it comes up while he waits.</summary>
-    protected virtual void Watch() { }
+    protected virtual void Watch()
+    {
+        if (!isHeldUp) seen = 0;
+        else if (++seen == 60)
+        {
+            seen = 0; // the next one may come at once
+            TryAgain();
+        }
+    }
 
     protected static void Touch(string name)
     {
@@ -104,7 +131,7 @@ public abstract class WalkingTest : WorldTest
     protected void ComeBack()
     {
         NextRun.Begin();
-        NetworkManager.ownServer = server.address;
+        NetworkManager.ownServer = road.address;
         Scenes.Load("SceneLauncher");
         WaitFor(SceneList.SceneNotes, TransitMode.Notes_Top);
         World.Step(20);

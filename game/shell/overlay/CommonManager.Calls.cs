@@ -34,8 +34,6 @@ public partial class CommonManager : ICallOverlay
         if (status == StatusCode.ServiceUnavailable) ((ICallOverlay)this).OpenMaintenanceDialog(NetworkManager.instance.resData.dialog_message, retry);
     }
 
-    bool ICallOverlay.isLesson => TutorialManager.isInstance ? TutorialManager.instance.isTutorialPlay : !ed.isFinishedTutorial;
-
     void ICallOverlay.Go(TransitMode page) => sm.Go(page);
     void ICallOverlay.GoBack() => sm.GoBack();
 

@@ -20,9 +20,6 @@ public interface ICallOverlay
     /// <summary>The boot has a page of its own for errors.</summary>
     void OpenBootError(StatusCode status, Action retry);
 
-    /// <summary>A guide leads the player, who has to begin a lesson anew when it breaks off.</summary>
-    bool isLesson => false;
-
     void Go(TransitMode page);
     void GoBack();
 

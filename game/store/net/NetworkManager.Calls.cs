@@ -19,10 +19,9 @@ public partial class NetworkManager
         });
 
     /// <summary>Asks for something that may be a step of the tutorial: the server hears of the step before the caller goes on.</summary>
-    /// <param name="isLesson">After a lost connection the tutorial begins this lesson again.</param>
-    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store, bool isLesson = false, Action<T> reckon = null)
+    private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> reckon = null)
         where T : CommonData, new() =>
-        new Call<T>(this, request, (answer, result) =>
+        Send(request, (answer, result) =>
         {
             if (result == Success)
             {
@@ -30,14 +29,7 @@ public partial class NetworkManager
                 ed.SetPlayAction(() => _success(answer));
             }
             else if (result == ResourceError) _success(answer);
-        })
-        {
-            retry = askAgain =>
-            {
-                if (isLesson && overlay.isLesson) LoadBoot();
-                else askAgain();
-            },
-        }.Begin();
+        });
 
     /// <summary>For callers who hear of other outcomes too.</summary>
     private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() =>
@@ -123,9 +115,6 @@ public partial class NetworkManager
         /// <summary>Reads the answer's status; the action asks again.</summary>
         public Func<T, Action, ResponseType> reduce = (answer, askAgain) => nm.IsRequestOK(answer, askAgain, false);
 
-        /// <summary>What the button of the page for a lost connection does with the action that asks again.</summary>
-        public Action<Action> retry = askAgain => askAgain();
-
         /// <summary>Hears of a lost connection in the place of that page.</summary>
         public Action<string> lost;
 
@@ -178,7 +167,7 @@ public partial class NetworkManager
                 if (isServerWithin) why.body = ed.GetLanguageData("boot_folder", Folders.players);
                 if (lost == null && overlay != null)
                 {
-                    nm.OfferRetry(() => retry(Begin), why);
+                    nm.OfferRetry(Begin, why);
                     return;
                 }
             }
@@ -203,7 +192,7 @@ public partial class NetworkManager
         private void Lose(string error)
         {
             if (lost != null) lost(error);
-            else if (overlay != null) nm.OfferRetry(() => retry(Begin));
+            else if (overlay != null) nm.OfferRetry(Begin);
             else answered(new T { reason_phrase = error }, ResourceError);
         }
 

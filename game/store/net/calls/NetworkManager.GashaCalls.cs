@@ -4,19 +4,19 @@ using Net;
 public partial class NetworkManager
 {
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
-        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, null, true, SetFree);
+        Act(new FreeRequestBodyData { gasha_free_id = _gasha_free_id, gasha_rare_id = _gasha_rare_id }, _success, reckon: SetFree);
 
     public void EventGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new EventRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, null, reckon: SetEvent);
+        }, _success, reckon: SetEvent);
 
     public void RareGasha(uint _gasha_rare_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new RareRequestBodyData
         {
             gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count, consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, null, true, SetRare);
+        }, _success, reckon: SetRare);
 
     public void StepUpGasha(ushort _gasha_stepup_id, uint _gasha_rare_id, uint _gasha_count, uint _consume_stone,
         Action<CommonData> _success) =>
@@ -24,13 +24,13 @@ public partial class NetworkManager
         {
             gasha_stepup_id = _gasha_stepup_id, gasha_rare_id = _gasha_rare_id, gasha_count = _gasha_count,
             consume_stone = PriceOf(_gasha_rare_id, _consume_stone),
-        }, _success, null, true, SetStepUp);
+        }, _success, reckon: SetStepUp);
 
     public void TutorialGasha(uint _gasha_tutorial_id, uint _gasha_count, uint _consume_stone, Action<CommonData> _success) =>
         Act(new TutorialGashaRequestBodyData
         {
             gasha_rare_id = _gasha_tutorial_id, gasha_count = _gasha_count, consume_stone = _consume_stone,
-        }, _success, null, reckon: SetTutorial);
+        }, _success, reckon: SetTutorial);
 
     public void FriendGasha(uint _gasha_friend_id, uint _gasha_count, uint _consume_friend_point, Action<CommonData> _success) =>
         Ask(new FriendRequestBodyData

@@ -18,7 +18,7 @@ public partial class NetworkManager
         var grown = ed.GetPlayerCharaData(_base_chara_no);
         ed.mixResultData.SetCharaData(ed.mixResultData.oldCharaData, grown);
         ed.SetSelectCharaData(grown);
-    }, true, _ =>
+    }, _ =>
     {
         ed.ResetMixResultData();
         ed.mixResultData.SetCharaData(ed.GetPlayerCharaData(_base_chara_no), null);
