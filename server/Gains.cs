@@ -4,7 +4,7 @@ using static GameConfig;
 namespace Server;
 
 /// <summary>
-/// What a call brings a player: it goes into his things, and into the answer. Nobody gets more of a thing than he may have.
+/// What a call brings a player: it goes into his things, and into the answer. What he has no room for waits in his box.
 /// </summary>
 internal sealed class Gains(Player player, Tables tables)
 {
@@ -61,8 +61,7 @@ internal sealed class Gains(Player player, Tables tables)
             case PresentItemType.Gem_Limited:
                 var gem = Changes.u_jewel_limited[$"{item.id}"] = Of(player.record.u_jewel_limited, item.id);
                 gem.jewel_limited_id = item.id;
-                Raise(ref gem.num);
-                gem.total_num += item.num;
+                gem.total_num += Raise(ref gem.num);
                 break;
             case PresentItemType.LotteryTicket:
                 var lottery = Changes.u_lottery[$"{item.id}"] = Of(player.record.u_lottery, item.id);
@@ -77,7 +76,14 @@ internal sealed class Gains(Player player, Tables tables)
         line.new_flag = isNew;
         return line;
 
-        void Raise(ref uint total) => total = (uint)Math.Max(total, Math.Min((long)total + item.num, kind.most(tables.Parameters)));
+        uint Raise(ref uint total)
+        {
+            int most = kind.most(tables.Parameters);
+            uint taken = (uint)Math.Clamp(most - (long)total, 0, item.num);
+            total += taken;
+            if (taken < item.num) player.PutAside(item, item.num - taken, most);
+            return taken;
+        }
     }
 
     /// <summary>Takes units away: the player's own, or some of a kind that is only counted.</summary>

@@ -37,6 +37,21 @@ internal sealed partial class Player
     public OrderedDictionary<string, EventInfoData> Give(string packages, Note from) =>
         Give(ItemPackageData.ReadAll(packages).SelectMany(BoxData.GetConvertItemPackageDataToBoxData), from);
 
+    /// <summary>What he has no room for. All of a kind lies in one gift, as long as an empty purse could take it.</summary>
+    public void PutAside(BoxData item, uint num, int most)
+    {
+        var (rest, from) = (item.Clone(), new Note("no_room_gift"));
+        rest.num = num;
+        if (presents.Values.FirstOrDefault(present => present.message_title == $"{from}" && (present.type, present.SeqId) == (item.type, item.SeqId)
+            && present.num + num <= most) is { } before)
+        {
+            rest.num += before.num;
+            presents.Remove($"{before.box_no}");
+            gifts.RemoveAll(gift => gift.number == before.box_no);
+        }
+        Give([rest], from);
+    }
+
     /// <summary>Out of the box go those that he has received now, and those that ran out there.</summary>
     public void TakeOut(HashSet<ulong> received, HashSet<ulong> expired)
     {

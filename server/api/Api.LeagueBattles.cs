@@ -148,8 +148,7 @@ internal sealed partial class Api
     {
         var own = player.league.standing;
         pay.Coins(answer);
-        var status = player.status;
-        status.jewel_special = (uint)Math.Max(status.jewel_special, Math.Min(status.jewel_special + Raise(pay.total, answer.sa_correction_jewel_special), tables.Parameters.maxGem));
+        new Gains(player, tables).Add([new BoxData(PresentItemType.Gem_Special, Raise(pay.total, answer.sa_correction_jewel_special))]);
         if (season is SeasonType.Academy or SeasonType.Prelim)
         {
             pay.Titles(answer);

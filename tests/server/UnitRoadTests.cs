@@ -76,6 +76,22 @@ public sealed class UnitRoadTests : ServedTest
     }
 
     [Fact]
+    public void WhatFarewellsBringBeyondAFullPurseWaitsAsOneGift()
+    {
+        SignUp("Hana");
+        Give(10014, 10014);
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 99_999_990, heard));
+        foreach (ulong scout in ed.userCharas.Values.Select(static scout => scout.chara_no).Where(static number => number > Dota).ToList())
+            MustAnswer(heard => nm.Sale([scout], new(), 0, heard));
+        MustAnswer(nm.BoxList);
+        var gift = ed.userInfo.boxListData.u_box.Values.Single();
+        Assert.Equal((99_999_999u, 80u + 80 - 9, "More than you could hold"), (Status.coin, gift.num, gift.message_title));
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 0, heard));
+        MustAnswer(heard => nm.BoxGet([gift.box_no], heard));
+        Assert.Equal(gift.num, Status.coin);
+    }
+
+    [Fact]
     public void EveryWeekHasDaysOnWhichItIsEasierToLearn()
     {
         SignUp("Hana");

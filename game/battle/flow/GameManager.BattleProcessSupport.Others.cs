@@ -132,11 +132,7 @@ public partial class GameManager
         protected void TellAndWait(string text, Action read)
         {
             gm.isDialog = true;
-            if (CommonManager.isInstance) CommonManager.instance.OpenNotice("", text, ed.GetLanguageData("common_name_372"), close =>
-            {
-                close();
-                Read();
-            });
+            if (CommonManager.isInstance) CommonManager.instance.OpenNotice(text, Read);
             else Read();
 
             void Read()

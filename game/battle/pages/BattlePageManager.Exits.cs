@@ -184,11 +184,7 @@ public partial class BattlePageManager
         MultiplayManager.instance.ConnectStop();
         battle.connecter.ExitMulti();
         battle.isDialog = true;
-        cm.OpenNotice("", ed.GetLanguageData("rooms_lost"), ed.GetLanguageData("common_name_372"), static close =>
-        {
-            close();
-            sm.Go(Home_Home);
-        });
+        cm.OpenNotice(ed.GetLanguageData("rooms_lost"), static () => sm.Go(Home_Home));
     }
 
     /// <summary>Back to where the mission was chosen.</summary>

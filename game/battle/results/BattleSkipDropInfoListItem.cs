@@ -31,7 +31,7 @@ public sealed partial class BattleSkipDropInfoListItem : InfiniteScrollItemBase
     public void Show(BattleSkipReward reward, InfiniteScrollBattleSkipDropInfoList list)
     {
         (this.reward, scrollList, isOkButtonGray, isTeamTold) = (reward, list, false, false);
-        moneyLabel.text = $"{reward.coin:#,0}";
+        moneyLabel.text = ed.SayWonCoins(reward.coin);
         expLabel.text = $"{reward.exp:#,0}";
         teamExpLabel.text = $"{reward.teamExp:#,0}";
         moneyCampaignLabel.ShowBonus(reward.coinBonusRatio);

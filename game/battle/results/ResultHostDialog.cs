@@ -96,8 +96,7 @@ public sealed partial class ResultHostDialog : LanguageUtil
             MoneyLabel.text = $"{(int)(result.getCoin * time / CoinSeconds):#,0}";
             yield return null;
         }
-        bool isFull = result.getCoin < 1 && ed.getPlayerCoin >= ed.playerParamInfo.maxMoney;
-        MoneyLabel.text = isFull ? ed.GetLanguageData("result_purse_full") : $"{(int)result.getCoin:#,0}";
+        MoneyLabel.text = ed.SayWonCoins((int)result.getCoin);
     }
 }
 

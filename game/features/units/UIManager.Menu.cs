@@ -1,3 +1,4 @@
+using System.Text;
 using Net;
 using static SceneList;
 using static TransitMode;
@@ -60,12 +61,23 @@ public partial class UIManager
         cm.pageManager.pageCharaListConfirm.Open(ed.selectMaterialCharaList, ed.GetLanguageData("system_817"), ed.GetLanguageData("system_818"), close =>
         {
             close();
+            uint coins = ed.getPlayerCoin + ed.getSellCoin;
             nm.Sale(charas, materials, ed.getSellCoin, answer =>
             {
                 if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;
                 ed.ClearAllSelectCharaData();
-                sm.Go(Unit_SellAddMulti);
+                if (ed.getPlayerCoin < coins) TellOfFullPurse(GoOn);
+                else GoOn();
             });
         }, static close => close());
+
+        static void GoOn() => sm.Go(Unit_SellAddMulti);
+    }
+
+    private static void TellOfFullPurse(Action next)
+    {
+        var text = new StringBuilder();
+        ed.SetPresentStringLimit(text, GameConfig.PresentItemType.Coin, 0);
+        cm.OpenNotice($"{text}".Trim(), next);
     }
 }

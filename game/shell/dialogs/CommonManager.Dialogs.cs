@@ -62,6 +62,13 @@ public partial class CommonManager
         if (isReady) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
     }
 
+    /// <summary>Something to read before it goes on.</summary>
+    public void OpenNotice(string body, Action next) => OpenNotice("", body, ed.GetLanguageData("common_name_372"), close =>
+    {
+        close();
+        next?.Invoke();
+    });
+
     /// <summary>Each line is a key of its own.</summary>
     private static string Say(string keys) =>
         string.Join('\n', keys.Split('\n').Select(static key => key == "" ? "" : ed.GetLanguageData(key)));

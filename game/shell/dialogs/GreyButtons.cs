@@ -5,11 +5,7 @@ public static class GreyButtons
     /// <param name="told">Called when he has read it: a window that the button lies in has closed meanwhile.</param>
     public static void SetOpen(this UIButton button, bool isOpen, string why, Action told = null)
     {
-        button.whyGrey = isOpen ? null : () => CommonManager.instance.OpenNotice("", why, ExternalData.instance.GetLanguageData("common_name_372"), close =>
-        {
-            close();
-            told?.Invoke();
-        });
+        button.whyGrey = isOpen ? null : () => CommonManager.instance.OpenNotice(why, told);
         button.isEnabled = isOpen;
     }
 

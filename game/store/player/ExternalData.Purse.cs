@@ -15,6 +15,10 @@ public partial class ExternalData
     /// <summary>As they are shown, and as prices are checked.</summary>
     public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
 
+    /// <summary>What a battle has brought, or where it has gone from a full purse.</summary>
+    public string SayWonCoins(int coins) =>
+        coins < 1 && getPlayerCoin >= playerParamInfo.maxMoney ? GetLanguageData("result_purse_full") : $"{coins:#,0}";
+
     public uint getFriendPoint => status?.friend_point ?? 0;
     public uint getPlayerTavolenPoint => status?.jewel_normal ?? 0;
     [Offered]
