@@ -5,8 +5,8 @@ using static GameConfig;
 using static TransitMode;
 
 /// <summary>
-/// A battle that broke off, because the program was closed, can go on where it stood. One of the league is only reported, and a mission with
-/// others has gone on without the player.
+/// A battle that broke off, because the program was closed, can go on where it stood; after an update it ends as if the player had given it up.
+/// One of the league is only reported, and a mission with others has gone on without him.
 /// </summary>
 public partial class DownLoaderPageManager
 {
@@ -36,9 +36,13 @@ public partial class DownLoaderPageManager
     /// <summary>The server is asked first whether the battle is still open.</summary>
     private static void Rejoin(MissionPlayMode mode)
     {
-        if (ed.IsAvailableMilestone() && CommonManager.isInstance)
-            nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ => AskToRejoin(mode), static _ => ToHome());
-        else ToHome();
+        bool canGoOn = ed.IsAvailableMilestone();
+        if (string.IsNullOrEmpty(ed.userInfo.hash) || BattleInterruptedData.Load().version == "" || !CommonManager.isInstance) ToHome();
+        else nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ =>
+        {
+            if (canGoOn) AskToRejoin(mode);
+            else cm.OpenNotice(ed.GetLanguageData("battle_outdated"), () => GiveUp(mode));
+        }, static _ => ToHome());
     }
 
     private static void AskToRejoin(MissionPlayMode mode) => cm.OpenCommonDialog(Rejoins[mode].question, static close =>
@@ -90,11 +94,7 @@ public partial class DownLoaderPageManager
         string end = ed.GetLanguageData(ed.GetMissionPlayMode() == MissionPlayMode.MultiHost ? "rooms_host_back" : "rooms_guest_back");
         ed.userInfo.ResetMissionHash(); // it is said once
         ed.userInfo.Save();
-        cm.OpenNotice("", end, ed.GetLanguageData("common_name_372"), static close =>
-        {
-            close();
-            ToHome();
-        });
+        cm.OpenNotice(end, ToHome);
     }
 
     private static void ToHome() => sm.Go(Home_Home);

@@ -73,7 +73,6 @@ public partial class ExternalData
     /// <summary>Whether it can go on. A second attempt isn't offered.</summary>
     public bool IsAvailableMilestone()
     {
-        if (!BattleInterruptedData.CheckVersion() || string.IsNullOrEmpty(userInfo.hash) || userInfo.rejoinCount != 0) return false;
         BattleMode? mode = GetMissionPlayMode() switch
         {
             MissionPlayMode.Solo => battleMode,
@@ -83,7 +82,7 @@ public partial class ExternalData
             _ => null,
         };
         battleMode = mode ?? battleMode;
-        return mode != null;
+        return mode != null && BattleInterruptedData.CheckVersion() && !string.IsNullOrEmpty(userInfo.hash) && userInfo.rejoinCount == 0;
     }
 
     /// <summary>The battle is over, or given up.</summary>

@@ -1,0 +1,65 @@
+using Net;
+using Viewer;
+using static TransitMode;
+
+namespace Tests.Games;
+
+/// <summary>The program was closed in a battle, and has been updated since. The player reads so, and has what he has if he gives up.</summary>
+public sealed class OutdatedBattleTests : VisitorTest
+{
+    private const uint Tower = 300101, Floors = 3;
+
+    private static NetworkManager nm => NetworkManager.instance;
+    private static ExternalData ed => ExternalData.instance;
+
+    private static void Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        StepUntil(() => status != 0);
+        Assert.Equal(200, status);
+    }
+
+    /// <summary>He starts the new version, and has read what the day brings.</summary>
+    private static void ComeBack()
+    {
+        var battle = BattleInterruptedData.Load();
+        (battle.version, battle.map.mapIndex) = ("0.1.0", (int)Floors);
+        battle.Save();
+        ed.userInfo.dateData = new();
+        SceneManager.instance.Go(DownLoader_DownLoader);
+        StepUntil(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        World.Step(40);
+        Assert.Contains(CommonManager.instance.pageManager.rootPageConfirmDialogWindow.GetAllBelow<UILabel>(),
+            static label => label.text.Contains("The game has been updated"));
+        Assert.Null(Finger.Click("rootPageConfirmDialogWindow/CommonButton(Clone)", World.Step));
+    }
+
+    [Fact]
+    public void TheTowerPaysTheFloorsThatHeHasReached()
+    {
+        Assert.True(ed.SetTowerMissionData());
+        ulong[] scouts = [.. ed.userCharas.Values.Select(static scout => scout.chara_no)];
+        Ask(heard => nm.StartSRoad(Tower, string.Join(',', scouts.Concat(new ulong[18 - scouts.Length])), heard));
+        uint coins = ed.getPlayerCoin;
+        ComeBack();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));
+        Assert.Equal(Floors, (uint)ed.GetSRoadProgressMax(Tower));
+        Assert.True(ed.getPlayerCoin > coins);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AnArenaBattleIsLost()
+    {
+        visitor.Go(Arena_Top);
+        Ask(nm.OpponentList);
+        ed.PvPOopponentData = ed.getOpponentDatas[0];
+        Ask(heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard));
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.PvP);
+        ComeBack();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
+        Assert.Equal(1u, ed.userInfo.playerData.u_pvp.Values.Single().lose_count);
+        Assert.Empty(errors);
+    }
+}
