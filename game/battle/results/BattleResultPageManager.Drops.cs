@@ -43,7 +43,7 @@ public partial class BattleResultPageManager
             base.Start();
             if (sequence != null) return; // back from somebody's details, or from a window over it
             data.buttonsGrid.sceneObject.SetActive(false);
-            var limited = ed.GetLimitedMission(ed.missionId);
+            var limited = ed.IsOpenStage((uint)ed.stageId) ? ed.GetLimitedMission(ed.missionId) : null;
             data.limitedTimes.SetActive(limited != null);
             if (limited != null) data.remainCount.text = ed.GetLanguageData("common_name_775", limited.count, limited.limitedCount);
             data.dropCompleteController.Initialize();

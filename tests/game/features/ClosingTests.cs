@@ -13,7 +13,7 @@ public sealed class ClosingTests : RoadTest
     private static ExternalData store => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
 
-    /// <summary>Chooses the trial's first mission on a Monday, a minute before midnight.</summary>
+    /// <summary>Chooses the trial's last mission, which can be won three times a day, on a Monday, a minute before midnight.</summary>
     internal static void ChooseTrialAtMidnight()
     {
         var today = Clock.Now.Date;
@@ -21,8 +21,9 @@ public sealed class ClosingTests : RoadTest
         Visitor.Ask(nm.Date);
         store.userInfo.SetLastAccessDay();
         var trial = store.GetStageData(MondaysTrial);
+        Visitor.Ask(static heard => nm.ModStamina(99, heard));
         UIManager.instance.SetSelectStageData(0, trial, static () => { });
-        UIManager.instance.SetSelectMissionData(trial.missionList[0], null);
+        UIManager.instance.SetSelectMissionData(trial.missionList[^1], null);
     }
 
     internal static void BeginDay()
@@ -52,7 +53,7 @@ public sealed class ClosingTests : RoadTest
             Pupil.GoOn(); // he may have been lucky, and has a box to open
             return false;
         });
-        Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled);
+        Assert.False(data.rematchButton.isEnabled || data.nextMissionButton.isEnabled || data.limitedTimes.isActive);
         data.okButton.OnClick();
         WaitFor(Mission_Event_Stage_Trial);
 
