@@ -42,7 +42,7 @@ internal sealed partial class Api
         if (isAlone && record.u_mission_solo_clear.TryAdd(key, new MissionSoloClearData(battle.mission)))
             answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
-        answer.jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains);
+        answer.jewel_limited_clear_reward_event_info = PayGems(battle, mission.jewelLimitedClearReward, gains);
         if (FindLimit(battle.mission) is { } limit && PeriodOf(limit, battle.began) == PeriodOf(limit, Clock.Now)) // one of yesterday takes none of today's
         {
             string period = $"{limit.mission_limited_id}";
@@ -146,10 +146,12 @@ internal sealed partial class Api
             && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
 
-    /// <summary>Limited gems of the mission's stage.</summary>
-    private OrderedDictionary<string, EventInfoData> PayGems(uint mission, int count, Gains gains) =>
-        count > 0 && GemOf(StageOf(mission).id) is > 0 and var gem
-            ? gains.Add([new BoxData { type = (uint)PresentItemType.Gem_Limited, id = gem, num = (uint)count }]) : new();
+    /// <summary>Limited gems of the mission's stage, unless they have run out during the battle.</summary>
+    private OrderedDictionary<string, EventInfoData> PayGems(OpenBattle battle, int count, Gains gains)
+    {
+        var gems = new BoxData { type = (uint)PresentItemType.Gem_Limited, id = GemOf(StageOf(battle.mission).id), num = (uint)count };
+        return gains.Add(gems is { id: > 0, num: > 0 } && !Tables.HasEndedSince(EndOf(gems), battle.began) ? [gems] : []);
+    }
 
     private StageData StageOf(uint mission) =>
         tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));

@@ -87,7 +87,7 @@ internal sealed partial class Api
             stage_event_info = alone.stage_event_info, drop_event_info = alone.drop_event_info, item_save_info = alone.item_save_info,
             u_mission_drop_complete = alone.u_mission_drop_complete, drop_luck_event_info = alone.drop_luck_event_info,
             drop_complete_event_info = alone.drop_complete_event_info, jewel_limited_clear_reward_event_info = alone.jewel_limited_clear_reward_event_info,
-            jewel_limited_host_reward_event_info = PayGems(battle.mission, mission.jewelLimitedHostReward, gains),
+            jewel_limited_host_reward_event_info = PayGems(battle, mission.jewelLimitedHostReward, gains),
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
             mission_meeting_event_info = Meet(visit.player, battle, gains),
         };
@@ -95,7 +95,7 @@ internal sealed partial class Api
 
     /// <summary>Some missions pay everybody more if nobody has left.</summary>
     private OrderedDictionary<string, EventInfoData> PayForAll(ulong[] left, OpenBattle battle, Gains gains) =>
-        PayGems(battle.mission, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
+        PayGems(battle, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
 
     /// <summary>Nobody comes back into a battle that he fought with others: whoever has paid for it gets his stamina again.</summary>
     private void ForgetSharedBattle(Player player)
@@ -124,7 +124,7 @@ internal sealed partial class Api
         {
             drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes,
             mission_meeting_event_info = Meet(player, battle, gains),
-            jewel_limited_clear_reward_event_info = PayGems(battle.mission, mission.jewelLimitedClearReward, gains),
+            jewel_limited_clear_reward_event_info = PayGems(battle, mission.jewelLimitedClearReward, gains),
             jewel_limited_allclear_reward_event_info = PayForAll(request.leave_player_ids, battle, gains),
         };
 

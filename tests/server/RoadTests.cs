@@ -480,7 +480,11 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((1, $"{nm.startUpData.m_achievement_open.Values.Single(static open => $"{open.achievement_id}" == Task).ed_date:yyyy-MM-dd HH:mm:ss}"),
             (done.achieved_flag, done.expire_date));
 
+        MustAnswer(heard => nm.ModStamina(99, heard));
+        MustAnswer(heard => nm.StartSolo(Mission, [], 0, 0, 0, 0, 0, 0, 0, heard));
         Clock.Ahead += TimeSpan.FromDays(14);
+        Assert.Equal(200, Win(ed.userInfo.hash));
+        Assert.False(ed.limitedTavolenDropDatas.canOpen); // the event's gems have ended with it
         MustAnswer(nm.Date);
         MustAnswer(nm.AchievementList);
         Assert.False(ed.achievementData.u_achievement.GetValueOrDefault(Task)?.Count > 0);
