@@ -83,7 +83,7 @@ public partial class CommonButtonSetting : Component
         if (buttonPrefabBody != null) buttonPrefabBody.lightFrame.sceneObject.SetActive(_isLightFrame);
     }
 
-    /// <summary>Otherwise it is grey and takes no touches.</summary>
+    /// <summary>Otherwise it is grey, and takes touches only to say why.</summary>
     public bool isEnabled
     {
         get => !isGray;
@@ -91,7 +91,8 @@ public partial class CommonButtonSetting : Component
         {
             isGray = !value;
             if (background == null) return;
-            if (buttonCollider != null) buttonCollider.enabled = value;
+            var press = Get<UIButton>();
+            if (buttonCollider != null) buttonCollider.enabled = value || press != null && press.whyGrey != null;
             Paint(isGray ? Gray : PaintOf(buttonType));
             if (commonLabel != null) commonLabel.Show(buttonType, isGray);
         }

@@ -75,7 +75,7 @@ public partial class CommonPageManager
     {
         private readonly DataPageOtherMenuSetting data;
 
-        private (float bgm, float se, float voice, bool[] choices) before;
+        private (float bgm, float se, float voice, bool[] choices) before, wanted;
         private SettingMode settingMode;
         private bool isKept;
 
@@ -101,7 +101,7 @@ public partial class CommonPageManager
         {
             before = values;
             settingMode = SettingMode.System;
-            data.languageButton.isEnabled = !isLanguageLocked;
+            data.languageButton.SetOpen(!isLanguageLocked, ed.GetLanguageData("setting_language_locked"), Return);
             data.pushObject.SetActive(isPushEnable && Services.push.isThere);
             data.storyObject.SetActive(isPushEnable);
             data.pvpNoticeObject.SetActive(ed.transitParamScene != nameof(SceneList.SceneBattle));
@@ -120,7 +120,12 @@ public partial class CommonPageManager
             }
         }
 
-        public void Return() => Open(isScroll: false, closesPage: false);
+        /// <summary>After a question or a notice, with all that was set before.</summary>
+        public void Return()
+        {
+            SetValues(wanted);
+            Open(isScroll: false, closesPage: false);
+        }
 
         public override void Start()
         {
@@ -133,6 +138,7 @@ public partial class CommonPageManager
         public override void End()
         {
             base.End();
+            wanted = values;
             if (isKept) Keep();
             else SetValues(before);
         }
@@ -198,7 +204,6 @@ public partial class CommonPageManager
         /// <summary>The game starts again in the other language, with all that was set before; or the list comes back with the old one.</summary>
         private void AskForLanguage(Language language)
         {
-            var wanted = values; // the question takes them back
             cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>
             {
                 close();

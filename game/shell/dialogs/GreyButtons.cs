@@ -9,6 +9,13 @@ public static class GreyButtons
         button.isEnabled = isOpen;
     }
 
+    /// <summary>The same for those whose colours a setting gives.</summary>
+    public static void SetOpen(this CommonButtonSetting setting, bool isOpen, string why, Action told = null)
+    {
+        setting.Get<UIButton>().SetOpen(isOpen, why, told);
+        setting.isEnabled = isOpen;
+    }
+
     /// <summary>While only coins are missing, a tap shows where there are some.</summary>
     public static void OfferCoins(this UIButton button, bool isMissing) =>
         button.whyGrey = isMissing ? static () => CommonManager.instance.OpenCommonDialog(CommonManager.CommonDialogType.CoinsMissing, static close =>

@@ -146,15 +146,34 @@ public sealed class BattlePageTests : WorldTest
         World.Step(60);
         Assert.Equal(Battle_GiveUp, pages.transitMode);
         Assert.Empty(errors);
+    }
 
-        static void OpenSettings()
-        {
-            Touch("optionMenuObject");
-            WaitFor(SceneList.SceneBattle, Battle_Menu);
-            Touch("rootPageBattleMenu/setting");
-            StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_OtherMenu_Setting);
-            World.Step(30);
-        }
+    [Fact]
+    public void WhoeverTapsTheLanguageDuringABattleIsToldWhenItCanBeChangedAndLosesNothing()
+    {
+        Enter();
+        ProjectManager.Create().CreateCommonManager();
+        StepUntil(static () => sm.isCommonPage);
+        OpenSettings();
+        var common = CommonManager.instance.pageManager;
+        common.dataPageOtherMenuSetting.BgmSlider.value = 0.5f;
+        Touch("languageButton");
+        StepUntil(() => common.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(ed.GetLanguageData("setting_language_locked"), common.dataPageConfirmDialogWindow.bodyLabel.text);
+        Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
+        StepUntil(() => common.transitMode == Common_OtherMenu_Setting);
+        Assert.Equal((0.5f, false), (ed.userInfo.bgm, common.dataPageOtherMenuSetting.languageButton.isEnabled));
+        Assert.Empty(errors);
+    }
+
+    private static void OpenSettings()
+    {
+        Touch("optionMenuObject");
+        WaitFor(SceneList.SceneBattle, Battle_Menu);
+        Touch("rootPageBattleMenu/setting");
+        StepUntil(static () => CommonManager.instance.pageManager.transitMode == Common_OtherMenu_Setting);
+        World.Step(30);
     }
 
     [Fact]

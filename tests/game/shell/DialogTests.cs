@@ -306,7 +306,7 @@ public sealed class DialogTests : WorldTest
         var window = cm.pageManager.dataPageOtherMenuSetting;
         float before = player.bgm;
         cm.OpenMenuSettingDialog(false, true, null);
-        foreach (bool isKept in new[] { false, true }) // another language takes the rest along, but not before it is certain
+        foreach (bool isChosen in new[] { false, true }) // the question about another language takes nothing back
         {
             cm.pageManager.OnClickSettingSystemButton();
             Press("storyObject/on");
@@ -316,8 +316,8 @@ public sealed class DialogTests : WorldTest
             StepUntil(static () => Shown != TransitMode.Common_OtherMenu_Setting);
             Assert.Equal((before, false), (player.bgm, player.isStoryPlay));
             World.Step(60);
-            Press($"rootPageDialogWindow/CommonButton(Clone){(isKept ? ":2" : "")}");
-            Assert.Equal((isKept ? before / 2 : before, isKept), (player.bgm, player.isStoryPlay));
+            Press($"rootPageDialogWindow/CommonButton(Clone){(isChosen ? ":2" : "")}");
+            Assert.Equal((before / 2, true), (player.bgm, player.isStoryPlay));
         }
         Assert.Equal((int)Engine.UILabel.Language.ko, player.language);
         Assert.Empty(errors);
