@@ -13,7 +13,9 @@ public sealed partial class UnitUse
             decide = static look =>
             {
                 (look.isFavorite, look.isUsing) = (look.isLoved, look.isInTeam);
-                if (look.unit.isMixLimitStatus(look.chara) || !look.unit.IsBattleUnit()) look.Refuse(look.isUsing);
+                if (!look.unit.isMixLimitStatus(look.chara) && look.unit.IsBattleUnit()) return;
+                look.missing = "unit_learnt_all";
+                look.Refuse(look.isUsing);
             },
             choose = static icon =>
             {
