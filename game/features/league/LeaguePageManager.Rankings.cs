@@ -90,7 +90,7 @@ public partial class LeaguePageManager
         public override void Start()
         {
             base.Start();
-            data.rankingMyButton.Get<UIButton>().isEnabled = ed.selectedLeagueTitleId == ed.selectedTitleRankingTitleId;
+            data.rankingMyButton.Get<UIButton>().SetOpen(ed.selectedLeagueTitleId == ed.selectedTitleRankingTitleId, ed.GetLanguageData("league_other_title"));
             LightTab(data.rankingTotalButton, page is League_RankingTitleTotal or League_TeamDetailRankingTitleTotal);
             LightTab(data.rankingMyButton, page is League_RankingTitleMy or League_TeamDetailRankingTitleMy);
         }
