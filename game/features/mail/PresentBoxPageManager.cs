@@ -8,7 +8,7 @@ public partial class PresentBoxPageManager : ManagerPageBase
 {
     public Transform rootPagePresentBoxTop, rootPagePresentBoxConfirm, rootPagePresentBoxAllConfirm, rootPagePresentBoxError;
     public InfiniteScrollPresentBoxList presentBoxList;
-    public UILabel prensentCount, prensentCountMax;
+    public UILabel prensentCount;
     public UIButton allGetButton;
     public SceneObject noPresentMessage;
 
@@ -48,9 +48,8 @@ public partial class PresentBoxPageManager : ManagerPageBase
 
     private void ShowBox()
     {
-        uint count = Math.Min(ed.getPresentBoxCount, PRESENT_GET_MAX_COUNT);
-        prensentCount.text = count < PRESENT_GET_MAX_COUNT ? $"{count:#,0}" : $"{LimitTint}{count:#,0}[-]";
-        prensentCountMax.text = $"{PRESENT_GET_MAX_COUNT:#,0}";
+        uint count = ed.getPresentBoxCount;
+        prensentCount.text = $"{count:#,0}";
         allGetButton.isEnabled = true;
         presentBoxList.Initialize(this, ed.userInfo.boxListData.u_box.Values);
         SetActiveNoPresent(count == 0);
