@@ -79,12 +79,12 @@ public partial class UIManager
 
     // ---- what opens ---------------------------------------------------------------------------------------------
 
-    /// <summary>The news open once in each run, and then when the server has told of new ones.</summary>
+    /// <summary>The news open once a day, and then when the server has told of new ones.</summary>
     private void POPUP_NewsOrEventNews()
     {
         var web = WebviewPageManager.instance;
         if (web == null) return;
-        if (!ed.isFirstOpenWebview) EnqueuePOPUP_Action(web.POPUP_News);
+        if (ed.userInfo.IsFirstNewsOfDay()) EnqueuePOPUP_Action(web.POPUP_News);
         else if (web.isOpenTransitWebview) EnqueuePOPUP_Action(static () => { }); // its closing goes on
         else if (ed.isNewsOpen) EnqueuePOPUP_Action(web.POPUP_News);
         else if (ed.isEventNewsOpen) EnqueuePOPUP_Action(web.POPUP_EventNews);

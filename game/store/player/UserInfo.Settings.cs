@@ -3,6 +3,8 @@ public partial class UserInfo
     [SurvivesReset] public string birthDay;
     /// <summary>The day on which the player was here last, counted from year 1; 0 is never.</summary>
     public int lastAccessDay;
+    /// <summary>The day on which the news last opened by themselves.</summary>
+    public DateTime newsDay;
     /// <summary>Unix seconds of the last consents; 0 is none.</summary>
     [SurvivesReset] public int gdprLastAgreementConfirmAdTracking, gdprLastAgreementConfirmAnalytics;
     [SurvivesReset] public bool IsAgreementConfirm;
@@ -80,6 +82,16 @@ public partial class UserInfo
     }
 
     public bool IsNextDay() => lastAccessDay > 0 && lastAccessDay != DateOnly.FromDateTime(TimeUtility.GetNow()).DayNumber;
+
+    /// <summary>True once a day.</summary>
+    public bool IsFirstNewsOfDay()
+    {
+        var today = TimeUtility.GetNow().Date;
+        if (newsDay == today) return false;
+        newsDay = today;
+        Save();
+        return true;
+    }
 
     /// <summary>What the player has been told to be open stays so.</summary>
     public void SetHardMissionState(HardMissionState state) => Open(ref hardMissionState, state);

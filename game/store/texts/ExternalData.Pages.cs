@@ -39,17 +39,6 @@ public partial class ExternalData
     /// <summary>The battle shows the details of a unit.</summary>
     public bool isBattleCharaDetail { get; set; }
 
-    /// <summary>False once, then true: the news open by themselves only the first time that somebody asks.</summary>
-    public bool isFirstOpenWebview
-    {
-        get
-        {
-            var isOpened = hasOpenedWebview;
-            hasOpenedWebview = true;
-            return isOpened;
-        }
-    }
-
     public string transitParamScene => transitParam?.scene ?? nameof(SceneList.None);
 
     public uint transitParamTo => transitParam?.to ?? 0;
@@ -87,6 +76,17 @@ public partial class ExternalData
 public partial class ExternalData
 {
     public ArenaDeckType arenaDeckType { get; set; }
+
+    /// <summary>False once for each player, then true.</summary>
+    public bool isFirstOpenWebview
+    {
+        get
+        {
+            var isOpened = hasOpenedWebview;
+            hasOpenedWebview = true;
+            return isOpened;
+        }
+    }
 
     public void SetTransitParamMode(uint mode)
     {

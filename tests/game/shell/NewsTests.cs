@@ -28,8 +28,9 @@ public sealed class NewsTests : WorldTest
     }
 
     [Fact]
-    public void TheNewsOpenOnceAndTheNextWindowWaitsForTheirEnd()
+    public void TheNewsOpenOnceADayAndTheNextWindowWaitsForTheirEnd()
     {
+        TimeUtility.SetServerTime(new(2026, 5, 5));
         ExternalData.instance.userInfo.isBeginnerPanelMission = true;
         var windows = UIManager.instance;
         windows.POPUP_StartQueues();
@@ -43,9 +44,13 @@ public sealed class NewsTests : WorldTest
         World.Step(60);
         Assert.Equal((true, false, false), (windows.isEndHomePopupAction, Web.isOpenTransitWebview, Web.isOpenWebviewActivePage));
 
+        ExternalData.instance.RestartExternalDataInfo(); // he begins again
         windows.POPUP_StartQueues();
         World.Step(60);
         Assert.False(Web.isOpenTransitWebview);
+        TimeUtility.SetServerTime(new(2026, 5, 6));
+        windows.POPUP_StartQueues();
+        StepUntil(static () => Web.isOpenWebview);
         Assert.Empty(errors);
     }
 
