@@ -26,6 +26,8 @@ public sealed class TableCheckTests(TableCheckTests.Tables tables) : IClassFixtu
     [InlineData("stages.txt", "nobody_falls id=1", "nobody_falls", "nobody_falls needs id=")]
     [InlineData("stages.txt", "mission id=100105", "mission id=100104", "mission 100104 stands in line")]
     [InlineData("stages.txt", "mission id=100105", "mission id=100105 jewel=5", "only the tower pays jewel=")]
+    [InlineData("stages.txt", "mission id=100105", "mission id=100105 stones=1", "stones= counts limited gems")]
+    [InlineData("stages.txt", "  1001 kind", "  first kind", "first is no number of a stage")]
     [InlineData("unused.txt", "ScriptType.SetLife", "ScriptType.Heal", "ScriptType.Heal is used, or not known at all")]
     [InlineData("unused.txt", "Unit.sozai2Id3,sozai2Id4", "Unit.sozai2Id3,sozai2Id1", "Unit.sozai2Id1 is used, or not known at all")]
     public void AMistakeNamesItsLineAndReason(string file, string right, string wrong, string reason)

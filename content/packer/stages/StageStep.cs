@@ -17,7 +17,7 @@ public sealed class StageStep : IPackStep
 
     private static void Pack(SourceTree sources, PackOutput output)
     {
-        var tables = new StageTables(new Cast(sources));
+        var tables = new StageTables(new Cast(sources), output);
         var source = Node.Parse(Source, sources.ReadText(Source));
         foreach (var group in source.Children) tables.Take(group);
         TableChecks.CheckSettings(source, output);

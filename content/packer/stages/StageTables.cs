@@ -3,12 +3,15 @@ using static GameConfig;
 namespace Content;
 
 /// <summary>The tables that come out of the stages' source, in the client's own records.</summary>
-internal sealed class StageTables(Cast cast)
+internal sealed class StageTables(Cast cast, PackOutput output)
 {
     private const int Cell = 32, FirstThing = 100;
 
     /// <summary>What is paid for a mission and for each of its maps, but only in the tower.</summary>
     private static readonly string[] TowerRewards = ["jewel", "coin", "fp", "ticket", "gems", "first_jewel", "first_coin", "first_fp", "first_ticket"];
+
+    /// <summary>What a mission pays in its stage's limited gems, and how many of them open it.</summary>
+    private static readonly string[] LimitedGems = ["stones", "hosting", "together", "opens"];
 
     private readonly Dictionary<string, SubMissionInfo> goals = [];
     private readonly Dictionary<string, MapLayout> layouts = [];
@@ -218,9 +221,10 @@ internal sealed class StageTables(Cast cast)
 
     private void AddStage(StageInfo.Type type, Node line)
     {
+        if (!int.TryParse(line.Word, out int number)) throw line.Error($"{line.Word} is no number of a stage");
         var stage = new StageData
         {
-            id = int.Parse(line.Word), category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
+            id = number, category = (int)type, subCategory = (int)line.Choice<StageInfo.SubCategory>("kind"),
             publicID = (int)line.Number("number", 0),
             imageId = (int)line.Number("banner"), langStageNameId = $"stage_{line.Word}", flavorTextLangId = $"stage_{line.Word}_flavor",
             openStageId = (uint)line.Number("after", 0), pickUp = true, isUnitDropAdress = line.Has("told"), preview = line.Has("announced"), enabled = !line.Has("listed"),
@@ -235,6 +239,8 @@ internal sealed class StageTables(Cast cast)
         {
             uint id = Claim("mission", IdOf(mission), mission);
             if (type != StageInfo.Type.Road) RefuseTowerRewards(mission);
+            foreach (string gems in LimitedGems.Where(mission.Has))
+                output.Expect($"{TableRules.StageOfGems} {number}", mission.Error(gems, $"{gems}= counts limited gems, and limited_gem_stages in openings.json has none for stage {number}"));
             stage.missionList.Add(id);
             AddMission(mission, id, stage.missionList.Count, line);
         }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
+using Net;
 using RTPvPChamp;
 
 namespace Content;
@@ -7,6 +8,9 @@ namespace Content;
 /// <summary>What the members of the client's records number and refer to.</summary>
 internal static class TableRules
 {
+    /// <summary>The fact that a stage gives limited gems.</summary>
+    public const string StageOfGems = "stage with limited gems";
+
     /// <summary>Members that give a row its number: others may refer to it from then on, and nobody else may have it.</summary>
     private static readonly Dictionary<(Type, string), string> Numbers = new()
     {
@@ -21,6 +25,7 @@ internal static class TableRules
         [(typeof(CombinedMissionData), nameof(CombinedMissionData.missionId))] = "mission",
         [(typeof(GashaTicketData), nameof(GashaTicketData.id))] = "ticket",
         [(typeof(GemLimitedData), nameof(GemLimitedData.id))] = "limited gem",
+        [(typeof(JewelLimitedMissionStageMasterData), nameof(JewelLimitedMissionStageMasterData.mission_stage_id))] = StageOfGems,
         [(typeof(LotteryTicketData), nameof(LotteryTicketData.id))] = "lottery",
         [(typeof(DadododAchievementsData), nameof(DadododAchievementsData.id))] = "achievement",
         [(typeof(RTPvPChampTitleData), nameof(RTPvPChampTitleData.titleId))] = "title",

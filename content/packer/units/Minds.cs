@@ -114,7 +114,7 @@ internal static class Minds
             string[] parts = deed.Values[i].Split('*');
             ids[i] = (int)cast.Find(parts[0], deed);
             levels |= level << 8 * i;
-            counts |= (parts.Length > 1 ? int.Parse(parts[1]) : 1) << 8 * i;
+            counts |= (parts.Length == 1 ? 1 : int.TryParse(parts[1], out int count) ? count : throw deed.Error($"{deed.Values[i]} has no number behind its *")) << 8 * i;
         }
         return new() { int0 = ids[0], int1 = ids[1], int2 = ids[2], int3 = levels, int4 = counts };
     }
