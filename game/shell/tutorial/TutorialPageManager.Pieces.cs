@@ -102,7 +102,7 @@ public partial class TutorialPageManager
                 case ObjectType.Label:
                     return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), ""); // it has its links in it
                 case ObjectType.Text or ObjectType.SPRule:
-                    var text = MakeLabel(piece.objectType == ObjectType.Text ? At(3) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
+                    var text = MakeLabel(piece.objectType == ObjectType.Text ? string.Join(',', piece.paramScripts.Skip(3)) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
                     if (At(0) != "") text.color = ToColor(At(0));
                     return text;
                 case ObjectType.HeaderLabel: return MakeLabel($"[b]{At(0)}[/b]", "28", "Center", "");

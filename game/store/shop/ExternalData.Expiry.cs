@@ -74,22 +74,25 @@ public partial class ExternalData
     private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero
         && rest < TimeSpan.FromSeconds(seconds);
 
-    /// <summary>A text for the window that warns: the icons, their names, and two buttons, each with its caption, colour and link.</summary>
+    /// <summary>A text for the window that warns: the icons, how many there are of each and for how long, and two buttons, each with its caption, colour and link.</summary>
     public string GetLimitedDialogMessage(List<uint> ids, ObjectType kind, params string[] buttons)
     {
         if (ids.Count == 0) return "";
-        var (icons, nameOf) = kind switch
+        var (icons, lineOf) = kind switch
         {
-            ObjectType.TicketIcons => ("TICKETICONS", (Func<uint, string>)GetGashaTicketName),
-            ObjectType.LimitedGemIcons => ("LIMITEDGEMICONS", GetGemLimitedName),
+            ObjectType.TicketIcons => ("TICKETICONS", (Func<uint, string>)(id => Line(GetGashaTicketName(id), GetGashaTicketPossess(id),
+                nm.startUpData?.m_g_ticket_expire?.Values.FirstOrDefault(ticket => ticket.g_ticket_id == id)?.expire_date))),
+            ObjectType.LimitedGemIcons => ("LIMITEDGEMICONS", id => Line(GetGemLimitedName(id), getPlayerGemLimited(id), getReleaseGemLimitedOpenData(id)?.expire_date)),
             _ => ("", static _ => "名称を設定する"), // for whoever adds a kind
         };
         var layout = playerParamInfo.limitedDialogParam;
         var text = new StringBuilder();
         text.Append($"[(STYLE)Alignment=Center,FontSize=26,Height={layout.GetDialogHeight(ids.ConvertAll(static id => (int)id))},WindowType=0,RemoveIndention=true,Close=close,CloseButtonColor=1]");
         text.Append($"[({icons}){string.Join(',', ids)}][(SPACE){layout.GetIconHeight(ids.Count)}][(SPACE){layout.stringSpace}]");
-        foreach (uint id in ids) text.Append($"[(TEXT)#000000,26,Center,{nameOf(id)}]\n");
+        foreach (uint id in ids) text.Append($"[(TEXT)#000000,26,Center,{lineOf(id)}]\n");
         return text.Append(string.Format("[(YESORNOBUTTON)<{0},{1},{2}>,<{3},{4},{5}>]", buttons)).ToString();
+
+        string Line(string name, uint own, DateTime? end) => $"{GetNameAndNumber(name, own)}\u3000{(end is { } known ? GetRemainTime(known) : "")}";
     }
 
     // ---- once a day ---------------------------------------------------------------------------------------------
