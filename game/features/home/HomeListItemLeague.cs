@@ -69,9 +69,8 @@ public class HomeListItemLeague : HomeListItem
             SeasonType.Prelim when ed.isCompleteJoinFinal => ((DateTime?)null, "system_1174"),
             SeasonType.Prelim when ed.isRemainFinalJoinCount => (league.ed_date_p, "system_1078"),
             SeasonType.Prelim => (null, ed.isCompletePrelimTitle ? "system_1173" : "system_1083"),
-            SeasonType.Final when ed.isCompleteJoinFinal =>
-                (ed.GetGuerrillaOpenState(league.hours, TimeUtility.GetNow(), league.ed_date_f, out bool isOn), isOn ? "system_1080" : "system_1079"),
-            SeasonType.Final => (null, "system_1084"),
+            SeasonType.Final when ed.GetGuerrillaOpenState(league.hours, TimeUtility.GetNow(), league.ed_date_f, out bool isOn) is var change =>
+                !isOn ? (change, "system_1079") : ed.isCompleteJoinFinal ? (change, "system_1080") : (null, "system_1084"),
             _ => (null, ""),
         };
         if (text != "") left.Show(limitTimeLabel, end, text, text);
