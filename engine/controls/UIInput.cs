@@ -190,14 +190,18 @@ public class UIInput : Component
         caret = ownValue.StartsWith(typed, StringComparison.Ordinal) ? typed.Length : Math.Max(0, ownValue.Length - rest.Length);
     }
 
-    private string Allowed(string text) => filter switch
+    private string Allowed(string written)
     {
-        InputFilter.Digits => string.Concat(text.Select(Narrow).Where(char.IsAsciiDigit)),
-        InputFilter.LettersAndDigits => string.Concat(text.Select(Narrow).Where(char.IsAsciiLetterOrDigit)),
-        InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]) && sign is not ("[" or "]"))
-            .Select(static sign => char.IsSurrogate(sign[0]) ? sign : Plain(sign[0]))),
-        _ => string.Concat(SignsOf(text).Where(IsSeen)),
-    };
+        string text = JoinedSigns.Join(written);
+        return filter switch
+        {
+            InputFilter.Digits => string.Concat(text.Select(Narrow).Where(char.IsAsciiDigit)),
+            InputFilter.LettersAndDigits => string.Concat(text.Select(Narrow).Where(char.IsAsciiLetterOrDigit)),
+            InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]) && sign is not ("[" or "]"))
+                .Select(static sign => char.IsSurrogate(sign[0]) ? sign : Plain(sign[0]) + string.Concat(sign.Skip(1).Where(char.IsLetter)))),
+            _ => string.Concat(SignsOf(text).Where(IsSeen)),
+        };
+    }
 
     /// <summary>Who writes Japanese gets letters and digits as wide as the other signs.</summary>
     private static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;

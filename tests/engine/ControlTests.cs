@@ -108,6 +108,8 @@ public class ControlTests : WorldTest
         Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン[b]");
         World.Step();
         Assert.Equal("LukaszGrosse𠮷レンb", field.value);
+        field.value = "か\u3099ハ\u309Aウ\u3099\u1112\u1161\u11AB\u1112\u1161ｶﾞ"; // in parts, as some computers keep them
+        Assert.Equal("がパヴ한하ｶﾞ", field.value);
     }
 
     [Fact]
