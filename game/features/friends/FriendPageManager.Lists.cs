@@ -188,7 +188,7 @@ public partial class FriendPageManager
             ed.userInfo.readedMails.IntersectWith(letters.Select(static letter => letter.mail_no));
             ed.userInfo.unreadMails = letters.Length - ed.userInfo.readedMails.Count;
             data.friendList.Initialize(letters);
-            data.AllMailDeleteButton.isEnabled = ed.getAllDeleteMailList.Count > 0;
+            data.AllMailDeleteButton.SetOpen(ed.getAllDeleteMailList.Count > 0, ed.GetLanguageData("mail_all_stay"));
             if (letters.Length == 0) SendBack(ConfirmDialogType.FriendMailNoList);
         }
 
