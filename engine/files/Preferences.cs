@@ -6,7 +6,8 @@ namespace Engine;
 
 /// <summary>
 /// Small things that last from one start to the next, by their keys. They are written when a frame has changed some, and when
-/// the program ends. The player's account depends on some of them, so the file before the last one is kept too.
+/// the program ends. While that fails it is tried again every few seconds. The player's account depends on some of them, so the file before the
+/// last one is kept too.
 /// </summary>
 public static class Preferences
 {
@@ -16,13 +17,20 @@ public static class Preferences
     private static Dictionary<string, JsonElement> values;
     private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
-    /// <summary>What waits to be written.</summary>
-    private static readonly HashSet<string> changed = [];
+    /// <summary>What waits to be written, and what the last write was about.</summary>
+    private static readonly HashSet<string> changed = [], sent = [];
     /// <summary>When the file was written that this game knows.</summary>
     private static DateTime knownSince;
     private static bool isOutOfReach;
     private static volatile bool hasFailed;
     private static Task writing = Task.CompletedTask;
+
+    /// <summary>How many seconds lie between two attempts.</summary>
+    public const double Pause = 3;
+    private static double nextAttempt;
+
+    /// <summary>Changes can't be kept now: the disk may be full, or the folder locked.</summary>
+    public static bool isStuck => hasFailed || isOutOfReach;
 
     /// <summary>How long a start waits for a file that somebody else is using.</summary>
     internal static TimeSpan patience = TimeSpan.FromSeconds(3);
@@ -88,15 +96,17 @@ public static class Preferences
     /// <summary>Writes it beside the game: a disk may take longer than a frame.</summary>
     internal static void SaveLater()
     {
-        if (changed.Count > 0 && writing.IsCompleted) BeginWriting();
+        if (writing.IsCompleted && (hasFailed ? Time.realNow > nextAttempt : changed.Count > 0)) BeginWriting();
     }
 
     private static void BeginWriting()
     {
         foreach (string key in unmade.Keys.ToList()) Make(key);
-        if (WrittenAt(loadedFrom) != knownSince) TakeOver();
+        if (!hasFailed) sent.Clear();
+        sent.UnionWith(changed);
         changed.Clear();
-        hasFailed = false;
+        nextAttempt = Time.realNow + Pause;
+        if (WrittenAt(loadedFrom) != knownSince) TakeOver();
         if (isOutOfReach) return;
         var (file, bytes) = (loadedFrom, JsonSerializer.SerializeToUtf8Bytes(values, Plain));
         writing = Task.Run(() => Write(file, bytes));
@@ -108,7 +118,7 @@ public static class Preferences
         try
         {
             var others = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(System.IO.File.ReadAllBytes(loadedFrom)) ?? [];
-            foreach (string key in changed)
+            foreach (string key in sent)
             {
                 if (values.TryGetValue(key, out var value)) others[key] = value;
                 else others.Remove(key);
@@ -124,11 +134,13 @@ public static class Preferences
         {
             Folders.WriteWhole(file, bytes, CopyOf(file));
             knownSince = WrittenAt(file);
+            if (hasFailed) Log.Info("preferences are written again");
+            hasFailed = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            hasFailed = true; // the next change or the end tries again
-            Log.Error("preferences can't be written", exception);
+            if (!hasFailed) Log.Error("preferences can't be written", exception);
+            hasFailed = true;
         }
     }
 
@@ -156,7 +168,7 @@ public static class Preferences
     {
         Save();
         loadedFrom = File;
-        isOutOfReach = false;
+        isOutOfReach = hasFailed = false;
         knownSince = WrittenAt(File);
         values = Read(File, patience);
         if (values == null && System.IO.File.Exists(CopyOf(File))) values = Read(CopyOf(File), TimeSpan.Zero);

@@ -72,6 +72,24 @@ public class ServiceTests : IDisposable
         Assert.False(Preferences.Has("gone"));
     }
 
+    [Fact]
+    public void WhatAFullDiskRefusesIsWrittenLaterAlsoIntoWhatAnotherGameHasWritten()
+    {
+        string taken = $"{PreferencesFile}.{Environment.ProcessId}.new";
+        Preferences.Set("here", 1);
+        Preferences.Save();
+        Directory.CreateDirectory(taken); // as good as a full disk
+        Preferences.Set("here", 2);
+        Preferences.Save();
+        Assert.True(Preferences.isStuck);
+        Assert.Contains("\"here\":1", File.ReadAllText(PreferencesFile));
+        File.WriteAllText(PreferencesFile, """{"here": 1, "there": 2}""");
+        File.SetLastWriteTimeUtc(PreferencesFile, DateTime.UnixEpoch); // not in the same moment
+        Directory.Delete(taken);
+        Restart();
+        Assert.Equal((2, 2, false), (Preferences.GetInt("here"), Preferences.GetInt("there"), Preferences.isStuck));
+    }
+
     /// <summary>The game itself says later that it can't write there.</summary>
     [Fact]
     public void AFolderThatCannotBeReachedHasNoPreferences()

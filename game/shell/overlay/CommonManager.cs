@@ -25,6 +25,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     {
         UpdateTransitMask();
         FooterIconRequestCount();
+        TellOfFolder();
     }
 
     protected static ExternalData ed => ExternalData.instance;
@@ -45,6 +46,9 @@ public partial class CommonManager : SingleObject<CommonManager>
     public bool isOpenCommonDialogForRTPvPChamp => PageBook.Of(mode).isUndisturbed;
 
     public bool isAnyDialogOpen => isOpenCommonDialogOpen || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage();
+
+    /// <summary>Nothing lies over the scene but its bars.</summary>
+    public bool isFree => !isAnyDialogOpen && mode <= TransitMode.Common_Out;
 
     /// <summary>The search for an opponent in the league is over.</summary>
     public partial void CloseLeagueMatching();

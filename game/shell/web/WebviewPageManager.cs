@@ -100,7 +100,7 @@ public partial class WebviewPageManager : ManagerPageBase
     /// <summary>Whoever got nowhere has heard why, and is back at his page.</summary>
     private IEnumerator ReadOn(TransitParam place)
     {
-        while (sm.isTransitMaskCollider || CommonManager.isInstance && (cm.isAnyDialogOpen || cm.pageManager.transitMode > Common_Out)) yield return null;
+        while (sm.isTransitMaskCollider || CommonManager.isInstance && !cm.isFree) yield return null;
         isFollowingLink = false;
         if (sm.nowScene == place && !isOpenTransitWebview) OnRedrawWebview();
     }

@@ -100,6 +100,39 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
+    public void ThatNothingCanBeSavedIsToldOnceAndMendsItself()
+    {
+        string file = Path.Combine(Folders.data, "preferences.json"), taken = $"{file}.{Environment.ProcessId}.new";
+        for (int outage = 1; outage <= 2; outage++)
+        {
+            Directory.CreateDirectory(taken); // as good as a full disk
+            Preferences.Set("outage", outage);
+            StepPatiently(static () => Preferences.isStuck);
+            cm.ConnectOpen(); // the server may say it
+            World.Step(300);
+            Assert.Equal(TransitMode.Common_Connecting, Shown);
+            cm.ConnectClose();
+            StepUntil(static () => Shown == TransitMode.Common_ConfirmDialogWindow);
+            Assert.Contains(Folders.data, cm.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+            Press("rootPageConfirmDialogWindow/CommonButton(Clone)");
+            World.Step(600);
+            Assert.Equal(TransitMode.Common_In, Shown);
+
+            Directory.Delete(taken);
+            StepPatiently(static () => !Preferences.isStuck);
+            Assert.Contains($"\"outage\":{outage}", File.ReadAllText(file));
+        }
+        Assert.Equal(2, errors.Count);
+
+        // The disk takes its own time.
+        static void StepPatiently(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            World.Step();
+            return isDone();
+        }, TimeSpan.FromMinutes(1)));
+    }
+
+    [Fact]
     public void ALostCallIsRepeatedOnceForAPress()
     {
         int calls = 0;

@@ -1,0 +1,22 @@
+/// <summary>Settings and open battles lie on the player's device. That they can't be saved he reads once, and again when it happens anew.</summary>
+public partial class CommonManager
+{
+    private double freeSince;
+    private bool isFolderTold;
+
+    /// <summary>
+    /// A server within the program can't save either, and says so until it can. Whoever has read it there isn't told again: by the next attempt there
+    /// may be room.
+    /// </summary>
+    private void TellOfFolder()
+    {
+        if (!isFree || sm.isTransitMaskCollider) freeSince = Time.realNow;
+        isFolderTold &= Preferences.isStuck;
+        if (!isReady || isFolderTold || !Preferences.isStuck || Time.realNow - freeSince <= Preferences.Pause) return;
+        OpenConfirmDialog(ConfirmDialogType.FolderLocked, close =>
+        {
+            isFolderTold = true; // only now: a call's sign may have taken the notice's place
+            close();
+        }, Folders.data);
+    }
+}
