@@ -40,13 +40,17 @@ public static class Folders
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    /// <summary>Free bytes where data and cache lie.</summary>
+    /// <summary>Free bytes where data and cache lie; none while that place can't be reached.</summary>
     public static long freeSpace
     {
         get
         {
-            Directory.CreateDirectory(data);
-            return new DriveInfo(data).AvailableFreeSpace;
+            try
+            {
+                Directory.CreateDirectory(data);
+                return new DriveInfo(data).AvailableFreeSpace;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return 0; }
         }
     }
 
@@ -65,28 +69,50 @@ public static class Folders
         catch (UnauthorizedAccessException) { } // it is somebody else's, who shares it
     }
 
-    /// <summary>Replaces a file so that after a crash either the old or the new one is there whole. The old one can be kept beside it.</summary>
-    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string copy = null)
+    /// <summary>
+    /// Replaces a file so that after a crash, or on a full disk, either the old or the new one is there whole. All that the game keeps is written in this
+    /// way.
+    /// </summary>
+    /// <param name="copy">Where the old one is kept. The first one is its own copy.</param>
+    /// <param name="hasChecksum">Then it is written quicker: should the power fail, its reader notices and fetches it again.</param>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string copy = null, bool hasChecksum = false)
     {
+        if (copy != null && !File.Exists(path))
+        {
+            WriteWhole(copy, bytes);
+            copy = null;
+        }
         Directory.CreateDirectory(Path.GetDirectoryName(path));
         string fresh = $"{path}.{Environment.ProcessId}.new"; // another game may be writing the same
         try
         {
-            using var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write);
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: !hasChecksum);
+            }
+            if (copy == null) File.Move(fresh, path, overwrite: true);
+            else File.Replace(fresh, path, copy);
         }
-        catch (IOException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            File.Delete(fresh); // half a file would only fill the disk
+            File.Delete(fresh); // it would only fill the disk
             throw;
         }
-        if (copy == null) File.Move(fresh, path, overwrite: true);
-        else if (File.Exists(path)) File.Replace(fresh, path, copy);
-        else
+    }
+
+    /// <summary>For what can be fetched again. False where it can't be written; the log says so once for each folder.</summary>
+    public static bool TryWriteWhole(string path, ReadOnlySpan<byte> bytes, bool hasChecksum = false)
+    {
+        try
         {
-            File.Copy(fresh, copy, overwrite: true);
-            File.Move(fresh, path);
+            WriteWhole(path, bytes, hasChecksum: hasChecksum);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.WarnOnce($"Files can't be kept in {Path.GetDirectoryName(path)}", failure);
+            return false;
         }
     }
 

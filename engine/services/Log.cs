@@ -47,11 +47,11 @@ public static class Log
     public static void Error(string text) => Write(LogLevel.Error, text);
     public static void Error(string text, Exception error) => Error($"{text}: {error}");
 
-    /// <summary>Says it the first time only: for what would otherwise come back every frame.</summary>
-    public static void WarnOnce(string text)
+    /// <summary>Says it the first time only, whatever the reason: for what would otherwise come back every frame.</summary>
+    public static void WarnOnce(string text, Exception reason = null)
     {
         lock (Gate) if (!Said.Add(text)) return;
-        Write(LogLevel.Warning, text);
+        Write(LogLevel.Warning, reason == null ? text : $"{text}: {reason.Message}");
     }
 
     private static void Write(LogLevel level, string text)

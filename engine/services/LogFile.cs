@@ -19,8 +19,9 @@ internal sealed partial class LogFile(string path)
         {
             using var file = Open();
             if (file.Length > Longest) Shorten(file);
-            file.Seek(0, SeekOrigin.End);
-            file.Write(Encoding.UTF8.GetBytes($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {Key.Replace(text, "…")}{Environment.NewLine}"));
+            long end = file.Seek(0, SeekOrigin.End);
+            try { file.Write(Encoding.UTF8.GetBytes($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {Key.Replace(text, "…")}{Environment.NewLine}")); }
+            catch (IOException) { file.SetLength(end); } // the next line doesn't begin within half of this one
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
@@ -41,12 +42,14 @@ internal sealed partial class LogFile(string path)
         }
     }
 
+    /// <summary>In place: a full disk has no room for more.</summary>
     private static void Shorten(FileStream file)
     {
         byte[] last = new byte[Longest / 2];
         file.Seek(-last.Length, SeekOrigin.End);
         file.ReadExactly(last);
-        file.SetLength(0);
+        file.Seek(0, SeekOrigin.Begin);
         file.Write(last.AsSpan(last.IndexOf((byte)'\n') + 1));
+        file.SetLength(file.Position);
     }
 }

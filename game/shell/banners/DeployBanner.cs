@@ -61,17 +61,9 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
         public void Register(byte[] bytes)
         {
             if (crc == 0) crc = GetCRC(bytes);
-            try
-            {
-                Directory.CreateDirectory(dirName);
-                File.WriteAllBytes(path, encoder.Encode(bytes));
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                Log.WarnOnce($"pictures can't be kept in {dirName}: {exception.GetType().Name}");
-                Free();
-                image = new Texture(Picture.Decode(bytes)) { name = fileName };
-            }
+            if (Folders.TryWriteWhole(path, encoder.Encode(bytes), hasChecksum: true)) return;
+            Free();
+            image = new Texture(Picture.Decode(bytes)) { name = fileName };
         }
 
         public bool IsCache() => image != null && !errorBanner || ReadIfThere() is { } bytes && GetCRC(bytes) == crc;

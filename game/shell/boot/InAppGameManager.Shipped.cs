@@ -65,7 +65,7 @@ public partial class InAppGameManager
                 : (AssetBundleCache.ParseHash(row.hash), row.crc); // the catalogue doesn't name it
             AssetBundleCaching.SaveToCache(row.asset_path, hash, crc, bytes);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be kept", exception); }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be read", exception); }
     }
 }
 

@@ -72,17 +72,9 @@ public partial class ABRManager
     private static bool Keep(string path, AssetBundleWWW first, List<AssetBundleWWW> waiting, byte[] bytes)
     {
         if (first.isFromCache || !waiting.Exists(static request => request.isCache)) return true;
-        try
-        {
-            AssetBundleCaching.SaveToCache(path, GetAssetBundleHash(path), GetAssetBundleCRC(path), bytes);
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            AssetBundleCaching.errorCode = Folders.freeSpace < bytes.Length ? AssetBundleCaching.ErrorCode.NoSpace : AssetBundleCaching.ErrorCode.Error;
-            Log.Error($"bundle {path} can't be kept", exception);
-            return false;
-        }
+        if (AssetBundleCaching.SaveToCache(path, GetAssetBundleHash(path), GetAssetBundleCRC(path), bytes)) return true;
+        AssetBundleCaching.errorCode = Folders.freeSpace < bytes.Length ? AssetBundleCaching.ErrorCode.NoSpace : AssetBundleCaching.ErrorCode.Error;
+        return false;
     }
 
     /// <summary>Brings a bundle to the device without using it.</summary>

@@ -35,10 +35,10 @@ public partial class AssetBundleCaching
         int now = TimeUtility.GetNowTime();
         var last = File.Exists(CacheParamFile) ? Json.ReadOrDefault<AssetBundleCacheParam>(File.ReadAllText(CacheParamFile)) : null;
         if (now - (last?.utc ?? 0) <= Week) return;
+        if (_phase == Phase.Loaded && Directory.Exists(SaveDirectory))
+            foreach (string file in Directory.GetFiles(SaveDirectory))
+                if (Path.GetFileName(file) is var name && name != cacheListHashName && !cacheList.ContainsKey(name)) File.Delete(file);
         Folders.WriteWhole(CacheParamFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(new AssetBundleCacheParam { utc = now })));
-        if (_phase != Phase.Loaded || !Directory.Exists(SaveDirectory)) return;
-        foreach (string file in Directory.GetFiles(SaveDirectory))
-            if (Path.GetFileName(file) is var name && name != cacheListHashName && !cacheList.ContainsKey(name)) File.Delete(file);
     }
 }
 

@@ -84,11 +84,8 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         }
     }
 
-    public static void SaveTextToCache(string name, string text)
-    {
-        try { Folders.WriteWhole(MakeSaveURL(FileNameToHash(name)), Encoding.UTF8.GetBytes(text)); }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{name} can't be written", exception); }
-    }
+    public static void SaveTextToCache(string name, string text) =>
+        Folders.TryWriteWhole(MakeSaveURL(FileNameToHash(name)), Encoding.UTF8.GetBytes(text));
 
     /// <summary>Unforced, every hundredth call writes.</summary>
     public static void SaveCacheList(bool isForced)
@@ -103,22 +100,16 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
 
     // ---- bundles, each known by its path ------------------------------------------------------------------------
 
-    /// <summary>Throws if there is no room. A bundle without a version is written, but not listed.</summary>
-    public static void SaveToCache(string path, UInt128 hash, uint crc, byte[] bytes)
+    /// <summary>False if there is no room. A bundle without a version is written, but not listed.</summary>
+    public static bool SaveToCache(string path, UInt128 hash, uint crc, byte[] bytes)
     {
         string name = FileNameToHash(path), file = MakeSaveURL(name);
-        if (cacheList.TryGetValue(name, out var entry) && !entry.IsChanged(hash, crc) && File.Exists(file)) return;
-        Directory.CreateDirectory(SaveDirectory);
-        try { File.WriteAllBytes(file + ".new", bytes); }
-        catch (IOException)
-        {
-            File.Delete(file + ".new"); // half a bundle would only fill the disk
-            throw;
-        }
-        File.Move(file + ".new", file, overwrite: true);
-        if (crc == 0 || hash == 0) return;
+        if (cacheList.TryGetValue(name, out var entry) && !entry.IsChanged(hash, crc) && File.Exists(file)) return true;
+        if (!Folders.TryWriteWhole(file, bytes, hasChecksum: true)) return false;
+        if (crc == 0 || hash == 0) return true;
         cacheList[name] = new AssetBundleCache(name, hash, crc);
         SaveCacheList(false);
+        return true;
     }
 
     public static bool IsVersionCached(string path, UInt128 hash, uint crc)

@@ -7,11 +7,8 @@ public static class CriMovieManager
 
     public static string GetUsmFileName(string path) => Path.GetFileNameWithoutExtension(path) + Extension;
 
-    public static void DeployUsm(DataAsset asset)
-    {
-        Directory.CreateDirectory(GetUsmPath());
-        Folders.WriteWhole(GetUsmPath() + GetUsmFileName(asset.name), asset.bytes);
-    }
+    /// <summary>Where there is no room for it, a battle goes on without.</summary>
+    public static void DeployUsm(DataAsset asset) => Folders.TryWriteWhole(GetUsmPath() + GetUsmFileName(asset.name), asset.bytes);
 
     /// <summary>True when the film isn't here, or only an older one than a bundle of that time holds.</summary>
     public static bool IsDeployUsm(string assetName, int utc)

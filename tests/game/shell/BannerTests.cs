@@ -75,6 +75,7 @@ public sealed class BannerTests : WorldTest
         StepUntil(() => done > 0);
         Assert.Equal(2, ExternalData.instance.banners[7].width);
         Assert.Contains("can't be kept", Assert.Single(errors));
+        Assert.Single(Directory.GetFileSystemEntries(ExternalData.instance.banners.getDir)); // nothing is left of the attempt
     }
 
     [Fact]
