@@ -18,7 +18,7 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>How many answers are kept for a player, in case he asks again.</summary>
     private const int KeptAnswers = 30;
 
-    private const int CantBeWritten = 8, Damaged = 11, NoDatabase = 26, CantBeRead = 8458; // SQLite's own numbers
+    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458; // SQLite's own numbers
 
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
@@ -275,7 +275,7 @@ internal sealed class PlayerStore : IDisposable
     public void Forget(Exception failure)
     {
         Forget();
-        if (failure is not SqliteException broken || broken.SqliteErrorCode != CantBeWritten && !IsDamage(broken)) return;
+        if (failure is not SqliteException broken || broken.SqliteErrorCode is not (CantBeWritten or DiskFails) && !IsDamage(broken)) return;
         opened?.Dispose();
         opened = null;
     }

@@ -183,6 +183,27 @@ public sealed class StoreTests : ServedTest
     }
 
     [Fact]
+    public void ADiskThatWasGoneIsWrittenAgainWhenItIsBack()
+    {
+        Join("Hana", "hers");
+        server.Dispose();
+        using (var store = new PlayerStore(folder))
+        {
+            Rename(store, "hers", "Hana 1");
+            string gone = folder + ".gone";
+            Directory.Move(folder, gone);
+            Directory.CreateDirectory(folder);
+            foreach (string part in Directory.GetFiles(gone)) File.Copy(part, Path.Combine(folder, Path.GetFileName(part)));
+            store.Forget(new SqliteException("disk I/O error", 10));
+            Rename(store, "hers", "Hana 2");
+            Directory.Delete(gone, true);
+        }
+        using var next = new PlayerStore(folder);
+        Assert.Equal("Hana 2", NameIn(next, "hers"));
+        Start();
+    }
+
+    [Fact]
     public void AStoreThatComesBackReadOnlyCanBeWritten()
     {
         if (OperatingSystem.IsWindows()) return;
