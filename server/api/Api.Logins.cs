@@ -81,7 +81,7 @@ internal sealed partial class Api
         if (tables.LoginComebacks.FindLast(step => step.login_count < daysAway) is not { } bonus) return;
         player.welcome.comeback = new()
         {
-            login_count = 1, img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address,
+            img_url = pictures.Locate(visit.address, request.language ?? "", "comeback_banner").address,
             event_info = player.Give(bonus.item_package, new("common_name_551")),
         };
     }

@@ -64,6 +64,7 @@ public sealed class LetterTests : ServedTest
         var welcome = ed.getLoginBonusComebackInfoData;
         Assert.Equal([(2u, 3u), (6u, 3000u)], welcome.event_info.Values.Select(static line => (line.type, line.num)));
         Assert.EndsWith("comeback_banner.png", welcome.img_url);
+        Assert.Equal(0, welcome.login_count); // no second day is promised
         Assert.True(nm.box_count >= presents + 2);
         MustAnswer(nm.Player);
         Assert.True(ed.isComebackUser); // home has a banner for him

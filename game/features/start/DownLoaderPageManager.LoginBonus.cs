@@ -99,7 +99,7 @@ public partial class DownLoaderPageManager
             return;
         }
         LoadBanner(present, picture => cm.OpenPaymentDialog(ExternalData.PaymentItemType.ComebackLoginBonus,
-            ed.GetLanguageData("ui_other_0072", present.login_count),
+            present.login_count == 0 ? "" : ed.GetLanguageData("ui_other_0072", present.login_count), // only some go on for days
             [.. present.event_info.Values.Select(static line => new BoxData(line))], CheckSupportBonus, picture: picture,
             pictureClicked: present.news_id == 0 || picture == null ? null : () => WebviewPageManager.instance.OpenNewsDetailWebview(present.news_id)));
     }

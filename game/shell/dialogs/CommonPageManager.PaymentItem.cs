@@ -72,8 +72,9 @@ public partial class CommonPageManager
             Play(SE_Type.SE_SPACIAL_REWARD);
             string heading = Titles.TryGetValue(kind, out string title) ? ed.GetLanguageData(title) : "";
             string body = data.paymentItemDialog.SetPaymentItemDialog(rewards);
-            if (kind == PaymentItemType.ComebackLoginBonus) heading = $"{heading}  [ffff00]{info}";
-            else if (!string.IsNullOrEmpty(info)) body = $"{info}\n{body}";
+            bool isMoreTold = !string.IsNullOrEmpty(info);
+            if (isMoreTold && kind == PaymentItemType.ComebackLoginBonus) heading = $"{heading}  [ffff00]{info}";
+            else if (isMoreTold) body = $"{info}\n{body}";
             // What a mission pays for its first end goes into the purse at once.
             if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n\n{ed.GetLanguageData(below)}";
             data.SetState(heading, body, button, static close => close(), false);
