@@ -47,13 +47,13 @@ public partial class DownLoaderPageManager
     /// <summary>Its days stand on a sheet with a picture. One without days is given like any other present.</summary>
     private void ShowSheet(PresentInfoData present, Action next)
     {
+        TransitPage(DownLoader_NewSpecialLoginBonus); // nothing is loaded any more
         var (head, days) = (ed.FindSpecialLoginBonusCountData(present.present_id), ed.FindSpecialLoginBonusCountDetailDataList(present.present_id));
         if (head == null || days == null || !CommonManager.isInstance) Give(ExternalData.PaymentItemType.SpecialLoginBonus, present, next);
         else LoadBanner(present, Open);
 
         void Open(Texture picture)
         {
-            TransitPage(DownLoader_NewSpecialLoginBonus);
             cm.pageManager.dataPageSpecialLoginBonusWindow.manager.newsId = present.news_id;
             cm.OpenSpecialLoginBonusWindow(picture, present.login_count, head, days, () =>
             {
