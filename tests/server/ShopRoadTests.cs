@@ -195,6 +195,7 @@ public sealed class ShopRoadTests : ServedTest
         Assert.Equal((0u, 0u, 9u), (ed.GetGashaTicketPossess(LanternTicket), ed.getPlayerGemLimited(Stones), ed.getPlayerGemLimitedTotalCount(Stones)));
         MustAnswer(heard => nm.BoxGet([stones[1]], heard));
         Assert.Equal((0u, stones[1]), (ed.getPlayerGemLimited(Stones), Assert.Single(nm.GetBoxExpired())));
+        Assert.Contains(ed.GetGemLimitedName(Stones), ed.GetItemExpireLanguage(ed.GetPresent(nm.GetBoxExpired())));
         Assert.Empty(errors);
 
         NetworkManager.ResStartUp Come(int days)

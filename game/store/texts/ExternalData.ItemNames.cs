@@ -1,4 +1,3 @@
-using System.Text;
 using Net;
 using static GameConfig;
 
@@ -39,12 +38,7 @@ public partial class ExternalData
     /// <summary>As in "Jewels x7".</summary>
     public string GetNameAndNumber(string name, long number) => $"{name} {GetLanguageData("common_name_463")}{number:#,0}";
 
-    /// <summary>A line for each kind of present that runs out.</summary>
-    public string GetItemExpireLanguage(BoxData[] presents)
-    {
-        var lines = new StringBuilder();
-        foreach (uint type in presents.Select(present => present.type).Distinct())
-            lines.Append(GetLanguageData("system_661", GetItemLanguage(type, 0))).Append('\n');
-        return lines.ToString();
-    }
+    /// <summary>A line for each ticket or gem that has run out, by its own name: of the others none is lost.</summary>
+    public string GetItemExpireLanguage(BoxData[] presents) =>
+        string.Concat(presents.Select(GetItemLanguage).Distinct().Select(name => $"{GetLanguageData("system_661", name)}\n"));
 }
