@@ -68,7 +68,7 @@ public sealed class HomeStoryChoice : Component
     public UIWidget picture;
     public StageBannerLoader stageBannerLoader;
     public SceneObject normal, hard, newIcon, hardNewIcon, normalLock, hardLock;
-    /// <summary>On the picture of a stage that is announced.</summary>
+    /// <summary>On the picture of a stage that is announced, until it is cleared.</summary>
     public SceneObject newChapter;
 
     private List<StageData> pickups = [];
@@ -103,7 +103,7 @@ public sealed class HomeStoryChoice : Component
         {
             shown = now;
             flavorText.text = ed.GetLanguageData(pickups[now].flavorTextLangId);
-            newChapter.SetActive(pickups[now].preview);
+            newChapter.SetActive(pickups[now].preview && !ed.getCategoryProgressList(category).GetValueOrDefault(pickups[now].id));
             stageBannerLoader.LoadIconTexture(category, pickups[now].imageId);
         }
         float place = time % Seconds;

@@ -88,6 +88,26 @@ public sealed class HomeVisitTests : VisitorTest
     }
 
     [Fact]
+    public void NobodyIsToldOfANewChapterThatHeHasCleared()
+    {
+        const int Announced = 1003, Round = 60 * 30; // in which each chapter has had its turn
+        var choice = SceneManager.instance.GetPageManager<HomeManager>().storyChoice;
+        foreach (bool isCleared in (bool[])[false, true])
+        {
+            ExternalData.instance.progressStoryStages[Announced] = isCleared;
+            visitor.Go(TransitMode.Home_MissionStoryCommonTop);
+            bool isCalledNew = false;
+            for (int frame = 0; frame < Round; frame++)
+            {
+                World.Step();
+                isCalledNew |= choice.newChapter.isActiveSelf;
+            }
+            Assert.Equal(!isCleared, isCalledNew);
+            visitor.Go(TransitMode.Home_Home);
+        }
+    }
+
+    [Fact]
     public void OnceADayHomeLeadsToTheFreeLetter()
     {
         StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
