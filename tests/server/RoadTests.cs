@@ -377,12 +377,15 @@ public sealed class RoadTests : ServedTest
     }
 
     [Fact]
-    public void WhatIsAnnouncedIsMetWithinTwoWeeksButNotOnTheFirstDay()
+    public void WhatIsAnnouncedIsMetWithinTwoWeeksOfTheLessonsButNotBeforeTheNextDay()
     {
+        const int Rest = 14; // in the middle of his lessons
         SignUp("Hana");
+        MustAnswer(static heard => nm.ModTutorial((uint)GameConfig.TutorialProgress.Start, heard));
         var met = new Dictionary<string, int>();
-        for (int day = 0; day <= 14; day++, Clock.Ahead += TimeSpan.FromDays(1))
+        for (int day = -Rest; day <= 14; day++, Clock.Ahead += TimeSpan.FromDays(1))
         {
+            if (day == 0) MustAnswer(static heard => nm.Tutorial((uint)GameConfig.TutorialProgress.Gasha, heard));
             SignIn();
             Note("a notice", ed.IsOpenImportantNotice());
             Note("words for her", nm.startUpData.u_notification.Count > 0);
@@ -395,7 +398,7 @@ public sealed class RoadTests : ServedTest
             }
         }
         Assert.Equal(3, met.Count);
-        Assert.DoesNotContain(0, met.Values);
+        Assert.All(met.Values, static day => Assert.True(day > 0));
         Assert.Empty(nm.startUpData.u_notification);
     }
 
