@@ -155,6 +155,7 @@ public sealed partial class MultiplayClient
     {
         CurrentRoom.master = master;
         CurrentRoom.Players.Remove(number);
+        heardCounts.Remove(number); // a service that begins anew gives it to the next one
         foreach (var place in early.Keys.Where(place => place.sender == number).ToList()) early.Remove(place);
         if (isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
         SetIndexedPlayerList();

@@ -201,6 +201,32 @@ public sealed class RoomTests : WorldTest
         }
     }
 
+    [Fact]
+    public void WhoeverGetsTheNumberOfSomebodyWhoHasLeftIsHeard()
+    {
+        var host = hall.Add(1);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        var guest = Join(2);
+        for (int i = 0; i < 5; i++) guest.SendChatSymbol(ChatSymbol.Symbol01);
+        guest.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step();
+        hall.service.BeginAnew(); // it knows only those who are still there
+        hall.Step(4 * Second);
+        guest = Join(3);
+        guest.SendChatSymbol(ChatSymbol.Symbol02);
+        hall.Step();
+        Assert.Equal((2, ChatSymbol.Symbol02), host.ChatLogs.Last());
+
+        MultiplayClient Join(int id)
+        {
+            var player = hall.Add(id);
+            player.SetJoinRoom(player.RoomInfoList[NameOf(1)], "");
+            hall.Step();
+            return player;
+        }
+    }
+
     /// <summary>Whoever comes back has something new to say at once.</summary>
     [Fact]
     public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
