@@ -72,7 +72,7 @@ var memory = new MemoryWatch();
 Action listen = window.Listen;
 while (!window.isClosing && !device.hasQuit)
 {
-    // The window only knows whether the mouse is down now. It is asked as often as possible, so that short clicks and slow frames cost none.
+    // The window only knows what the mouse did last. It is asked as often as possible, so that slow frames cost none of several clicks.
     int frames = clock.Wait(listen);
     World.Step(frames);
     window.Listen();
