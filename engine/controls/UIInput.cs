@@ -197,7 +197,7 @@ public class UIInput : Component
         {
             InputFilter.Digits => string.Concat(text.Select(Narrow).Where(char.IsAsciiDigit)),
             InputFilter.LettersAndDigits => string.Concat(text.Select(Narrow).Where(char.IsAsciiLetterOrDigit)),
-            InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]) && sign is not ("[" or "]"))
+            InputFilter.Name => string.Concat(SignsOf(text).Where(static sign => IsSeen(sign) && !IsPicture(sign) && !char.IsWhiteSpace(sign[0]) && sign[0] is not ('[' or ']'))
                 .Select(static sign => char.IsSurrogate(sign[0]) ? sign : Plain(sign[0]) + string.Concat(sign.Skip(1).Where(char.IsLetter)))),
             _ => string.Concat(SignsOf(text).Where(IsSeen)),
         };

@@ -105,7 +105,7 @@ public class ControlTests : WorldTest
         var field = Make<UIInput>();
         (field.filter, field.isSelected) = (InputFilter.Name, true);
         World.Step();
-        Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン[b]");
+        Keys.Type("Łukasz Großé\u0301 😀👩‍🚀👨‍👩‍👧‍👦🇯🇵👍🏽1️⃣❤️\u200B\u200D𠮷レン[b]\u0301");
         World.Step();
         Assert.Equal("LukaszGrosse𠮷レンb", field.value);
         field.value = "か\u3099ハ\u309Aウ\u3099\u1112\u1161\u11AB\u1112\u1161ｶﾞ"; // in parts, as some computers keep them
