@@ -23,6 +23,7 @@ public partial class PurchasePageManager : ManagerPageBase
         Add(rootPageAgeRegistryComplete, null, Purchase_AgeRegistryComplete);
         Add(null, TellBonus, Purchase_JewellPaymentBonus);
         TransitPage(Purchase_None);
+        pages.UpdateAllPages(transitMode); // all have gone before anybody sees them
         isReady = true;
     }
 

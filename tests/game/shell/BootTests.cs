@@ -33,8 +33,11 @@ public sealed class BootTests : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void WaitFor(TransitMode page) => StepUntil(() => (TransitMode)ed.transitParamTo == page
-        && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page);
+    private static void WaitFor(TransitMode page) => StepUntil(() =>
+    {
+        if (PurchaseManager.isInstance) Assert.Empty(PurchaseManager.instance.GetAllBelow<UIPanel>()); // its windows would flash up over everything
+        return (TransitMode)ed.transitParamTo == page && SceneManager.instance.GetNowSceneCache() is { isReady: true } scene && scene.transitMode == page;
+    });
 
     [Fact]
     public void AFolderThatCantBeWrittenIsNamedUntilItCan()
