@@ -227,7 +227,7 @@ public partial class GameManager
         /// <summary>On his first day a player hears how they are taken, as soon as there are some.</summary>
         private void TellOfPouches()
         {
-            if (hasToldOfPouches || !ed.isFirstDay || !gm.itemMng.Any(static pouch => pouch.hasCome && pouch.isUseItem())) return;
+            if (hasToldOfPouches || !selectPlayer || !ed.isFirstDay || !gm.itemMng.Any(static pouch => pouch.hasCome && pouch.isUseItem())) return;
             hasToldOfPouches = true;
             gm.container.helpMessage.ViewMessage(BattleHelpMessage.MessageType.Pouches);
         }
