@@ -29,18 +29,20 @@ public partial class UIManager
             else FailedConnectMultiToStay(callback);
             return false;
         }
-        switch (mm.CurrentPlayerState)
-        {
-            case Code.Disconnect when !isLate && (mm.LastLeaveCause == LeaveCause.MySelf || mm.Client?.RetryCount < MostAttempts): return true;
-            case Code.Disconnect when !isLate:
-                FailedConnectTimeOverMultiToStay(callback);
-                return false;
-            case Code.Disconnect or Code.Connecting or Code.Entering when isLate:
-                FailedConnectMultiToStay(callback);
-                return false;
-            default: return true;
-        }
+        if (!isLineLost) return true;
+        if (isLate) FailedConnectMultiToStay(callback);
+        else FailedConnectTimeOverMultiToStay(callback);
+        return false;
     }
+
+    /// <summary>A broken line comes back as long as others wait in the player's room, and elsewhere for some attempts.</summary>
+    public bool isLineLost => mm.CurrentPlayerState switch
+    {
+        Code.Disconnect when mm.LastLeaveCause == LeaveCause.MySelf || mm.isCurrentRoom || mm.Client?.RetryCount < MostAttempts => mm.IsMissingTiimeOver,
+        Code.Disconnect => true,
+        Code.Connecting or Code.Entering => mm.IsMissingTiimeOver,
+        _ => false,
+    };
 
     public void FailedConnectMulti(Action callback) => Tell(ConfirmDialogType.MultiConnectError, () =>
     {

@@ -128,7 +128,7 @@ public sealed class FriendBattleTests : VisitorTest
     public void AfterTheBattleBothCanAgreeOnAnother(bool isFriendFirst)
     {
         Visitor.WinLeagueBattle(RTPvPChampSeasonData.SeasonType.Prelim);
-        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => $"{store.getPlayerId}").regionCode = "us";
         store.otherLeagueTeam = Json.Read<ExternalData.LeagueTeam>(Team);
         store.myLeagueTeam = ExternalData.LeagueTeam.ConvertLeagueTeamData(store);
         (store.isFriendBattle, store.lastFriendBattleRoomName, UIManager.instance.friendBattleMatchingMode) = (true, "Rm_last_room",
@@ -147,6 +147,7 @@ public sealed class FriendBattleTests : VisitorTest
         friend.SetJoinRoom(friend.RoomInfoList.Values.Single(), "");
         WaitFor(static () => UIManager.instance.isInRoom);
         friend.SetRequestSyncSingle("Rph", Code.Prepare);
+        hall.service.BeginAnew(); // the lines break, and come back
         if (isFriendFirst)
         {
             friend.SetRequestSyncSingle("Rpg");

@@ -127,14 +127,12 @@ public partial class LeagueResultPageManager
                 }
                 data.remainCount.text = ed.GetLanguageData("system_913", (int)(last - Time.now));
             }
-            switch (rooms.CurrentPlayerState)
+            if (um.isLineLost) EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch);
+            else if (rooms.CurrentPlayerState is Code.InLobby or Code.Entered or Code.Prepare)
             {
-                case Code.Disconnect: EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch); break;
-                case Code.InLobby or Code.Entered or Code.Prepare:
-                    StartTimeCount();
-                    if (FriendBattleRoad.HasOpponent) Agree();
-                    else if (isDetectedOpponent) EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
-                    break;
+                StartTimeCount();
+                if (FriendBattleRoad.HasOpponent) Agree();
+                else if (isDetectedOpponent) EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
             }
         }
 
