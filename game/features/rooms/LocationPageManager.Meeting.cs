@@ -69,6 +69,7 @@ public partial class LocationPageManager
             if (!isOn || sm.isTransiting) return;
             if (isHosting) ShowRoom(data.RoomIdValue, data.PasswordValue);
             if (!um.isClickStandbyOk) return;
+            isAsked &= rooms.CurrentPlayerState is not (Code.Disconnect or Code.Connecting); // the answer is lost with the line
             if (isHosting) OpenRoom();
             else if (isInvited) FollowLetter();
         }

@@ -157,6 +157,20 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void ALineThatBreaksWhileARoomIsOpenedOnlyDelaysIt()
+    {
+        var service = new Features.Hall().service;
+        mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => "77");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Finger.Click("OkButton", World.Step);
+        WaitFor(static () => mine.CurrentPlayerState == MultiplayPlayer.ActionStateCode.Entering);
+        service.BeginAnew();
+        WaitFor(Location_Top_mission_Host_standby);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("null")]
     [InlineData("{}")]
