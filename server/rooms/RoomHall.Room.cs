@@ -14,10 +14,8 @@ public sealed partial class RoomHall
         public readonly RoomListing listing;
         public readonly string password;
         public readonly SortedList<int, Visitor> members = [];
-        /// <summary>They don't come back.</summary>
-        public readonly HashSet<int> sentAway = [];
         /// <summary>The highest number that somebody has had.</summary>
-        public int last { get; private set; }
+        private int last;
 
         public Room(RoomHall hall, Lobby lobby, RoomListing listing)
         {
@@ -28,11 +26,16 @@ public sealed partial class RoomHall
 
         public int master => members.Count == 0 ? 0 : members.Keys[0];
 
+        public int next => last + 1;
+
+        /// <summary>Whose place is gone doesn't come back: the others have gone on without him. Of the latest a hall that has begun anew may not know yet.</summary>
+        public bool Awaits(int number) => members.ContainsKey(number) || number > last && !listing.isFull;
+
         public void Add(Visitor visitor)
         {
             bool isKnown = Seat(visitor); // the others may not have noticed that he was away
             visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)],
-                hall.TicketOf(listing, visitor.number, visitor.player)));
+                hall.TicketOf(listing, visitor.number, visitor.player, hall.run)));
             Tell(isKnown ? new Returned() : new Joined(Describe(visitor), master), visitor.number);
         }
 
@@ -75,7 +78,6 @@ public sealed partial class RoomHall
             {
                 if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number == from : number != target) continue;
                 visitor.tell(new Heard(from, MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target }, 0));
-                sentAway.Add(number);
                 Remove(number);
             }
         }

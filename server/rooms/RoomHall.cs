@@ -67,8 +67,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         lock (gate) return [.. lobbies.GetValueOrDefault((region, lobby))?.rooms.Values.Select(static room => room.listing).Where(static room => room.isVisible) ?? []];
     }
 
-    private string TicketOf(RoomListing room, int number, string player) =>
-        Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"room/{room.name}/{room.opener}/{number}/{player}")));
+    /// <summary>Begins each ticket of this hall. One of an earlier run leads into a room that has to be built again.</summary>
+    private readonly string run = $"{Guid.NewGuid():N}/";
+
+    private string TicketOf(RoomListing room, int number, string player, string run) =>
+        run + Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"{run}{room.name}/{room.opener}/{number}/{player}")));
 
     /// <summary>A connection, and how far it has come.</summary>
     public sealed class Visitor(RoomHall hall, Action<RoomMessage> tell)
@@ -141,6 +144,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
 
         private void OpenRoom(RoomListing listing, Lobby lobby)
         {
+            GetUp(); // he may have lost the answer when he asked for this room before
             if (!IsSound(listing) || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
             {
                 tell(new Refused(Refusal.Taken));
@@ -157,7 +161,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist));
             else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass));
             else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full));
-            else Sit(target, target.last + 1);
+            else Sit(target, target.next);
         }
 
         /// <summary>If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others.</summary>
@@ -165,8 +169,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         {
             bool isSound = IsSound(listing);
             var target = isSound ? lobby.rooms.GetValueOrDefault(listing.name) : null;
-            bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player) && target?.sentAway.Contains(back.number) != true;
-            if (!isHis || target != null && (target.listing.opener != listing.opener || target.listing.isFull && !target.members.ContainsKey(back.number)))
+            string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
+            bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run);
+            if (!isHis || (target == null ? run == hall.run : target.listing.opener != listing.opener || !target.Awaits(back.number)))
             {
                 tell(new Refused(Refusal.NotExist));
                 return;
@@ -184,11 +189,16 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         }
 
         /// <summary>Nobody sits in two places, to fight with himself.</summary>
-        private void Sit(Room target, int place)
+        private void GetUp(Room? target = null, int place = 0)
         {
             foreach (var other in hall.rooms.ToList())
             foreach (var (number, member) in other.members.ToList())
                 if (member.player == player && !member.isAwaited && (other != target || number != place)) other.SendAway(number);
+        }
+
+        private void Sit(Room target, int place)
+        {
+            GetUp(target, place);
             lobby?.visitors.Remove(this);
             (room, number) = (target, place);
             target.Add(this);

@@ -42,9 +42,10 @@ internal sealed class Hall
     }
 
     /// <summary>Somebody who is in a lobby, and says nothing by himself.</summary>
-    public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "")
+    /// <param name="way">To the service, if it isn't a straight one.</param>
+    public MultiplayClient Add(int id, string lobby = "here", string paramsJson = "", IRoomService way = null)
     {
-        var player = new MultiplayClient(service, $"{id}", $"player {id}") { session = () => $"{id}", regionCode = "us", OnReceiveInfo = static (_, _) => { } };
+        var player = new MultiplayClient(way ?? service, $"{id}", $"player {id}") { session = () => $"{id}", regionCode = "us", OnReceiveInfo = static (_, _) => { } };
         players.Add(player);
         player.Connect(lobby, paramsJson);
         Step();

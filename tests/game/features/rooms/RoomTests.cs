@@ -181,24 +181,48 @@ public sealed class RoomTests : WorldTest
     public void AFarServiceHasTimeToAnswer()
     {
         var lines = new BreakingService(hall.service) { delay = 4000 }; // longer than the time between two attempts
-        var player = new MultiplayClient(lines, "1", "far") { session = static () => "1", regionCode = "us" };
-        player.Connect("here", "");
-        Step(5);
+        var player = hall.Add(1, way: lines);
+        hall.Step(5 * Second);
         player.SetCreateRoom(NameOf(1), 3, "", "");
-        Step(5);
+        hall.Step(5 * Second);
         Assert.True(player.isInRoom);
         lines.Break();
-        Step(12);
+        hall.Step(12 * Second);
         Assert.Equal((true, 1), (player.isInRoom, player.CurrentRoom?.PlayerCount));
+    }
 
-        void Step(int seconds)
-        {
-            for (int frames = seconds * Second; frames > 0; frames--)
-            {
-                hall.Step(1);
-                player.Step();
-            }
-        }
+    [Fact]
+    public void WhoeverMissedThatHisRoomIsOpenCanOpenItAgain()
+    {
+        var lines = new BreakingService(hall.service);
+        var host = hall.Add(1, way: lines);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        lines.Break();
+        hall.Step(4 * Second);
+        Assert.True(host.isInLobby);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        Assert.True(host.isInRoom);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // he would wait there for somebody who has won, and win too
+    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed)
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+        Assert.True(guest.isInRoom);
+        lines.Break();
+        hall.service.LosePatience();
+        if (isRoomClosed) host.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step(4 * Second);
+        Assert.Equal((null, LeaveCause.NotExist), (guest.CurrentRoom, guest.LastLeaveCause));
+        Assert.Equal(isRoomClosed ? null : 1, host.CurrentRoom?.PlayerCount);
     }
 
     [Fact]
@@ -232,14 +256,12 @@ public sealed class RoomTests : WorldTest
     public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
     {
         var lines = new BreakingService(hall.service);
-        var host = new MultiplayClient(lines, "1", "host") { session = static () => "1", regionCode = "us" };
-        host.Connect("here", "");
-        Step(2);
+        var host = hall.Add(1, way: lines);
         host.SetCreateRoom(NameOf(1), 3, "", "");
-        Step(2);
+        hall.Step(2);
         var guest = hall.Add(2);
         guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
-        Step(2);
+        hall.Step(2);
         foreach (var player in (MultiplayClient[])[host, guest]) player.SetOrderedIdsList(3);
         host.SendChatSymbol(ChatSymbol.Symbol01);
         lines.losesAll = true;
@@ -247,51 +269,7 @@ public sealed class RoomTests : WorldTest
         host.SendChatSymbol(ChatSymbol.Symbol03);
         lines.Break();
         lines.losesAll = false;
-        Step(4 * Second);
+        hall.Step(4 * Second);
         Assert.Equal([(1, ChatSymbol.Symbol01), (1, ChatSymbol.Symbol02), (1, ChatSymbol.Symbol03)], guest.ChatLogs);
-
-        void Step(int frames)
-        {
-            for (; frames > 0; frames--)
-            {
-                hall.Step(1);
-                host.Step();
-            }
-        }
-    }
-
-    private sealed class BreakingService(IRoomService whole) : IRoomService
-    {
-        private IRoomLine last;
-
-        /// <summary>What is said on its way to the service.</summary>
-        public bool losesAll;
-
-        /// <summary>Milliseconds that each answer takes.</summary>
-        public int delay;
-
-        public IRoomLine Open(string address) => last = new Line(this, whole.Open(address));
-
-        public void Break() => last.Close();
-
-        private sealed class Line(BreakingService service, IRoomLine whole) : IRoomLine
-        {
-            private readonly Queue<(int due, RoomMessage message)> underWay = [];
-
-            public bool isOpen => whole.isOpen;
-
-            public void Send(RoomMessage message)
-            {
-                if (!service.losesAll) whole.Send(message);
-            }
-
-            public void Close() => whole.Close();
-
-            public RoomMessage Receive()
-            {
-                while (whole.Receive() is { } message) underWay.Enqueue((MultiplayClient.now + service.delay, message));
-                return underWay.TryPeek(out var next) && next.due <= MultiplayClient.now ? underWay.Dequeue().message : null;
-            }
-        }
     }
 }

@@ -1,0 +1,37 @@
+namespace Tests.Features;
+
+/// <summary>A way to the service that can break, lose what is said, or take long, for one player alone.</summary>
+internal sealed class BreakingService(IRoomService whole) : IRoomService
+{
+    private IRoomLine last;
+
+    /// <summary>What is said on its way to the service.</summary>
+    public bool losesAll;
+
+    /// <summary>Milliseconds that each answer takes.</summary>
+    public int delay;
+
+    public IRoomLine Open(string address) => last = new Line(this, whole.Open(address));
+
+    public void Break() => last.Close();
+
+    private sealed class Line(BreakingService service, IRoomLine whole) : IRoomLine
+    {
+        private readonly Queue<(int due, RoomMessage message)> underWay = [];
+
+        public bool isOpen => whole.isOpen;
+
+        public void Send(RoomMessage message)
+        {
+            if (!service.losesAll) whole.Send(message);
+        }
+
+        public void Close() => whole.Close();
+
+        public RoomMessage Receive()
+        {
+            while (whole.Receive() is { } message) underWay.Enqueue((MultiplayClient.now + service.delay, message));
+            return underWay.TryPeek(out var next) && next.due <= MultiplayClient.now ? underWay.Dequeue().message : null;
+        }
+    }
+}
