@@ -90,6 +90,7 @@ public partial class FriendPageManager
             if (!isOn || sm.isTransiting || !um.CheckConnectMulti(static () => { })) return;
             if (um.IsTransitToGuestStandby())
                 sm.Go(manager.transitMode == Friend_MultiTop ? Location_Top_mission_Guest_standby : Location_Top_mission_Guest_mode_standby);
+            else if (rooms.CurrentPlayerState is Code.Disconnect or Code.Connecting) AwaitLine();
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
@@ -97,6 +98,13 @@ public partial class FriendPageManager
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
                 um.FailedJoinRoom(cause, () => isFilled = false);
+        }
+
+        /// <summary>Nobody enters a room over a broken line. Once it is back, the lobby tells its rooms again.</summary>
+        private void AwaitLine()
+        {
+            if (isFilled) cm.ConnectOpen();
+            isFilled = false;
         }
 
         /// <summary>Who looks for a mission sees only rooms that go there.</summary>

@@ -168,7 +168,8 @@ public sealed class FriendRoadTests : VisitorTest
         full.SetCreateRoom(Name(6, 100101), 1, "", "");
         host.SetCreateRoom(Name(5, 100101), 3, "kite5", "");
         var mine = MultiplayManager.instance;
-        mine.CreateClient(hall.service, $"{store.getPlayerId}", "Aki", static () => "77");
+        var lines = new Features.BreakingService(hall.service);
+        mine.CreateClient(lines, $"{store.getPlayerId}", "Aki", static () => "77");
         World.Step(2);
         store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
         visitor.Go(Friend_MultiTop);
@@ -181,6 +182,10 @@ public sealed class FriendRoadTests : VisitorTest
             Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
             ReadNotice();
         }
+        lines.Break(); // nobody says that a room is gone because a line is
+        hall.Step(20);
+        Assert.True(SceneManager.instance.isConnectOpen);
+        hall.Step(5 * 60);
         Touch("room_row(Clone)");
         typed.value = "kite5";
         Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
