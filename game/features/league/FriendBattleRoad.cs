@@ -33,12 +33,12 @@ public static class FriendBattleRoad
         while (answer == null && HasOpponent) yield return null;
         if (!HasOpponent || answer == StatusCode.ConflictGuest)
         {
-            end(whyAlone);
+            End(whyAlone);
             yield break;
         }
         if (!NetworkManager.IsLeagueResponseOk(answer.Value, false, false))
         {
-            end(null);
+            End(null);
             yield break;
         }
         ed.opponentPlayerData = ed.GetOpponentPlayerData();
@@ -56,13 +56,19 @@ public static class FriendBattleRoad
         }
         if (!IsAgreed(isFirst))
         {
-            end(whyAlone);
+            End(whyAlone);
             yield break;
         }
         ed.lastFriendBattleRoomName = rooms.CurrentRoom.Name;
         rooms.SetUpdateCallback(null);
         rooms.ClearSync();
         yield return LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.FriendBattle);
+
+        void End(ConfirmDialogType? reason)
+        {
+            ed.DeleteLeagueSaveData(); // the next start would tell of a defeat
+            end(reason);
+        }
     }
 
     private static void TellServer(Action<CommonData> heard)

@@ -93,17 +93,23 @@ public sealed class FriendBattleTests : VisitorTest
     [Theory]
     [InlineData("the friend", "system_922")]
     [InlineData("", "system_922")] // the server knows first that he has left
+    [InlineData("the friend, late", "system_922")] // the server knows of the battle
     [InlineData("the player", "system_815")] // his device slept, and the others went on
     public void WhoIsAloneAtTheStartReadsWhyAndStaysInTheLeague(string lost, string reason)
     {
         var manager = Enter();
-        var friend = Await(Stranger, manager);
+        store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiHost); // on his last journey
+        bool isLate = lost == "the friend, late";
+        var friend = Await(isLate ? Friend : Stranger, manager);
         manager.OnClickMatching_FriendBattleStart();
-        if (lost == "the friend") friend.SetLeaveRoom(LeaveCause.MySelf);
+        if (isLate) WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg");
+        if (lost.StartsWith("the friend")) friend.SetLeaveRoom(LeaveCause.MySelf);
         if (lost == "the player") rooms.Client.Disconnect();
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);
         Assert.Contains(store.GetLanguageData(reason), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        // Nobody has fought: the next start tells neither of a defeat nor of a mission that went on without him.
+        Assert.Equal((false, ExternalData.MissionPlayMode.FriendBattle), (store.userInfo.isMatchingHash, store.GetMissionPlayMode()));
         SceneManager.instance.UseBackKeyCallback();
         WaitFor(static () => page == League_SelectFriendBattle);
         Assert.Empty(errors);
