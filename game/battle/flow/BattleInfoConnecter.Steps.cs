@@ -29,6 +29,7 @@ public partial class BattleInfoConnecter
     private string OwnerOf(int place)
     {
         if (!isShared || mpm.MultiList is not { } ids) return userId;
+        if (battleMode == BattleMode.League) return mpm.MultiPlayerList[place]?.UserId; // nobody plays for his opponent, however long he is silent
         string id = ids.ElementAtOrDefault(place);
         return id == MultiplayClient.Nobody ? mpm.MasterPlayer?.UserId ?? id : id;
     }

@@ -7,6 +7,8 @@ namespace Tests.Battle;
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
 public sealed class TwoPlayersTests : SharedBattleTest
 {
+    private BreakingService friendsLine;
+
     public override void Dispose()
     {
         store.SetLeagueResultData(0, 0, 0, 0);
@@ -20,7 +22,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
         Assert.True(mm.ConnectStart(MultiplayManager.LEAGUE_LOBBY_PREFIX, ""));
         hall.Step();
-        friend = hall.Add(2, MultiplayManager.LEAGUE_LOBBY_PREFIX);
+        friend = hall.Add(2, MultiplayManager.LEAGUE_LOBBY_PREFIX, way: friendsLine = new(hall.service));
         if (isHost) Assert.True(mm.CreateRoomForLeague(1, 2, 1, 1, 0, 10013, 1, 0, 1, 0, 0));
         else friend.SetCreateRoom("Rm_u2_", 2, "", "");
         hall.Step(4);
@@ -48,12 +50,18 @@ public sealed class TwoPlayersTests : SharedBattleTest
     }
 
     /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
-    private List<string> Play(int turns, int lostIn = -1)
+    private List<string> Play(int turns, int lostIn = -1, bool isFriendSlow = false)
     {
         var journal = new List<string>();
         for (int done = 0; done < turns && battle.GetPhase() != Phase.VSResult; done++)
         {
             if (done == lostIn || done == lostIn + 1) hall.service.BeginAnew(); // once in the turn of each
+            if (isFriendSlow && !battle.process.selector)
+            {
+                friendsLine.losesAll = true;
+                hall.Step((MultiplayClient.MISSING_INTERVAL / 1000 + 2) * Time.FramesPerSecond);
+                friendsLine.losesAll = false;
+            }
             var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);
             var others = unit.isDefender ? battle.GetEmUnits() : battle.GetMyUnits();
             var way = GameUtility.GetNearTarget(unit.mapPosition, others, unit).mapPosition - unit.mapPosition;
@@ -83,6 +91,15 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Enter(false);
         Assert.True(GameUtility.mirrorWorld);
         Assert.Equal(seen, Play(24, lostIn: 5));
+        Assert.Empty(errors);
+    }
+
+    /// <summary>As long as he has his place in the room, it is he who moves his scouts.</summary>
+    [Fact]
+    public void WhoeverWasSilentForLongGoesOn()
+    {
+        Enter(true);
+        Assert.Equal(6, Play(6, isFriendSlow: true).Count);
         Assert.Empty(errors);
     }
 
