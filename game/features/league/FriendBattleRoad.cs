@@ -18,7 +18,7 @@ public static class FriendBattleRoad
     public static bool HasOpponent => rooms.PlayerCountInRoom > 1;
 
     /// <summary>The player may have lost his own line, and his opponent still be there.</summary>
-    private static ConfirmDialogType whyAlone => !rooms.isCurrentRoom && rooms.LastLeaveCause == LeaveCause.None
+    public static ConfirmDialogType whyAlone => !rooms.isCurrentRoom && rooms.LastLeaveCause == LeaveCause.None
         ? ConfirmDialogType.LeagueConnectOut : ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom;
 
     /// <param name="isFirst">They tell each other that they have set out. After a first battle they have done so before.</param>

@@ -35,12 +35,8 @@ public partial class LocationPageManager
 
     private sealed class PageLocationStandby(LocationPageManager manager, Transform root) : PageBase(manager, root)
     {
-        /// <summary>Milliseconds for which the connection may be gone.</summary>
-        private const int Patience = 16000;
-
         private readonly DataPageLocationStandby data = manager.dataPageLocationStandby;
         private int beforeMemberCount;
-        private int? awaySince;
 
         private static bool isGoals => page is >= Location_SubMission_Mission_Host and <= Location_SubMission_Mission_Guest_mode;
 
@@ -50,7 +46,6 @@ public partial class LocationPageManager
         public override void Start()
         {
             base.Start();
-            awaySince = null;
             beforeMemberCount = 0;
             um.isChangePlayerList = false;
             if (!isHosting && !TakeMission()) return;
@@ -126,8 +121,7 @@ public partial class LocationPageManager
             switch (rooms.CurrentPlayerState)
             {
                 case Code.Disconnect or Code.Connecting or Code.Entering:
-                    awaySince ??= MultiplayClient.now;
-                    if (MultiplayClient.now - awaySince > Patience) Leave(Location_ConnectOut);
+                    if (!rooms.isCurrentRoom) Leave(Location_ConnectOut);
                     return false;
                 case Code.InLobby:
                     var cause = rooms.LastLeaveCause;
@@ -138,9 +132,7 @@ public partial class LocationPageManager
                         _ => Location_ConnectOut,
                     });
                     return false;
-                default:
-                    awaySince = null;
-                    return true;
+                default: return true;
             }
         }
 

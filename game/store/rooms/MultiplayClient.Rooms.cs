@@ -96,9 +96,6 @@ public sealed partial class MultiplayClient
         if (State != ClientState.Connecting) return;
         (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
         LocalPlayer.ActionState = CurrentRoom == null ? Code.InLobby : Code.Entering;
-        if (CurrentRoom is { } room)
-            Ask(new Return(room.Listing, LocalPlayer.number, ticket,
-                [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
     }
 
     private void TakeEntry(Entered entry)

@@ -113,6 +113,8 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         line?.Close();
         line = service.Open(regions?.GetValueOrDefault(regionCode));
         Ask(hello with { session = session() });
+        if (CurrentRoom is { } room) Ask(new Return(room.Listing, LocalPlayer.number, ticket,
+            [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
         (State, LocalPlayer.ActionState) = (ClientState.Connecting, Code.Connecting);
     }
 
@@ -177,7 +179,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
             OnUpdate?.Invoke();
         }
         if (line is { isOpen: false }) Lose();
-        if (now - lostSince > MISSING_INTERVAL) GiveUpRoom(); // the others have gone on
+        if (now - lostSince > MISSING_INTERVAL + (line == null ? 0 : LongestAttempt)) GiveUpRoom(); // the others have gone on
         if (now - lastRetry > (line == null ? RETRY_INTERVAL : LongestAttempt)) Retry();
         if (now - lastUiUpdate > updateInterval)
         {

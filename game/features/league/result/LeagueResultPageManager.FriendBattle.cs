@@ -132,7 +132,7 @@ public partial class LeagueResultPageManager
             {
                 StartTimeCount();
                 if (FriendBattleRoad.HasOpponent) Agree();
-                else if (isDetectedOpponent) EndRematch(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+                else if (isDetectedOpponent) EndRematch(FriendBattleRoad.whyAlone);
             }
         }
 
