@@ -164,14 +164,17 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             else Sit(target, target.next);
         }
 
-        /// <summary>If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others.</summary>
+        /// <summary>
+        /// If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others. So is that of
+        /// somebody who was alone: nobody has gone on without him.
+        /// </summary>
         private void ReturnTo(RoomListing listing, Return back, List<Member> members, Lobby lobby)
         {
             bool isSound = IsSound(listing);
             var target = isSound ? lobby.rooms.GetValueOrDefault(listing.name) : null;
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
             bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run);
-            if (!isHis || (target == null ? run == hall.run : target.listing.opener != listing.opener || !target.Awaits(back.number)))
+            if (!isHis || (target == null ? run == hall.run && members.Count > 1 : target.listing.opener != listing.opener || !target.Awaits(back.number)))
             {
                 tell(new Refused(Refusal.NotExist));
                 return;

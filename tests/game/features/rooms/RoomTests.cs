@@ -203,6 +203,10 @@ public sealed class RoomTests : WorldTest
         host.SetCreateRoom(NameOf(1), 3, "", "");
         hall.Step();
         Assert.True(host.isInRoom);
+        lines.Break();
+        hall.service.LosePatience();
+        hall.Step(4 * Second);
+        Assert.True(host.isInRoom); // nobody has gone on without him
     }
 
     [Theory]
