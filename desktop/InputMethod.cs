@@ -22,15 +22,14 @@ internal static unsafe class InputMethod
     /// <summary>Lets the window's library hear what has happened.</summary>
     public static void Poll()
     {
-        bool isAsked = UIInput.selected != null && OperatingSystem.IsLinux();
-        nint display = isAsked ? glXGetCurrentDisplay() : 0, window = 0;
-        if (isAsked)
+        nint display = UIInput.selected != null && OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0, window = 0;
+        if (display != 0)
         {
             _ = XGetInputFocus(display, out window, out _);
             Watch(display, window);
         }
         Raylib.PollInputEvents();
-        if (isAsked) _XUnregisterFilter(display, window, &Ask, 0);
+        if (display != 0) _XUnregisterFilter(display, window, &Ask, 0);
     }
 
     /// <summary>Whoever has come last is asked first, and nobody after him.</summary>
