@@ -14,8 +14,9 @@ internal sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux()) return;
+        // Else it begins anew whenever its last program has gone, and refuses the next one meanwhile.
         server = Process.Start(new ProcessStartInfo("Xvfb",
-            "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true });
+            "-displayfd 1 -screen 0 1600x1600x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true });
         string display = server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(display)) throw new InvalidOperationException("Xvfb has not started: " + server.StandardError.ReadToEnd());
         name = ":" + display;
