@@ -22,7 +22,7 @@ internal sealed class VirtualScreen : IDisposable
         name = ":" + display;
         _ = SetEnvironment("DISPLAY", name, 1); // .NET keeps its own copy, which the native window doesn't read
         // The input method that is part of every X11 knows one word here.
-        string word = Path.Combine(Folders.data, "compose");
+        string word = Path.GetTempFileName();
         File.WriteAllText(word, "<a> <BackSpace> <b> : \"x\"\n");
         _ = SetEnvironment("XCOMPOSEFILE", word, 1);
         _ = SetEnvironment("XMODIFIERS", "@im=none", 1);
