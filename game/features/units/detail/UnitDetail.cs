@@ -93,7 +93,7 @@ public partial class UnitDetail : LanguageUtil
         var word = isLeague ? leagueWord : missionWord;
         ChangeDetailButtonIcon.transform.localPosition = word.transform.localPosition;
         ChangeDetailButtonLabel.text = word.text;
-        foreach (var button in (UIButton[])[ChangeDetailButton, ConnectSkillButton, MissionStatus]) button.SetOpen(isCanBattle, ed.GetLanguageData("unit_never_fights"));
+        ChangeDetailButton.isEnabled = ConnectSkillButton.isEnabled = MissionStatus.isEnabled = isCanBattle;
     }
 
     /// <summary>On the way to what it has learned.</summary>
