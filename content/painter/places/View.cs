@@ -159,14 +159,21 @@ public sealed class View(Node source, SourceTree sources)
         canvas.Restore();
     }
 
-    /// <summary>Whatever is drawn for the interface, for effects or for secret arts, by its name.</summary>
+    /// <summary>Whatever is drawn for the interface, for effects, for secret arts or on the ground of a battle, by its name.</summary>
     internal static Piece FindPiece(Node sprite, Pictograms pictograms)
     {
         string name = sprite.Values.FirstOrDefault();
         return SkinStep.Pieces(pictograms).Select(entry =>
-            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).Concat(ArtThings.All()).FirstOrDefault(piece => piece.Name == name)
+            entry.Piece).Concat(Sparks.All(pictograms)).Concat(SummonParts.All(pictograms)).Concat(ArtThings.All())
+            .Concat(RangeTextures.All().Select(AsPiece)).FirstOrDefault(piece => piece.Name == name)
             ?? throw sprite.Error($"there is no sprite {name}");
     }
+
+    private static Piece AsPiece((string Name, SKBitmap Picture) drawn) => new(drawn.Name, drawn.Picture.Width, drawn.Picture.Height, (canvas, width, height) =>
+    {
+        var whole = new SKRect(0, 0, width, height);
+        Scale(canvas, drawn.Picture, whole, whole);
+    });
 
     private static void DrawRim(SKCanvas canvas, float width, float height)
     {
