@@ -12,7 +12,16 @@ public partial class FriendPageManager
         public UILabel PlayerIdLabel, sampleInputLabel;
     }
 
+    private const int LongestNumber = 9;
+
     public DataSearchFriend dataSearchFriend = new();
+
+    /// <summary>The field takes only digits. Of a pasted text that has more of them, the first ones are the player's number.</summary>
+    public void OnChangeSerchIdText()
+    {
+        var input = dataSearchFriend.uiInputFriendId;
+        input.value = string.Concat(input.value.Take(LongestNumber));
+    }
 
     public void OnClickSerchStartButton()
     {
