@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Net;
 using Xunit.Sdk;
 using Xunit.v3;
 
@@ -40,6 +41,17 @@ public abstract class WorldTest : IDisposable
         for (int i = 0; i < MostFrames && !isDone(); i++) World.Step();
         Assert.True(isDone(), $"It takes too long: {what}");
     }
+
+    /// <summary>Asks a server, and waits for the status of its answer.</summary>
+    protected static int Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        StepUntil(() => status != 0);
+        return status;
+    }
+
+    protected static void MustAnswer(Action<Action<CommonData>> call) => Assert.Equal(200, Ask(call));
 
     private void Hear(LogLevel level, string text)
     {

@@ -64,16 +64,6 @@ public abstract class ServedTest : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
-    protected static int Ask(Action<Action<CommonData>> call)
-    {
-        int status = 0;
-        call(answer => status = answer.status_code);
-        StepUntil(() => status != 0);
-        return status;
-    }
-
-    protected static void MustAnswer(Action<Action<CommonData>> call) => Assert.Equal(200, Ask(call));
-
     protected static void SignUp(string name)
     {
         MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));

@@ -1,5 +1,4 @@
 using BattleCompute;
-using Net;
 using Server;
 using Viewer;
 using static TransitMode;
@@ -24,10 +23,10 @@ public sealed class BattlePageTests : WorldTest
         server = LocalServer.Start(folder, hasEditors: true);
         nm.kvqURL = server.address;
         BareBattle.LoadTables();
-        Ask(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
-        Ask(heard => nm.Regist("Hana", heard));
-        Ask(nm.Auth);
-        Ask(nm.Player);
+        MustAnswer(heard => nm.StartUp(heard, failure => Assert.Fail(failure.Message)));
+        MustAnswer(heard => nm.Regist("Hana", heard));
+        MustAnswer(nm.Auth);
+        MustAnswer(nm.Player);
         SceneManager.GoWithoutOverlay();
     }
 
@@ -38,27 +37,27 @@ public sealed class BattlePageTests : WorldTest
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void Ask(Action<Action<CommonData>> call)
-    {
-        int status = 0;
-        call(answer => status = answer.status_code);
-        StepUntil(() => status != 0);
-        Assert.Equal(200, status);
-    }
-
     private static void Enter()
     {
         (ed.missionId, ed.stageId) = (Mission, 1001);
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
         ed.userInfo.selectMissionData.SetStageData(1001);
         ed.userInfo.selectMissionData.SetMissionData((int)Mission, false, 1, "The Drum at the Bridge", [], false);
-        Ask(nm.SupportList);
+        MustAnswer(nm.SupportList);
         var helper = ed.userInfo.friendData = nm.supportListData.support_list.Values.First();
-        Ask(heard => nm.StartSolo(Mission, [], helper.player_id, helper.chara_id, helper.chara_level, 1, 0, 1, 5, heard));
+        MustAnswer(heard => nm.StartSolo(Mission, [], helper.player_id, helper.chara_id, helper.chara_level, 1, 0, 1, 5, heard));
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(Mission).subMission);
         sm.Go(BattleLoader_PageTop);
         WaitFor(SceneList.SceneBattle, Battle_Main);
         Assert.True(BareBattle.StepUntil(() => BareBattle.Battle.GetPhase() == GameManager.Phase.Touch));
+    }
+
+    /// <summary>The settings and all notices lie over the battle.</summary>
+    private static void EnterWithBars()
+    {
+        Enter();
+        ProjectManager.Create().CreateCommonManager();
+        StepUntil(static () => sm.isCommonPage);
     }
 
     private static void WaitFor(SceneList scene, TransitMode page)
@@ -80,9 +79,7 @@ public sealed class BattlePageTests : WorldTest
     [InlineData(true)]
     public void WhoeverIsHeldWhenAWindowComesIsBackWhereHeStood(bool isMenu)
     {
-        Enter();
-        ProjectManager.Create().CreateCommonManager();
-        StepUntil(static () => sm.isCommonPage);
+        EnterWithBars();
         World.Step(60);
         var (battle, way) = (BareBattle.Battle, new Vector2(0, 90));
         var (scout, enemy) = (battle.process.selectBuddy.front, battle.GetEmUnits().First());
@@ -129,9 +126,7 @@ public sealed class BattlePageTests : WorldTest
     [Fact]
     public void AQuestionThatClosesTheSettingsIsntLeftThroughThem()
     {
-        Enter();
-        ProjectManager.Create().CreateCommonManager();
-        StepUntil(static () => sm.isCommonPage);
+        EnterWithBars();
         OpenSettings();
         pages.StartBattleMainMode(); // a match is decided
         WaitFor(SceneList.SceneBattle, Battle_Main);
@@ -151,9 +146,7 @@ public sealed class BattlePageTests : WorldTest
     [Fact]
     public void WhoeverTapsTheLanguageDuringABattleIsToldWhenItCanBeChangedAndLosesNothing()
     {
-        Enter();
-        ProjectManager.Create().CreateCommonManager();
-        StepUntil(static () => sm.isCommonPage);
+        EnterWithBars();
         OpenSettings();
         var common = CommonManager.instance.pageManager;
         common.dataPageOtherMenuSetting.BgmSlider.value = 0.5f;
@@ -229,9 +222,7 @@ public sealed class BattlePageTests : WorldTest
     [Fact]
     public void AGuestReadsThatTheHostDecidesAndCanLeaveMeanwhile()
     {
-        Enter();
-        ProjectManager.Create().CreateCommonManager();
-        StepUntil(static () => sm.isCommonPage);
+        EnterWithBars();
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiGuest);
         ed.battleMode = GameManager.instance.battleMode = GameConfig.BattleMode.Multi;
         GameManager.instance.process.phase = GameManager.Phase.GameOver;

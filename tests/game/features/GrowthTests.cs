@@ -20,21 +20,13 @@ public sealed class GrowthTests : VisitorTest
         base.Dispose();
     }
 
-    private static void Ask(Action<Action<CommonData>> call)
-    {
-        int status = 0;
-        call(answer => status = answer.status_code);
-        StepUntil(() => status != 0, "an answer");
-        Assert.Equal(200, status);
-    }
-
     /// <summary>Wins somebody, and spirits that help.</summary>
     private static CharaData Win(uint id, params (uint id, uint num)[] spirits)
     {
         var won = new OrderedDictionary<string, EventInfoData> { ["0"] = new() { type = (uint)PresentItemType.Charactor, num = 1, chara_id = id } };
         foreach (var spirit in spirits) won[$"{won.Count}"] = new() { type = (uint)PresentItemType.Charactor, num = spirit.num, chara_id = spirit.id };
-        Ask(heard => nm.AddChara(won, heard));
-        Ask(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
+        MustAnswer(heard => nm.AddChara(won, heard));
+        MustAnswer(heard => nm.ModItem((uint)PresentItemType.Coin, 500_000, heard));
         return store.userCharas.Values.Last(own => own.chara_id == id);
     }
 
@@ -224,7 +216,7 @@ public sealed class GrowthTests : VisitorTest
         {
             var ready = Own().Clone();
             ready.chara_level = store.GetUnit(ready.chara_id, BattleMode.Normal).GetMaxLevel(ready);
-            Ask(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
+            MustAnswer(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
             store.SetSelectCharaData(ready.chara_no);
             visitor.Go(top);
             Assert.Equal(way, store.cacheEvolveType);
@@ -262,8 +254,8 @@ public sealed class GrowthTests : VisitorTest
     {
         var unit = Win(Hibana, (LanternImp, 9), (HornedMask, 9), (StoneGuard, 9)).Clone();
         unit.chara_level = store.GetUnit(Hibana, BattleMode.Normal).GetMaxLevel(unit);
-        Ask(heard => nm.ModChara(new() { [$"{unit.chara_no}"] = unit }, heard));
-        Ask(static heard => nm.ModItem((uint)PresentItemType.Coin, 0, heard));
+        MustAnswer(heard => nm.ModChara(new() { [$"{unit.chara_no}"] = unit }, heard));
+        MustAnswer(static heard => nm.ModItem((uint)PresentItemType.Coin, 0, heard));
         store.SetSelectCharaData(unit.chara_no);
         store.AddSelectCharaData(LanternImp, (uint)CharaType.Mix, 0, 0);
         visitor.Go(top);
@@ -285,7 +277,7 @@ public sealed class GrowthTests : VisitorTest
         var spirits = store.GetUnit(Dota, BattleMode.Normal).GetRecipe().Where(static id => id != 0).Distinct();
         var ready = Win(Dota, [.. spirits.Select(static id => (id, 9u))]).Clone();
         ready.chara_level = store.GetUnit(Dota, BattleMode.Normal).GetMaxLevel(ready);
-        Ask(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
+        MustAnswer(heard => nm.ModChara(new() { [$"{ready.chara_no}"] = ready }, heard));
         store.SetSelectCharaData(ready.chara_no);
         visitor.Go(TransitMode.Evolve_Top);
         Answer(1);

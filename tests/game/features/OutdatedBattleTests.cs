@@ -12,14 +12,6 @@ public sealed class OutdatedBattleTests : VisitorTest
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
 
-    private static void Ask(Action<Action<CommonData>> call)
-    {
-        int status = 0;
-        call(answer => status = answer.status_code);
-        StepUntil(() => status != 0);
-        Assert.Equal(200, status);
-    }
-
     /// <summary>He starts the new version, and has read what the day brings.</summary>
     private static void ComeBack()
     {
@@ -40,7 +32,7 @@ public sealed class OutdatedBattleTests : VisitorTest
     {
         Assert.True(ed.SetTowerMissionData());
         ulong[] scouts = [.. ed.userCharas.Values.Select(static scout => scout.chara_no)];
-        Ask(heard => nm.StartSRoad(Tower, string.Join(',', scouts.Concat(new ulong[18 - scouts.Length])), heard));
+        MustAnswer(heard => nm.StartSRoad(Tower, string.Join(',', scouts.Concat(new ulong[18 - scouts.Length])), heard));
         uint coins = ed.getPlayerCoin;
         ComeBack();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));
@@ -53,9 +45,9 @@ public sealed class OutdatedBattleTests : VisitorTest
     public void AnArenaBattleIsLost()
     {
         visitor.Go(Arena_Top);
-        Ask(nm.OpponentList);
+        MustAnswer(nm.OpponentList);
         ed.PvPOopponentData = ed.getOpponentDatas[0];
-        Ask(heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard));
+        MustAnswer(heard => nm.PvPStart(ed.getOpenPvPId, ed.PvPOopponentData.player_id, [], heard));
         ed.SetMissionPlayMode(ExternalData.MissionPlayMode.PvP);
         ComeBack();
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
