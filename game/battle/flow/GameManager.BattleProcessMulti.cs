@@ -94,8 +94,9 @@ public partial class GameManager
                 return true;
             }
             string gone = FindGone();
-            if (string.IsNullOrEmpty(gone)) return false;
-            if (rooms.IsHost && rooms.PlayerCountInRoom <= 1)
+            bool isAlone = rooms.IsHost && rooms.PlayerCountInRoom <= 1, isTold = string.IsNullOrEmpty(gone);
+            if (isTold && (!isAlone || rooms.LeftPlayerCount > 0)) return false;
+            if (isAlone)
             {
                 LeaveOthers();
                 gm.battleMode = BattleMode.Normal;
@@ -107,19 +108,22 @@ public partial class GameManager
             }
             gm.connecter.SyncPause();
             if (index >= 0) TellWhoseTurn();
-            TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), () =>
-            {
-                gm.connecter.SyncRestart();
-                gm.connecter.DisconnectNextCheck();
-                DisconnectCheck(); // others may have gone meanwhile
-                // The server may have gone with them. That takes a while to find out: the battle may be over by then.
-                if (!isNetwork) NetworkManager.instance.LookForServer(() =>
-                {
-                    if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor)
-                        TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
-                });
-            });
+            if (isTold) FightOn();
+            else TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), FightOn);
             return false;
+        }
+
+        private void FightOn()
+        {
+            gm.connecter.SyncRestart();
+            gm.connecter.DisconnectNextCheck();
+            DisconnectCheck(); // others may have gone meanwhile
+            // The server may have gone with them. That takes a while to find out: the battle may be over by then.
+            if (!isNetwork) NetworkManager.instance.LookForServer(() =>
+            {
+                if (gm != null && phase is < Phase.RefreshGameOver or Phase.NextFloor)
+                    TellAndWait(ed.GetLanguageData("battle_no_server"), static () => { });
+            });
         }
 
         /// <summary>Their names, two at a time.</summary>

@@ -149,6 +149,6 @@ public sealed partial class MultiplayClient
             _ => LeaveCause.NotExist,
         };
         LocalPlayer.ActionState = Code.InLobby;
-        CleanPlayerInfo();
+        GiveUpRoom();
     }
 }

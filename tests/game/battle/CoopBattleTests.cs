@@ -11,6 +11,7 @@ public sealed class CoopBattleTests : SharedBattleTest
     private const uint Mission = 100101;
 
     private MultiplayClient third;
+    private BreakingService ownLine;
 
     private MultiplayClient Join(int id)
     {
@@ -24,7 +25,7 @@ public sealed class CoopBattleTests : SharedBattleTest
     private void Enter(uint level, bool isThree = false, bool isGuest = false)
     {
         BareBattle.LoadTables();
-        mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
+        mm.CreateClient(ownLine = new(hall.service), "1", "Aki", static () => "1").regionCode = "us";
         Assert.True(mm.ConnectStart("here", ""));
         hall.Step();
         if (isGuest)
@@ -182,6 +183,24 @@ public sealed class CoopBattleTests : SharedBattleTest
         Wait(static () => !battle.process.isNetwork);
         battle.connecter.SendContinue();
         Wait(static () => battle.GetPhase() == Phase.Touch && battle.process.selector);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The others have gone on without him when his line is back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // then the host leads already, and nobody is left of whom he could be told
+    public void AHostWhoLosesHisRoomGoesOnByHimself(bool isFriendSilent)
+    {
+        Enter(8);
+        PlayTurn();
+        if (isFriendSilent) BareBattle.StepUntil(static () => battle.process.selector, 20 * Time.FramesPerSecond);
+        Assert.Equal((true, isFriendSilent), (battle.process.isNetwork, battle.process.selector));
+        ownLine.Break();
+        hall.service.LosePatience();
+        Wait(static () => !battle.process.isNetwork);
+        for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn()) Assert.True(battle.process.selector);
+        Assert.Equal(Phase.GameClear, battle.GetPhase());
         Assert.Empty(errors);
     }
 
