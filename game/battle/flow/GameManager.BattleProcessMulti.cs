@@ -147,9 +147,7 @@ public partial class GameManager
         /// <summary>Without the host there is nobody whom the server believes.</summary>
         private void EndWithoutHost()
         {
-            // The room closes soon after its host has gone; the line may be sound all the time.
-            bool hasHostGone = rooms.isCurrentRoom || rooms.LastLeaveCause is LeaveCause.Deleted or LeaveCause.Kicked;
-            var why = hasHostGone ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
+            var why = rooms.wasLeft ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
             LeaveOthers();
             gm.battleMode = BattleMode.Normal;
             gm.isDialog = true;

@@ -17,9 +17,8 @@ public static class FriendBattleRoad
     /// <summary>The other player is still there.</summary>
     public static bool HasOpponent => rooms.PlayerCountInRoom > 1;
 
-    /// <summary>The player may have lost his own line, and his opponent still be there.</summary>
-    public static ConfirmDialogType whyAlone => !rooms.isCurrentRoom && rooms.LastLeaveCause == LeaveCause.None
-        ? ConfirmDialogType.LeagueConnectOut : ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom;
+    public static ConfirmDialogType whyAlone =>
+        rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut;
 
     /// <param name="isFirst">They tell each other that they have set out. After a first battle they have done so before.</param>
     /// <param name="end">Nobody fights. It gets the reason, unless the player has read it.</param>

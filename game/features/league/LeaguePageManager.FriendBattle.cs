@@ -235,9 +235,7 @@ public partial class LeaguePageManager
                     ed.friendBattleInputId = "";
                     Leave(ConfirmDialogType.LeagueFriendBattleDisconnectedFromOpponent);
                     break;
-                case LeaveCause.None when !rooms.isCurrentRoom: Leave(ConfirmDialogType.LeagueConnectOut); break;
-                case LeaveCause.None or LeaveCause.Deleted: Leave(ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom); break;
-                default: Leave(ConfirmDialogType.LeagueConnectOut); break;
+                default: Leave(rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut); break;
             }
         }
 

@@ -15,6 +15,7 @@ public sealed class FriendBattleTests : VisitorTest
     private const ulong Stranger = 10_000_000_999;
 
     private readonly Features.Hall hall = new();
+    private Features.BreakingService ownLine;
 
     private static ExternalData store => ExternalData.instance;
     private static MultiplayManager rooms => MultiplayManager.instance;
@@ -32,7 +33,7 @@ public sealed class FriendBattleTests : VisitorTest
     private LeaguePageManager Enter()
     {
         Visitor.EnterLeague();
-        rooms.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        rooms.CreateClient(ownLine = new(hall.service), $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         visitor.Go(League_SelectFriendBattle);
         return SceneManager.instance.GetPageManager<LeaguePageManager>();
     }
@@ -95,16 +96,22 @@ public sealed class FriendBattleTests : VisitorTest
     [InlineData("", "system_922")] // the server knows first that he has left
     [InlineData("the friend, late", "system_922")] // the server knows of the battle
     [InlineData("the player", "system_815")] // his device slept, and the others went on
+    [InlineData("the player, late", "system_815")] // his line comes back when his place is gone
     public void WhoIsAloneAtTheStartReadsWhyAndStaysInTheLeague(string lost, string reason)
     {
         var manager = Enter();
         store.SetMissionPlayMode(ExternalData.MissionPlayMode.MultiHost); // on his last journey
-        bool isLate = lost == "the friend, late";
+        bool isLate = lost.EndsWith("late");
         var friend = Await(isLate ? Friend : Stranger, manager);
         manager.OnClickMatching_FriendBattleStart();
         if (isLate) WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg");
         if (lost.StartsWith("the friend")) friend.SetLeaveRoom(LeaveCause.MySelf);
         if (lost == "the player") rooms.Client.Disconnect();
+        if (lost == "the player, late")
+        {
+            ownLine.Break();
+            hall.service.LosePatience();
+        }
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);
         Assert.Contains(store.GetLanguageData(reason), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
