@@ -53,11 +53,9 @@ public sealed partial class MultiplayClient
     {
         if (CurrentRoom == null) return false;
         LastLeaveCause = cause;
-        if (isInRoom)
-        {
-            line.Send(new Leave());
-            (State, LocalPlayer.ActionState, RoomInfoList) = (ClientState.InLobby, Code.InLobby, null);
-        }
+        line?.Send(new Leave()); // he may be on his way back into it
+        if (isInRoom) (State, RoomInfoList) = (ClientState.InLobby, null);
+        if (isInLobby) LocalPlayer.ActionState = Code.InLobby;
         CleanPlayerInfo();
         return true;
     }
@@ -101,6 +99,7 @@ public sealed partial class MultiplayClient
     private void TakeEntry(Entered entry)
     {
         var before = CurrentRoom;
+        if (before == null && LocalPlayer.ActionState != Code.Entering) return; // he has left it meanwhile
         if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
         (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);
@@ -112,7 +111,11 @@ public sealed partial class MultiplayClient
         if (before == null) BeginRoom();
         LocalPlayer.ActionState = Code.Entered;
         SetIndexedPlayerList();
-        if (before != null) SayAgain();
+        if (before != null)
+        {
+            SetVisible(before.IsVisible);
+            SayAgain();
+        }
         SendPlayerParameters(LocalPlayer, LocalPlayer.GetPlayerInfo());
         if (before != null && isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
     }

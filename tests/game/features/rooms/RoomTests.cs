@@ -229,6 +229,36 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(isRoomClosed ? null : 1, host.CurrentRoom?.PlayerCount);
     }
 
+    /// <summary>His line is back, but not yet the answer that leads him into his room.</summary>
+    [Fact]
+    public void WhatSomebodyDecidesOnHisWayBackHolds()
+    {
+        var (hostsWay, guestsWay) = (new BreakingService(hall.service), new BreakingService(hall.service));
+        var (host, guest, late) = (hall.Add(1, way: hostsWay), hall.Add(2, way: guestsWay), hall.Add(3));
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+        foreach (var way in (BreakingService[])[hostsWay, guestsWay])
+        {
+            way.Break();
+            way.delay = 1000;
+        }
+        hall.Step(3 * Second + 10);
+        Assert.Equal((Code.Connecting, Code.Connecting), (host.LocalPlayer.ActionState, guest.LocalPlayer.ActionState));
+        host.SetVisible(false);
+        guest.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step(3 * Second);
+        Assert.Equal((null, true, 1), (guest.CurrentRoom, guest.isInLobby, host.CurrentRoom.PlayerCount));
+        Assert.Empty(late.RoomInfoList);
+
+        host.SetVisible(true);
+        hall.service.BeginAnew();
+        hall.Step(6 * Second);
+        Assert.True(host.CurrentRoom.IsVisible); // as the others see it
+        Assert.Single(guest.RoomInfoList);
+    }
+
     [Fact]
     public void WhoeverGetsTheNumberOfSomebodyWhoHasLeftIsHeard()
     {
