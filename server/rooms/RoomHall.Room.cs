@@ -29,7 +29,7 @@ public sealed partial class RoomHall
         public int next => last + 1;
 
         /// <summary>Whose place is gone doesn't come back: the others have gone on without him. Of the latest a hall that has begun anew may not know yet.</summary>
-        public bool Awaits(int number) => members.ContainsKey(number) || number > last && !listing.isFull;
+        public bool Awaits(int number, bool isOfThisRun) => members.ContainsKey(number) || !isOfThisRun && number > last && !listing.isFull;
 
         public void Add(Visitor visitor)
         {

@@ -173,8 +173,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             bool isSound = IsSound(listing);
             var target = isSound ? lobby.rooms.GetValueOrDefault(listing.name) : null;
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
-            bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run);
-            if (!isHis || (target == null ? run == hall.run && members.Count > 1 : target.listing.opener != listing.opener || !target.Awaits(back.number)))
+            bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run), isOfThisRun = run == hall.run;
+            if (!isHis || (target == null ? isOfThisRun && members.Count > 1
+                : target.listing.opener != listing.opener || !target.Awaits(back.number, isOfThisRun)))
             {
                 tell(new Refused(Refusal.NotExist));
                 return;

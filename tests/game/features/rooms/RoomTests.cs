@@ -210,9 +210,10 @@ public sealed class RoomTests : WorldTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // he would wait there for somebody who has won, and win too
-    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed)
+    [InlineData(false, false)]
+    [InlineData(true, false)] // he would wait there for somebody who has won, and win too
+    [InlineData(true, true)] // as for another battle
+    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain)
     {
         var lines = new BreakingService(hall.service);
         var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
@@ -224,9 +225,10 @@ public sealed class RoomTests : WorldTest
         lines.Break();
         hall.service.LosePatience();
         if (isRoomClosed) host.SetLeaveRoom(LeaveCause.MySelf);
+        if (isOpenedAgain) host.SetCreateRoom(NameOf(1), 3, "", "");
         hall.Step(4 * Second);
         Assert.Equal((null, LeaveCause.NotExist), (guest.CurrentRoom, guest.LastLeaveCause));
-        Assert.Equal(isRoomClosed ? null : 1, host.CurrentRoom?.PlayerCount);
+        Assert.Equal(isRoomClosed && !isOpenedAgain ? null : 1, host.CurrentRoom?.PlayerCount);
     }
 
     /// <summary>His line is back, but not yet the answer that leads him into his room.</summary>
