@@ -103,7 +103,7 @@ public partial class FriendPageManager
         /// <summary>Nobody enters a room over a broken line. Once it is back, the lobby tells its rooms again.</summary>
         private void AwaitLine()
         {
-            if (isFilled) cm.ConnectOpen();
+            if (cm.isFree) cm.ConnectOpen(); // a window in which he types stays
             isFilled = false;
         }
 

@@ -188,6 +188,8 @@ public sealed class FriendRoadTests : VisitorTest
         hall.Step(5 * 60);
         Touch("room_row(Clone)");
         typed.value = "kite5";
+        lines.Break(); // what was typed stays
+        hall.Step(5 * 60);
         Touch("rootPageRoomIDInputWindow/CommonButton(Clone):2");
         hall.Step(30);
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
