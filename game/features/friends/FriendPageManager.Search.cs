@@ -16,11 +16,15 @@ public partial class FriendPageManager
 
     public DataSearchFriend dataSearchFriend = new();
 
+    /// <summary>What stands in the field: when it is full, another digit pushes none out.</summary>
+    private string typedNumber = "";
+
     /// <summary>The field takes only digits. Of a pasted text that has more of them, the first ones are the player's number.</summary>
     public void OnChangeSerchIdText()
     {
         var input = dataSearchFriend.uiInputFriendId;
-        input.value = string.Concat(input.value.Take(LongestNumber));
+        bool hasRoom = input.value.Length <= LongestNumber || typedNumber.Length < LongestNumber;
+        input.value = typedNumber = hasRoom ? string.Concat(input.value.Take(LongestNumber)) : typedNumber;
     }
 
     public void OnClickSerchStartButton()

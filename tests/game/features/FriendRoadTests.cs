@@ -126,6 +126,13 @@ public sealed class FriendRoadTests : VisitorTest
         var input = page.dataSearchFriend.uiInputFriendId;
         input.value = $"My number: {publicId} (rank 43)";
         Assert.Equal($"{publicId}", input.value);
+        input.isSelected = true;
+        Keys.Press(Key.Home);
+        World.Step();
+        Keys.Type("7"); // there is no room for it
+        World.Step();
+        input.isSelected = false;
+        Assert.Equal($"{publicId}", input.value);
         Touch("find");
         WaitFor(Friend_Detail);
         Assert.Equal(store.GetLanguageData("ticker_40"), CommonManager.instance.commonTips.tips.text);
