@@ -89,6 +89,8 @@ public partial class LeaguePageManager
         ed.SetLeagueMissionData();
         (ed.missionId, ed.paramMode) = (ed.selectedLeagueMissionId, GameConfig.BattleMode.League);
         (ed.myLeagueTeam, ed.otherLeagueTeam) = (DescribeTeam(), new());
+        // A match's key is none of a mission's.
+        ed.SetMissionPlayMode(mode == FrienfBattleMatchingMode.None ? ExternalData.MissionPlayMode.League : ExternalData.MissionPlayMode.FriendBattle);
         ed.userInfo.Save();
         SaveTeams(() => ToLeagueMatching(mode));
     }

@@ -54,7 +54,6 @@ public partial class UIManager
     public bool ConnectMultiLeague(string lobbyName, bool isTold = true)
     {
         isClickStandbyOk = true;
-        ed.SetMissionPlayMode(ed.isFriendBattle ? MissionPlayMode.FriendBattle : MissionPlayMode.League); // a match's key is none of a mission's
         leagueTeam = ed.myLeagueTeam.Clone();
         leaguefilter = new();
         isStartMatchingCpu = isInRoom = notFountTargetRoom = false;

@@ -65,8 +65,11 @@ public sealed class LeagueHallTests : VisitorTest
     {
         Enter(hasLearned: true);
         Assert.Equal(League_TopAchievementBeginner, page);
+        store.SetMissionPlayMode(MissionPlayMode.MultiHost); // on his last journey
         manager.OnClickMatching_MatchingButton();
         manager.OnClickMatching_MatchingButton(); // impatient
+        StepUntil(static () => store.userInfo.isMatchingHash);
+        Assert.Equal(MissionPlayMode.League, store.GetMissionPlayMode()); // who closes the game now has left a match
         StepUntil(static () => windows.pageCommonLeagueMatching.isMyTeamFinished);
         CommonManager.instance.OpenNetwokError(static () => { }); // the connection is lost for a moment
         World.Step(60);
