@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Net;
 using static MultiplayPlayer.ActionStateCode;
 using static NetworkManager;
@@ -167,6 +169,38 @@ public sealed class MeetingTests : ServedTest
         flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
+    }
+
+    /// <summary>As when a tunnel's far end is gone: it still takes all that is said.</summary>
+    [Fact]
+    public void ALineOnWhichNothingComesAnyMoreIsBroken()
+    {
+        SignUp("Aki");
+        bool isStuck = false;
+        using var tunnel = new TcpListener(IPAddress.Loopback, 0);
+        tunnel.Start();
+        _ = Carry();
+        var line = new SocketRoomService(() => $"http://localhost:{((IPEndPoint)tunnel.LocalEndpoint).Port}/", patience: 1).Open(null);
+        line.Send(new RoomMessage.AskRegions());
+        Assert.True(SpinWait.SpinUntil(() => line.Receive() is RoomMessage.Regions, LongestEntry));
+        Volatile.Write(ref isStuck, true);
+        Assert.True(SpinWait.SpinUntil(() => !line.isOpen, LongestEntry));
+
+        async Task Carry()
+        {
+            using var near = await tunnel.AcceptTcpClientAsync();
+            using var far = new TcpClient("localhost", new Uri(server.address).Port);
+            await Task.WhenAll(Pass(near, far), Pass(far, near));
+        }
+
+        async Task Pass(TcpClient from, TcpClient to)
+        {
+            var piece = new byte[4096];
+            while (await from.GetStream().ReadAsync(piece) is > 0 and var count)
+            {
+                if (!Volatile.Read(ref isStuck)) await to.GetStream().WriteAsync(piece.AsMemory(0, count));
+            }
+        }
     }
 
     [Fact]

@@ -3,28 +3,28 @@ using System.Net.WebSockets;
 
 /// <summary>The rooms of a game server.</summary>
 /// <param name="server">Its address, as that of all calls.</param>
-public sealed class SocketRoomService(Func<string> server) : IRoomService
+/// <param name="patience">Seconds: a line can break without a sign of it, so one that says nothing for so long is asked, and given up after as long.</param>
+public sealed class SocketRoomService(Func<string> server, int patience = 5) : IRoomService
 {
     public const string Path = "rooms";
 
     /// <summary>A whole lobby comes at once.</summary>
     private const int LongestMessage = 1 << 20;
 
-    public IRoomLine Open(string address) => new Line(string.IsNullOrEmpty(address) ? server() : address);
+    public IRoomLine Open(string address) => new Line(string.IsNullOrEmpty(address) ? server() : address, TimeSpan.FromSeconds(patience));
 
     private sealed class Line : IRoomLine
     {
-        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
-
         private readonly ClientWebSocket socket = new();
         private readonly RoomPipe pipe;
         private readonly ConcurrentQueue<RoomMessage> received = [];
         private volatile bool isOver;
 
-        public Line(string address)
+        public Line(string address, TimeSpan patience)
         {
+            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (patience, patience);
             pipe = new(socket, LongestMessage);
-            _ = Run(address);
+            _ = Run(address, patience);
         }
 
         public bool isOpen => !isOver || !received.IsEmpty;
@@ -35,12 +35,12 @@ public sealed class SocketRoomService(Func<string> server) : IRoomService
 
         public void Close() => pipe.Close();
 
-        private async Task Run(string address)
+        private async Task Run(string address, TimeSpan patience)
         {
             try
             {
-                using var patience = new CancellationTokenSource(Patience);
-                await socket.ConnectAsync(new Uri(new Uri(address.Replace("http", "ws")), Path), patience.Token).ConfigureAwait(false);
+                using var limit = new CancellationTokenSource(patience);
+                await socket.ConnectAsync(new Uri(new Uri(address.Replace("http", "ws")), Path), limit.Token).ConfigureAwait(false);
                 await pipe.Run(received.Enqueue).ConfigureAwait(false);
             }
             catch (Exception failure) when (failure is WebSocketException or OperationCanceledException or UriFormatException or ArgumentException)
