@@ -23,7 +23,6 @@ public sealed class InputManager : Component
     private float holdTime;
     private PageFlickDir flickDir = PageFlickDir.None;
     private VirtualResolution _vr;
-    private Vector2? cacheScreenSize;
 
     public static InputManager getInstance => instance;
 
@@ -59,8 +58,8 @@ public sealed class InputManager : Component
     /// <summary>Where the touch that ends in this frame was thrown.</summary>
     public PageFlickDir FlickDir => flickDir;
 
-    public Vector2 ScreenSize => cacheScreenSize ??=
-        _vr != null ? new Vector2(_vr.virtualWidth, _vr.virtualHeight) : new Vector2(Screen.width, Screen.height);
+    /// <summary>It changes with the window.</summary>
+    public Vector2 ScreenSize => _vr != null ? new Vector2(_vr.virtualWidth, _vr.virtualHeight) : new Vector2(Screen.width, Screen.height);
 
     public Vector2 GetTouchAreaClamp(Rect area, bool toCenter)
     {
@@ -68,11 +67,7 @@ public sealed class InputManager : Component
         return toCenter ? clamped - ScreenSize / 2 : clamped;
     }
 
-    public void SetVR(VirtualResolution vr)
-    {
-        _vr = vr;
-        cacheScreenSize = null;
-    }
+    public void SetVR(VirtualResolution vr) => _vr = vr;
 
     public void SetVRIsNull(VirtualResolution vr)
     {

@@ -10,5 +10,5 @@ public partial class GameManager
     public int renderQueue_unitPanel { get; set; }
 
     /// <summary>The window's width by its height.</summary>
-    public float screenRate { get; private set; } = 1;
+    public float screenRate => (float)Screen.width / Screen.height;
 }

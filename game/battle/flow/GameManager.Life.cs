@@ -63,7 +63,6 @@ public partial class GameManager
 
     private void MeasurePanels()
     {
-        screenRate = (float)Screen.width / Screen.height;
         viewLayer = container.panel.sceneObject.layer;
         renderQueue_bgPanel = container.panelBg.startingRenderQueue + BackQueue;
         renderQueue_centerPanel = container.panelCenter.startingRenderQueue;

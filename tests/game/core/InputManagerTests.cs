@@ -81,6 +81,11 @@ public class InputManagerTests : WorldTest
         Move(0, 0);
         Assert.Equal(new Vector2(0, 1334), Rounded(input.TouchPos));
         Assert.Equal(new Vector2(10, 90), input.GetTouchAreaClamp(new Rect(10, 20, 50, 70), false));
+        canvas.SetVirtualSetting(1000, 1334, 0); // the window has become wider
+        canvas.Refresh();
+        World.Step();
+        Move(500, 500);
+        Assert.Equal(Vector2.zero, Rounded(input.TouchPos_Center));
     }
 
     [Theory]

@@ -13,6 +13,7 @@ public partial class BattleViewerSetting : Component
     public List<UIWidget> sourceSyncSizeUI = [], destinationSyncSizeUI = [];
 
     private float side_alpha = 1;
+    private int seenScreen;
 
     /// <summary>The sides are wanted.</summary>
     public bool sideEnable { get; set; }
@@ -25,10 +26,7 @@ public partial class BattleViewerSetting : Component
 
     protected override void OnStart()
     {
-        float width = wholeWidth;
-        SetWidth(halfWidthUI, width / 2);
-        SetWidth(widthUI, width);
-        SetWidth(sideUI, (width - virtualScreenWidth) / 2);
+        FitWidths();
         float offset = (virtualScreenWidth / Math.Min(shape, designed) - virtualScreenHeight) / 2;
         SetOffsetY(upperUI, offset);
         SetOffsetY(lowerUI, -offset);
@@ -36,8 +34,18 @@ public partial class BattleViewerSetting : Component
         SyncSize(sourceSyncSizeUI, destinationSyncSizeUI);
     }
 
+    private void FitWidths()
+    {
+        seenScreen = Screen.version;
+        float width = wholeWidth;
+        SetWidth(halfWidthUI, width / 2);
+        SetWidth(widthUI, width);
+        SetWidth(sideUI, (width - virtualScreenWidth) / 2);
+    }
+
     protected override void OnFrame()
     {
+        if (seenScreen != Screen.version) FitWidths();
         float wanted = sideEnable ? 1 : 0;
         if (side_alpha == wanted) return;
         side_alpha = Math.Clamp(side_alpha + (sideEnable ? cViewSpeed : -cViewSpeed) * Time.delta, 0, 1);
