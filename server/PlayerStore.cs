@@ -41,6 +41,8 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>Whoever needs it tries again.</summary>
     private SqliteConnection database => opened ?? Open();
 
+    private bool wasOpen;
+
     /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
     private readonly Dictionary<ulong, Player> known = [];
     private long version;
@@ -65,8 +67,11 @@ internal sealed class PlayerStore : IDisposable
 
     private SqliteConnection Open()
     {
+        // A new store would be hidden by the disk that comes back, with all that was played in it.
+        if (wasOpen && !File.Exists(file) && !File.Exists(copy)) throw new IOException($"{file} is gone");
         using var turn = WaitForTurn();
         opened = TryOpen(file, copy) ?? Renew();
+        wasOpen = true;
         KeepKey(opened, key);
         using var command = Command(opened, "SELECT bytes FROM keys");
         key = command.ExecuteScalar() as byte[] ?? key;

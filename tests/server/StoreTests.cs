@@ -192,9 +192,10 @@ public sealed class StoreTests : ServedTest
             Rename(store, "hers", "Hana 1");
             string gone = folder + ".gone";
             Directory.Move(folder, gone);
+            store.Forget(new SqliteException("disk I/O error", 10));
+            Assert.Throws<IOException>(() => Rename(store, "hers", "Nobody"));
             Directory.CreateDirectory(folder);
             foreach (string part in Directory.GetFiles(gone)) File.Copy(part, Path.Combine(folder, Path.GetFileName(part)));
-            store.Forget(new SqliteException("disk I/O error", 10));
             Rename(store, "hers", "Hana 2");
             Directory.Delete(gone, true);
         }
