@@ -10,9 +10,9 @@ public partial class CommonManager
     /// </summary>
     private void TellOfFolder()
     {
-        if (!isFree || sm.isTransitMaskCollider) freeSince = Time.realNow;
-        isFolderTold &= Preferences.isStuck;
-        if (!isReady || isFolderTold || !Preferences.isStuck || Time.realNow - freeSince <= Preferences.Pause) return;
+        if (!Preferences.isStuck) isFolderTold = false;
+        if (!Preferences.isStuck || !isFree || sm.isTransitMaskCollider || UIManager.instance.isTelling) freeSince = Time.realNow;
+        if (!isReady || isFolderTold || Time.realNow - freeSince <= Preferences.Pause) return;
         OpenConfirmDialog(ConfirmDialogType.FolderLocked, close =>
         {
             isFolderTold = true; // only now: a call's sign may have taken the notice's place

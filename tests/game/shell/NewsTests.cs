@@ -65,4 +65,21 @@ public sealed class NewsTests : WorldTest
         World.Step(60);
         Assert.False(Web.isOpenWebviewActivePage);
     }
+
+    /// <summary>It would lie under them, where nobody can touch it.</summary>
+    [Fact]
+    public void TheNoticeThatNothingCanBeSavedWaitsForTheEndOfTheNews()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        Web.OpenNewsDetailWebview(1);
+        StepUntil(static () => Web.isOpenWebview);
+        var taken = Directory.CreateDirectory(Path.Combine(Folders.data, $"preferences.json.{Environment.ProcessId}.new")); // as good as a full disk
+        Preferences.Set("outage", 1);
+        Preferences.Save();
+        World.Step(600);
+        Assert.True(CommonManager.instance.isFree);
+        Assert.Null(Finger.Click("closeButton", World.Step));
+        StepUntil(static () => !CommonManager.instance.isFree);
+        taken.Delete();
+    }
 }
