@@ -21,7 +21,6 @@ public static class Preferences
     private static readonly HashSet<string> changed = [], sent = [];
     /// <summary>When the file was written that this game knows.</summary>
     private static DateTime knownSince;
-    private static bool isOutOfReach;
     private static volatile bool hasFailed;
     private static Task writing = Task.CompletedTask;
 
@@ -31,6 +30,9 @@ public static class Preferences
 
     /// <summary>Changes can't be kept now: the disk may be full, or the folder locked.</summary>
     public static bool isStuck => hasFailed || isOutOfReach;
+
+    /// <summary>What was kept couldn't be read, so it is left as it is until the next start.</summary>
+    public static bool isOutOfReach { get; private set; }
 
     /// <summary>How long a start waits for a file that somebody else is using.</summary>
     internal static TimeSpan patience = TimeSpan.FromSeconds(3);

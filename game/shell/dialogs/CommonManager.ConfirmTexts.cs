@@ -34,6 +34,7 @@ public partial class CommonManager
         [ConfirmDialogType.TransferDenyInTutorial] = new("", "system_632"),
         [ConfirmDialogType.PlayerRestored] = new("", "boot_restored"),
         [ConfirmDialogType.FolderLocked] = new("", "boot_folder", fill: Fill),
+        [ConfirmDialogType.FolderUnread] = new("", "boot_unread", fill: Fill),
         [ConfirmDialogType.Maintenance] = new("common_name_366", "system_493"),
         [ConfirmDialogType.NameInputError] = new("ui_other_0055", "ui_other_0056", fill: WithReason),
         [ConfirmDialogType.NotCreateNewUser] = new("system_495", "system_496"),

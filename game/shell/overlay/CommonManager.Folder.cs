@@ -13,7 +13,7 @@ public partial class CommonManager
         if (!Preferences.isStuck) isFolderTold = false;
         if (!Preferences.isStuck || !isFree || sm.isTransitMaskCollider || UIManager.instance.isTelling) freeSince = Time.realNow;
         if (!isReady || isFolderTold || Time.realNow - freeSince <= Preferences.Pause) return;
-        OpenConfirmDialog(ConfirmDialogType.FolderLocked, close =>
+        OpenConfirmDialog(Preferences.isOutOfReach ? ConfirmDialogType.FolderUnread : ConfirmDialogType.FolderLocked, close =>
         {
             isFolderTold = true; // only now: a call's sign may have taken the notice's place
             close();

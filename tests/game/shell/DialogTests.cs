@@ -132,6 +132,22 @@ public sealed class DialogTests : WorldTest
         }, TimeSpan.FromMinutes(1)));
     }
 
+    /// <summary>More room wouldn't help.</summary>
+    [Fact]
+    public void WhoseSettingsCouldNotBeReadIsAskedToStartAgain()
+    {
+        var (data, patience) = (Folders.data, Preferences.patience);
+        (Folders.data, Preferences.patience) = (Directory.CreateTempSubdirectory("scouts").FullName, TimeSpan.Zero);
+        using (File.Open(Path.Combine(Folders.data, "preferences.json"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        {
+            _ = Preferences.Has("");
+            StepUntil(static () => Shown == TransitMode.Common_ConfirmDialogWindow);
+            Assert.Contains("start it again", cm.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        }
+        Directory.Delete(Folders.data, true);
+        (Folders.data, Preferences.patience) = (data, patience);
+    }
+
     [Fact]
     public void ALostCallIsRepeatedOnceForAPress()
     {
