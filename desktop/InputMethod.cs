@@ -15,6 +15,7 @@ internal static unsafe class InputMethod
     private const int Patience = 500;
 
     private static long latestPress, endOfPatience;
+    private static Happening latestClick;
 
     /// <summary>Somebody has clicked while he was composing a word, and it hasn't come yet.</summary>
     public static bool isEndingWord => Environment.TickCount64 < endOfPatience;
@@ -30,6 +31,9 @@ internal static unsafe class InputMethod
         }
         Raylib.PollInputEvents();
         if (display != 0) _XUnregisterFilter(display, window, &Ask, 0);
+        // X11's own drops an accent without a letter, and nothing comes. It keeps no second key.
+        if (isEndingWord && latestClick.type != 0) EndWord(latestClick);
+        latestClick.type = 0;
     }
 
     /// <summary>Whoever has come last is asked first, and nobody after him.</summary>
@@ -40,7 +44,7 @@ internal static unsafe class InputMethod
     {
         var (type, time) = (happening->type, happening->time);
         _XUnregisterFilter(display, window, &Ask, nothing);
-        if (type == ButtonPress) EndWord(*happening);
+        if (type == ButtonPress) EndWord(latestClick = *happening);
         int isKept = XFilterEvent(happening, 0);
         Watch(display, window);
         if (type == KeyPress && isKept != 0) (happening->window, latestPress) = (0, time);
@@ -57,7 +61,7 @@ internal static unsafe class InputMethod
     private static void EndWord(Happening click)
     {
         (click.type, click.modifiers, click.code) = (KeyPress, Control, XKeysymToKeycode(click.display, 'm'));
-        if (XFilterEvent(&click, 0) != 0) endOfPatience = Environment.TickCount64 + Patience;
+        endOfPatience = XFilterEvent(&click, 0) != 0 ? Environment.TickCount64 + Patience : 0;
     }
 
     private const int KeyPress = 2, ButtonPress = 4, Control = 4; // X11's own numbers

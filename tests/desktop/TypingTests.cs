@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Desktop;
 
 namespace Tests.OnDesktop;
@@ -26,5 +27,26 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
             window.Listen();
             World.Step();
         }
+    });
+
+    /// <summary>X11 itself drops what was begun, and says nothing of it.</summary>
+    [Fact]
+    public void AClickAfterALoneAccentIsHeardAtOnce() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        var field = new SceneObject("field").Add<UIInput>();
+        var times = new List<double>();
+        for (int i = 0; i < 3; i++) // a busy computer may take its time once
+        {
+            field.isSelected = true;
+            shown.Strike("a", hasTime: true);
+            window.Listen();
+            shown.Click();
+            long start = Stopwatch.GetTimestamp();
+            window.Listen();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Assert.InRange(times.Min(), 0, 300);
     });
 }
