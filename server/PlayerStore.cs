@@ -335,7 +335,11 @@ internal sealed class PlayerStore : IDisposable
     public void Dispose()
     {
         if (opened != null && isCopyOld) KeepCopy();
-        opened?.Dispose();
+        if (opened == null) return;
+        opened.Dispose();
+        // A killed game leaves its log, and SQLite writes that into whatever store is copied over the game's own. These players bring an empty one along.
+        try { File.Open(file + "-wal", FileMode.OpenOrCreate).Dispose(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // the folder is gone, or another game is in it
     }
 
     private static int Run(SqliteConnection database, string text, params (string name, object value)[] values)

@@ -45,7 +45,7 @@ public sealed class ProgramTests
             }
             Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
             Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
-            Assert.False(File.Exists(Path.Combine(players, "players.db-wal"))); // all lies in the store's own file
+            Assert.Equal(0, new FileInfo(Path.Combine(players, "players.db-wal")).Length); // all lies in the store's own file
             Assert.True(File.Exists(Path.Combine(players, "theirs")) && !Directory.Exists(before));
             Assert.Contains(address, File.ReadAllText(Path.Combine(players, "log.txt")));
         }

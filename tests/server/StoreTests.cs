@@ -36,6 +36,11 @@ public sealed class StoreTests : ServedTest
         tear.ExecuteNonQuery();
     }
 
+    private static void CopyAll(string from, string to)
+    {
+        foreach (string part in Directory.GetFiles(from)) File.Copy(part, Path.Combine(to, Path.GetFileName(part)), overwrite: true);
+    }
+
     private static string NameIn(PlayerStore store, string device)
     {
         store.Refresh();
@@ -182,6 +187,24 @@ public sealed class StoreTests : ServedTest
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsCopiedOverThePlayerOfAKilledGameIsThere(bool isClosed)
+    {
+        string there = Directory.CreateTempSubdirectory("players").FullName;
+        Join("Hana", "hers");
+        CopyAll(folder, there); // what a game has on the disk at any moment is what a kill leaves
+        server.Dispose();
+        foreach (string part in Directory.GetFiles(folder)) File.Delete(part);
+        Start();
+        Join("Taro", "his");
+        if (isClosed) server.Dispose();
+        CopyAll(folder, there);
+        using (var store = new PlayerStore(there)) Assert.Equal((null, "Taro"), (NameIn(store, "hers"), NameIn(store, "his")));
+        Directory.Delete(there, recursive: true);
+    }
+
     [Fact]
     public void ADiskThatWasGoneIsWrittenAgainWhenItIsBack()
     {
@@ -195,7 +218,7 @@ public sealed class StoreTests : ServedTest
             store.Forget(new SqliteException("disk I/O error", 10));
             Assert.Throws<IOException>(() => Rename(store, "hers", "Nobody"));
             Directory.CreateDirectory(folder);
-            foreach (string part in Directory.GetFiles(gone)) File.Copy(part, Path.Combine(folder, Path.GetFileName(part)));
+            CopyAll(gone, folder);
             Rename(store, "hers", "Hana 2");
             Directory.Delete(gone, true);
         }
