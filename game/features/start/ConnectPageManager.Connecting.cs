@@ -76,16 +76,27 @@ public partial class ConnectPageManager
             {
                 case StatusCode.OK when answer is NetworkManager.ResAuth { restored_flag: > 0 }: manager.Tell(ConfirmDialogType.PlayerRestored, Next); break;
                 case StatusCode.OK: Next(); break;
-                case StatusCode.RequiredPlayerInfo when NetworkManager.isServerWithin && ed.getPublicId != 0:
-                    cm.OpenCommonDialog(CommonDialogType.PlayerMissing, close =>
-                    {
-                        close();
-                        BeginAnew();
-                    }, static _ => Services.device.Quit(), Folders.data);
-                    break;
+                case StatusCode.RequiredPlayerInfo when ed.getPublicId != 0: AskForMissing(); break;
                 case StatusCode.RequiredPlayerInfo: BeginAnew(); break;
                 case StatusCode.ServerDown: manager.ShowNotice(answer); break;
                 default: manager.Tell(ConfirmDialogType.NetworkConflict, GoToBoot); break;
+            }
+        }
+
+        /// <summary>Something of the game's folder is gone, and may come back, or he plays on another device by now.</summary>
+        private void AskForMissing()
+        {
+            if (NetworkManager.isServerWithin) cm.OpenCommonDialog(CommonDialogType.PlayerMissing, Begin, static _ => Services.device.Quit(), Folders.data);
+            else cm.OpenCommonDialog(CommonDialogType.PlayerElsewhere, Begin, static close =>
+            {
+                close();
+                GoToTitle();
+            });
+
+            void Begin(Action close)
+            {
+                close();
+                BeginAnew();
             }
         }
 

@@ -16,7 +16,7 @@ public partial class CommonManager
         DownloadSizeConfirm1st, DownloadSizeConfirm2nd, InheritFailureDeniedAccountError, LuckOverCharaMixConfirmation,
         LeagueCPUBattleConfirm, CharaExtendConfirm, FriendExtendConfirm, Shop_PvPRecoveryConfirm, SkipLesson, PlayerMissing, LeagueTeamHasRoom,
         TeamNeedsLeader, FormBefore, CoinsMissing, CloseRoom, TowerMemberLeaves, ConnectionLeft, LvOverCharaMixConfirmation,
-        AbilityOverCharaMixConfirmation,
+        AbilityOverCharaMixConfirmation, PlayerElsewhere,
     }
 
     public enum ConfirmFrameWindowType
@@ -99,6 +99,7 @@ public partial class CommonManager
         [CommonDialogType.CoinsMissing] = new("comnon_name_494", "grow_coins", yes: "common_name_540", no: "common_name_449"),
         [CommonDialogType.TowerMemberLeaves] = new("common_name_248", "grow_from_tower"),
         [CommonDialogType.PlayerMissing] = new("", "boot_missing", isFormat: true),
+        [CommonDialogType.PlayerElsewhere] = new("", "boot_elsewhere"),
     };
 
     private static readonly Dictionary<ConfirmFrameWindowType, ConfirmText> FrameTexts = new()

@@ -70,6 +70,33 @@ public sealed class TitleTests : WorldTest
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void WhoseScoutPlaysOnAnotherDeviceIsAskedBeforeHeBeginsAnew()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        using var server = new AnsweringServer(static (path, _) => new CommonData { status_code = path.EndsWith("auth.json") ? 433 : 200 });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        (ed.userInfo.ruleDataUpdate, ed.userInfo.playerData.public_id) = (ed.playerParamInfo.ruleVersion, 200000013);
+        Enter(Title_Title);
+        Answer("rootPageDialogWindow/CommonButton(Clone)");
+        StepUntil(static () => Page != null && Page.isReady);
+        World.Step(40);
+        Assert.Equal((Title_Title, "200000013"), (Page.transitMode, Page.playerId.text));
+        Answer("rootPageDialogWindow/CommonButton(Clone):2");
+        StepUntil(static () => SceneManager.instance.GetPageManager<ConnectPageManager>().transitMode == Connect_PlayerRegist);
+        Assert.Equal(0UL, ed.getPublicId);
+        Assert.Empty(errors);
+
+        static void Answer(string button)
+        {
+            Page.OnClickNextPage();
+            StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+            World.Step(60);
+            Assert.Contains(ed.GetLanguageData("title_move"), CommonManager.instance.pageManager.dataPageDialogWindow.bodyLabel.text);
+            Assert.Null(Finger.Click(button, World.Step));
+        }
+    }
+
     [Theory]
     [InlineData(Title_DownloadAllCacheConfirm), InlineData(Title_DownloadedAllCache), InlineData(Title_DownloadCompleted)]
     public void WhoeverIsQuickerThanTheWindowDoesntLeaveTheTitle(TransitMode window)
