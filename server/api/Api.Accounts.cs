@@ -272,7 +272,7 @@ internal sealed partial class Api
         }
         (player.device, visit.known) = (request.uuid, player);
         EndSessions(player);
-        return new ResInput { country = player.country ?? "US" };
+        return new ResInput { country = player.country ?? "US", player_name = player.record.player_name };
     }
 
     private static string LeftDevice() => $"left {NewKey()}";

@@ -283,7 +283,8 @@ public sealed class ShopRoadTests : ServedTest
         NetworkManager.ResInput Move(string code, int number) =>
             Send(new NetworkManager.InputRequestBodyData { public_id = publicId, transfer_code = code }, "another device", "", number);
         Assert.Equal(436, Move("WRONG", 5).status_code);
-        Assert.Equal(200, Move(code.ToLowerInvariant(), 6).status_code);
+        var moved = Move(code.ToLowerInvariant(), 6);
+        Assert.Equal((200, "Hana"), (moved.status_code, moved.player_name));
         Assert.Equal(437, Move(code, 7).status_code);
         Assert.Equal(hana, Send(new NetworkManager.AuthRequestBodyData(), "another device").player_id);
         Assert.Equal(433, Ask(nm.Auth)); // here he is gone

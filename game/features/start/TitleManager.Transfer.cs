@@ -107,15 +107,15 @@ public partial class TitleManager
         {
             if (this == null) return;
             isTransferring = false;
-            AnswerTransfer((StatusCode)answer.status_code);
+            AnswerTransfer(answer);
         });
     }
 
-    private void AnswerTransfer(StatusCode status)
+    private void AnswerTransfer(CommonData answer)
     {
-        switch (status)
+        switch ((StatusCode)answer.status_code)
         {
-            case StatusCode.OK: OpenInheritSuccess(); break;
+            case StatusCode.OK: OpenInheritSuccess((answer as NetworkManager.ResInput)?.player_name); break;
             case StatusCode.BadRequest:
                 cm.OpenConfirmDialog(ConfirmDialogType.BadRequest, Then(static () => sm.Go(Title_Title)));
                 break;
@@ -127,14 +127,14 @@ public partial class TitleManager
     }
 
     /// <summary>The game begins anew with the player who has come.</summary>
-    private void OpenInheritSuccess()
+    private void OpenInheritSuccess(string name)
     {
         sm.Go(Title_Title);
         cm.OpenConfirmFrameWindow(ConfirmFrameWindowType.InheritSuccess, Then(() =>
         {
             ed.userInfo.ResetDL();
             OnClickClearCacheCompleteOk();
-        }));
+        }), name);
     }
 
     private void OpenInheritFailure(ConfirmFrameWindowType reason, TransitMode page) => cm.OpenConfirmFrameWindow(reason, Then(() => sm.Go(page)));

@@ -52,7 +52,7 @@ public partial class CommonManager
     public void OpenConfirmFrameWindow(ConfirmFrameWindowType dialogType, Action<Action> callback, params object[] values)
     {
         if (!FrameTexts.TryGetValue(dialogType, out var text)) OpenConfirmDialog(ConfirmDialogType.None, callback);
-        else if (isReady) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Say(text.body), Say(text.button), callback);
+        else if (isReady) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Fill(Say(text.body), values), Say(text.button), callback);
     }
 
     /// <summary>Any text, with one button.</summary>

@@ -97,6 +97,21 @@ public sealed class TitleTests : WorldTest
         }
     }
 
+    [Fact]
+    public void WhoeverComesFromAnotherDeviceReadsHisName()
+    {
+        ProjectManager.Create().CreateCommonManager();
+        using var server = new AnsweringServer(static (_, _) => new NetworkManager.ResInput { status_code = 200, country = "US", player_name = "Hana" });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        Enter(Title_Title);
+        (Page.publicId, Page.transferCode) = ("200000013", "3C1F08A7D2E4");
+        Page.OnClickInheritSelectOk();
+        StepUntil(static () => CommonManager.instance.isOpenCommonDialogOpen);
+        World.Step(60);
+        Assert.Contains("Hana\n", CommonManager.instance.pageManager.dataPageConfirmFrameWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(Title_DownloadAllCacheConfirm), InlineData(Title_DownloadedAllCache), InlineData(Title_DownloadCompleted)]
     public void WhoeverIsQuickerThanTheWindowDoesntLeaveTheTitle(TransitMode window)

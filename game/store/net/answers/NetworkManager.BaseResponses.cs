@@ -128,6 +128,6 @@ public partial class NetworkManager
 
     public class ResInput : CommonData
     {
-        public string country;
+        public string country, player_name;
     }
 }
