@@ -6,11 +6,19 @@ public sealed class UIDragScroll : Component
     /// <summary>The nearest one above, unless it is set.</summary>
     [Optional] public UIScrollView scrollView;
 
+    /// <summary>A touch alone doesn't halt the view: it is that of an arrow, which moves it on.</summary>
+    public bool waitsForDrag;
+
     private UIScrollView View => scrollView != null ? scrollView : scrollView = GetAbove<UIScrollView>();
 
     public void OnPress(bool isDown)
     {
-        if (View != null) View.Press(isDown);
+        if (View != null && !(isDown && waitsForDrag)) View.Press(isDown);
+    }
+
+    public void OnDragStart()
+    {
+        if (View != null) View.Press(true);
     }
 
     public void OnDrag()

@@ -9,8 +9,8 @@ public sealed class ArenaPlayerDeck : ArenaTeamRow
     public override void ShowTeam(int number)
     {
         base.ShowTeam(number);
-        LeftButton.SetActive(number > 1);
-        RightButton.SetActive(number < ed.getPvPTeamCount);
+        LeftButton.SetActive(ed.getCurrentPvPTeamNo > 1);
+        RightButton.SetActive(ed.getCurrentPvPTeamNo < ed.getPvPTeamCount);
         var members = ed.GetPvPTeamCharaDatas((uint)number);
         for (int i = 0; i < unitIconBases.Count; i++)
         {

@@ -8,6 +8,9 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     public TRow rowTemplate;
 
+    /// <summary>Gets the arrows of the first row, which all share. They stand still, so that who taps again while the teams roll hits them again.</summary>
+    public Transform arrows;
+
     protected readonly List<TRow> rows = [];
 
     protected abstract int teamCount { get; }
@@ -36,11 +39,14 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected void CreateRows()
     {
-        for (int i = 0; i < Rows; i++)
+        rows.Add(rowTemplate.Copy(contents));
+        foreach (string arrow in (string[])["LeftButton", "RightButton"]) rows[0].sceneObject.FindBelow(arrow).transform.SetParent(arrows);
+        while (rows.Count < Rows) rows.Add(rows[0].Copy(contents));
+        // Teams are pulled wherever a finger lies, also on portraits and tabs.
+        foreach (var touched in GetAllBelow<BoxCollider>(alsoInactive: true))
         {
-            rows.Add(rowTemplate.Copy(contents));
-            // Teams are pulled wherever a finger lies, also on portraits and tabs.
-            foreach (var touched in rows[i].GetAllBelow<BoxCollider>(alsoInactive: true)) touched.sceneObject.GetOrAdd<UIDragScroll>();
+            var pull = touched.sceneObject.GetOrAdd<UIDragScroll>();
+            (pull.scrollView, pull.waitsForDrag) = (scrollView.Get<UIScrollView>(), touched.transform.parent == arrows);
         }
         ring.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
     }

@@ -31,6 +31,26 @@ public sealed class ArenaRoadTests : RoadTest
         Assert.Empty(errors);
     }
 
+    /// <summary>They neither stop the last turn nor open the teams' page, where a tap beside the arrow leads.</summary>
+    [Fact]
+    public void QuickTapsBeforeABattleTurnAsManyTeamsAndTheLastHasNoNext()
+    {
+        visitor.Go(Arena_Confirm);
+        World.Step(120);
+        foreach (var (arrow, taps, team) in new[] { ("RightButton", 4, 5), ("LeftButton", 3, 2) })
+        {
+            for (int tap = 0; tap < taps; tap++)
+            {
+                Assert.Null(Finger.Click(arrow, World.Step));
+                World.Step(13);
+            }
+            World.Step(60);
+            Assert.Equal((team, Arena_Confirm), (ExternalData.instance.getCurrentPvPTeamNo, (TransitMode)ExternalData.instance.transitParamTo));
+            Assert.Equal(team < 5, World.FindAll<UIButton>().Exists(static button => button.name == "RightButton"));
+        }
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void WhoeverIsInTheHallWhenTheMonthEndsStartsAnewAndReadsWhy()
     {

@@ -63,6 +63,25 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>And whoever pulls them may begin on an arrow.</summary>
+    [Fact]
+    public void EachTapOnAnArrowTurnsATeamThoughTheLastOneStillTurns()
+    {
+        Enter(TransitMode.Location_Top);
+        for (int tap = 0; tap < 3; tap++)
+        {
+            Assert.Null(Finger.Click("RightButton", World.Step));
+            World.Step(4);
+        }
+        World.Step(90);
+        Assert.Equal(4, store.getCurrentMissionTeamNo);
+        var arrow = Finger.PointOf(World.FindAll<BoxCollider>().Find(static collider => collider.name == "RightButton"));
+        Pull(arrow, arrow - new Vector2(300, 0), frames: 20);
+        World.Step(90);
+        Assert.Equal(1, store.getCurrentMissionTeamNo);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void UnitsAreCarriedToOtherPlacesButALeaderStays()
     {

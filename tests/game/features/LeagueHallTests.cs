@@ -281,7 +281,7 @@ public sealed class LeagueHallTests : VisitorTest
     {
         Enter(hasLearned: true);
         Press("teams");
-        foreach (var (arrow, team) in new[] { ("RightButton", 2), ("LeftButton:2", 1) })
+        foreach (var (arrow, team) in new[] { ("RightButton", 2), ("LeftButton", 1) })
         {
             Assert.Null(Finger.Click(arrow, World.Step));
             World.Step(5);
