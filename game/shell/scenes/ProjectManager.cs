@@ -74,6 +74,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         End<PurchaseManager>();
         End<WebViewManager>();
         End<SystemOnDemand>();
+        if (MultiplayManager.isInstance) MultiplayManager.instance.ConnectStop(); // others would wait for him
         if (SceneManager.isInstance) SceneManager.instance.ForgetRequests();
         if (NetworkManager.isInstance) NetworkManager.instance.ForgetCalls();
         End<NetworkManager>();

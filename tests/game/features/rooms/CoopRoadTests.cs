@@ -314,6 +314,15 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>As after a call that the server has refused: the others would wait for him in their battle.</summary>
+    [Fact]
+    public void WhoeverBeginsAnewHasLeftHisRoom()
+    {
+        FollowInvitation();
+        SceneManager.instance.Go(Boot_Top);
+        WaitFor(() => taro.CurrentRoom.PlayerCount == 1);
+    }
+
     [Fact]
     public void WhoeverLeavesARoomIsntToldThatItsLost()
     {
