@@ -1,3 +1,4 @@
+using System.Collections;
 using static BattleHelpMessage;
 
 public partial class GameManager
@@ -5,7 +6,7 @@ public partial class GameManager
     /// <summary>What battles with others need: each chooses in his turn and has only so long, and after each turn all wait for each other.</summary>
     public abstract partial class BattleProcessSupport
     {
-        private const float DEFAULT_MULTI_THINK_TIME = 20;
+        private const float DEFAULT_MULTI_THINK_TIME = 20, ReadingTime = 10;
         /// <summary>What a clock shows while nobody thinks.</summary>
         protected const int Unknown = -1;
 
@@ -128,17 +129,28 @@ public partial class GameManager
             if (MultiplayManager.isInstance && rooms.isCurrentRoom) rooms.ConnectStop();
         }
 
-        /// <summary>The fight stands still until the player has read it.</summary>
+        /// <summary>The fight stands still until the player has read it. Where others wait for him, it closes by itself.</summary>
         protected void TellAndWait(string text, Action read)
         {
             gm.isDialog = true;
+            bool isRead = false;
             if (CommonManager.isInstance) CommonManager.instance.OpenNotice(text, Read);
             else Read();
+            if (gm.connecter.isShared) gm.StartRoutine(Close());
 
             void Read()
             {
+                isRead = true;
                 gm.isDialog = false;
                 read();
+            }
+
+            IEnumerator Close()
+            {
+                yield return new WaitSeconds(ReadingTime);
+                if (isRead) yield break;
+                CommonManager.instance.CloseDialog();
+                Read();
             }
         }
     }

@@ -173,6 +173,18 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
+    /// <summary>He has walked away from it, perhaps in his own turn.</summary>
+    [Fact]
+    public void NobodyWaitsForWhoeverDoesntReadThatSomebodyHasGone()
+    {
+        Enter(8, isThree: true);
+        CommonManager.SetInstance(); // without windows nobody can close them
+        third.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.isDialog);
+        Wait(static () => battle.GetPhase() == Phase.Touch);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void AHostWhomAllLeaveWhileTheyAreDownCanStillGetUp()
     {
