@@ -88,10 +88,15 @@ public partial class UIManager
         return ConnectMulti(lobbyId, ed.SerializeMultiJoinGuestData, MultiplayCallbackGuest);
     }
 
-    /// <summary>The player is in a room, and knows who else is. True once.</summary>
+    /// <summary>The player is in a room, and knows who else is. True once. A host who doesn't tell it for long is as good as gone.</summary>
     public bool IsTransitToGuestStandby()
     {
-        if (mm.CurrentPlayerState != Code.Entered || !isChangePlayerList) return false;
+        if (mm.CurrentPlayerState != Code.Entered) return false;
+        if (!isChangePlayerList)
+        {
+            if (mm.IsMissingTiimeOver) mm.Client.SetLeaveRoom(LeaveCause.NotExist);
+            return false;
+        }
         isChangePlayerList = false;
         cm.ConnectClose();
         return true;
@@ -103,9 +108,10 @@ public partial class UIManager
             || mm.GetDataJsonFromHost(out var kind) is not { } text) return;
         switch (kind)
         {
-            case JsonDataKind.GuestInfoList
-                when Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start:
-                TakeMission(start);
+            case JsonDataKind.GuestInfoList:
+                if (Json.ReadOrDefault<OrderedDictionary<string, NetworkManager.ResStartSolo>>(text)?.GetValueOrDefault($"{ed.getPlayerId}") is { } start)
+                    TakeMission(start);
+                else mm.Client.SetLeaveRoom(LeaveCause.NotExist); // he came in as the others set out
                 break;
             case JsonDataKind.MultiPlayerList when ExternalData.DeserializeMultiPlayerList(text) is var members && ed.CanBe(members):
                 ed.multi_player_list = members;

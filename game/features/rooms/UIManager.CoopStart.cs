@@ -59,6 +59,7 @@ public partial class UIManager
 
     private static void SetOutTogether()
     {
+        mm.Client.OrderedIds = [mm.Client.UserId, .. ed.multi_player_list.multi_guest.Keys]; // somebody may have come in since he tapped
         mm.StandbyToBattle();
         var start = nm.startMultiHostData;
         OrderedDictionary<string, NetworkManager.ResStartSolo> guests = new();

@@ -46,13 +46,14 @@ public sealed partial class MultiplayClient
         UpdateOrderedIdsList();
     }
 
-    /// <summary>Fixes the order for a battle. What the master has told before holds.</summary>
+    /// <summary>Fixes the order for a battle. What the master has told before holds: whoever has come in since then isn't in it.</summary>
     public bool SetOrderedIdsList(int length)
     {
         if (IndexedPlayers == null) return false;
-        OrderedIds ??= [.. Enumerable.Range(0, length).Select(index => IndexedPlayers.ElementAtOrDefault(index)?.UserId ?? Nobody)];
+        string[] ids = OrderedIds ?? [.. IndexedPlayers.Select(static player => player.UserId)];
+        OrderedIds = [.. Enumerable.Range(0, length).Select(index => ids.ElementAtOrDefault(index) ?? Nobody)];
         LeftIds = [.. Enumerable.Repeat(Nobody, length)];
-        OrderedPlayers = [.. IndexedPlayers];
+        OrderedPlayers = [.. IndexedPlayers.Where(player => OrderedIds.Contains(player.UserId))];
         return true;
     }
 

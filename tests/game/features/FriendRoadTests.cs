@@ -166,21 +166,48 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void RoomsAreEnteredWithTheirPasswords()
+    private static string RoomOf(int host) => $"Rm_u{host}_r1_c10090_l5_s1001_t0_m100101_1";
+
+    private void OpenRooms(IRoomService way)
     {
-        var hall = new Features.Hall();
-        string Name(int host, int mission) => $"Rm_u{host}_r1_c10090_l5_s1001_t0_m{mission}_1";
-        var (full, host) = (hall.Add(6, "_0"), hall.Add(5, "_0"));
-        full.SetCreateRoom(Name(6, 100101), 1, "", "");
-        host.SetCreateRoom(Name(5, 100101), 3, "kite5", "");
-        var mine = MultiplayManager.instance;
-        var lines = new Features.BreakingService(hall.service);
-        mine.CreateClient(lines, $"{store.getPlayerId}", "Aki", static () => "77");
+        MultiplayManager.instance.CreateClient(way, $"{store.getPlayerId}", "Aki", static () => "77");
         World.Step(2);
         store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
         visitor.Go(Friend_MultiTop);
         WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
+    }
+
+    [Theory]
+    [InlineData(true)] // he came in as the others set out
+    [InlineData(false)] // his host says nothing at all
+    public void WhomARoomDoesntTakeHearsItAndCanLookForAnother(bool isTold)
+    {
+        var hall = new Features.Hall();
+        var host = hall.Add(5, "_0");
+        host.SetCreateRoom(RoomOf(5), 3, "", "");
+        OpenRooms(hall.service);
+        Touch("room_row(Clone)");
+        hall.Step(30);
+        Assert.Equal(2, host.CurrentRoom.PlayerCount);
+        if (isTold) host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "GuestInfoList{\"5\":{}}" });
+        hall.Step((isTold ? 1 : 16) * 60);
+        Assert.Equal(1, host.CurrentRoom.PlayerCount);
+        Assert.Contains(store.GetLanguageData("system_87"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        ReadNotice();
+        WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
+        Assert.False(SceneManager.instance.isConnectOpen);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void RoomsAreEnteredWithTheirPasswords()
+    {
+        var hall = new Features.Hall();
+        var (full, host) = (hall.Add(6, "_0"), hall.Add(5, "_0"));
+        full.SetCreateRoom(RoomOf(6), 1, "", "");
+        host.SetCreateRoom(RoomOf(5), 3, "kite5", "");
+        var lines = new Features.BreakingService(hall.service);
+        OpenRooms(lines);
         var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
         foreach (string password in (string[])["kit", "kite6"])
         {

@@ -17,19 +17,24 @@ public sealed class CoopRoadTests : VisitorTest
 
     public CoopRoadTests()
     {
-        Ask(new NetworkManager.RegistRequestBodyData { player_name = "Taro" }, "");
-        var session = Ask(new NetworkManager.AuthRequestBodyData(), "");
-        var units = Ask(new NetworkManager.PlayerRequestBodyData(), session.ssid).u_chara.Values.Take(2).ToList();
-        var service = new NearRoomService(server.hall);
-        taro = new MultiplayClient(service, $"{session.player_id}", "Taro") { session = () => session.ssid, regionCode = "us" };
-        taro.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = "Taro", u_chara_multi = units }));
-        mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
+        taro = SignUp("Taro", "another device");
+        mine.CreateClient(new NearRoomService(server.hall), $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
         WaitFor(() => taro.isInLobby && mine.regionCode != "");
     }
 
-    private static T Ask<T>(NetworkManager.RequestBody<T> request, string session, int number = 1) where T : CommonData
+    private MultiplayClient SignUp(string name, string device)
     {
-        (request.uuid, request.ssid, request.request_id) = ("another device", session, number);
+        Ask(new NetworkManager.RegistRequestBodyData { player_name = name }, "", device: device);
+        var session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device);
+        var units = Ask(new NetworkManager.PlayerRequestBodyData(), session.ssid, device: device).u_chara.Values.Take(2).ToList();
+        var player = new MultiplayClient(new NearRoomService(server.hall), $"{session.player_id}", name) { session = () => session.ssid, regionCode = "us" };
+        player.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = name, u_chara_multi = units }));
+        return player;
+    }
+
+    private static T Ask<T>(NetworkManager.RequestBody<T> request, string session, int number = 1, string device = "another device") where T : CommonData
+    {
+        (request.uuid, request.ssid, request.request_id) = (device, session, number);
         using var client = new HttpClient();
         var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path,
             new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
@@ -121,6 +126,32 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Contains(store.GetLanguageData("system_523"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         Touch("rootPageConfirmDialogWindow/CommonButton(Clone)");
         WaitFor(() => taro.RoomInfoList is { Count: 1 }); // others may come
+        Assert.Empty(errors);
+    }
+
+    /// <summary>The others would wait for her in their battle, and she for them.</summary>
+    [Theory]
+    [InlineData(true)] // the host hears of her only when he has set out
+    [InlineData(false)]
+    public void WhoeverEntersAsTheOthersSetOutIsntInTheirBattle(bool isFirst)
+    {
+        store.userInfo.roomSetting = new(true, "48151", false, "", "");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("OkButton");
+        WaitFor(Location_Top_mission_Host_standby);
+        Join();
+        var yuna = SignUp("Yuna", "a third device");
+        yuna.Step();
+        var room = yuna.RoomInfoList.Values.Single();
+        if (isFirst) yuna.SetJoinRoom(room, "");
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        if (!isFirst) yuna.SetJoinRoom(room, "");
+        WaitFor(() => heard.StartsWith(nameof(JsonDataKind.GuestInfoList)));
+        yuna.Step();
+        Assert.Equal((isFirst, isFirst ? LeaveCause.None : LeaveCause.NotExist), (yuna.isInRoom, yuna.LastLeaveCause));
+        Assert.Equal([$"{store.getPlayerId}", taro.UserId, MultiplayClient.Nobody], mine.MultiList);
+        Assert.DoesNotContain(yuna.UserId, heard);
         Assert.Empty(errors);
     }
 
