@@ -94,7 +94,7 @@ public partial class FriendPageManager
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
-                if (um.CheckRoomList(null)) Fill();
+                if (um.CheckRoomList(() => data.roomList.Initialize([]))) Fill();
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
                 um.FailedJoinRoom(cause, () => isFilled = false);

@@ -174,8 +174,10 @@ public sealed class FriendRoadTests : VisitorTest
         World.Step(2);
         store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
         visitor.Go(Friend_MultiTop);
-        WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
+        WaitFor(static () => isAnyRoomSeen);
     }
+
+    private static bool isAnyRoomSeen => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0;
 
     [Theory]
     [InlineData(true)] // he came in as the others set out
@@ -189,13 +191,14 @@ public sealed class FriendRoadTests : VisitorTest
         Touch("room_row(Clone)");
         hall.Step(30);
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
+        host.SetVisible(!isTold);
         if (isTold) host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "GuestInfoList{\"5\":{}}" });
         hall.Step((isTold ? 1 : 16) * 60);
         Assert.Equal(1, host.CurrentRoom.PlayerCount);
         Assert.Contains(store.GetLanguageData("system_87"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
         ReadNotice();
-        WaitFor(() => page.dataPageFriendMultiTop.roomList.GetAllBelow<InfiniteScrollMultiRoomListItem>().Count > 0);
-        Assert.False(SceneManager.instance.isConnectOpen);
+        if (isTold) ReadNotice(); // there is no other
+        Assert.Equal((!isTold, false), (isAnyRoomSeen, SceneManager.instance.isConnectOpen));
         Assert.Empty(errors);
     }
 
