@@ -105,6 +105,7 @@ public sealed class DialogTests : WorldTest
         string file = Path.Combine(Folders.data, "preferences.json"), taken = $"{file}.{Environment.ProcessId}.new";
         for (int outage = 1; outage <= 2; outage++)
         {
+            Preferences.Save(); // none is under way
             Directory.CreateDirectory(taken); // as good as a full disk
             Preferences.Set("outage", outage);
             StepPatiently(static () => Preferences.isStuck);

@@ -73,6 +73,7 @@ public sealed class NewsTests : WorldTest
         ProjectManager.Create().CreateCommonManager();
         Web.OpenNewsDetailWebview(1);
         StepUntil(static () => Web.isOpenWebview);
+        Preferences.Save(); // none is under way
         var taken = Directory.CreateDirectory(Path.Combine(Folders.data, $"preferences.json.{Environment.ProcessId}.new")); // as good as a full disk
         Preferences.Set("outage", 1);
         Preferences.Save();
