@@ -129,12 +129,13 @@ public partial class UIManager
         });
     }
 
-    /// <summary>First the beginner's tasks are shown; whoever has done them all is invited to the league.</summary>
+    /// <summary>First the beginner's tasks are shown; whoever has done them all is invited to the league's practice matches, unless he has them behind him.</summary>
     private void POPUP_BeginnerAchievement()
     {
         const int panel = (int)AchievementsCategory.BeginnerPanel;
         if (!ed.IsSawBeginnerPanelMission) EnqueuePOPUP_Action(OpenBeginnerAchievement);
-        else if (!ed.IsSawCanChallengeLeagueDialog && ed.getAchievementProgress(panel).isAllcompleteAndGetRewards)
+        else if (!ed.IsSawCanChallengeLeagueDialog && ed.getAchievementProgress(panel).isAllcompleteAndGetRewards
+            && ed.GetCurrentLeagueSeasonType(ed.getLeagueOpenData) == RTPvPChampSeasonData.SeasonType.Academy)
         {
             ed.SetSawCanChallengeLeagueDialog();
             EnqueueWindow(() => tm.OpenCustomDialog("",

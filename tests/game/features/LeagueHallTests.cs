@@ -359,6 +359,24 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>A new device doesn't know what he has read on the last one.</summary>
+    [Fact]
+    public void HomeInvitesToPracticeMatchesWhoeverCanPlayThem()
+    {
+        store.userInfo.playerData.tutorial_end_date = default; // on the first day home tells one thing at a time
+        foreach (var task in store.achievementsDataList.Where(static task => task.category == (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel))
+            store.achievementData.u_achievement[$"{task.id}"] = new() { [Net.AchievementData.daily_date_default] = new() { achieved_flag = 1, send_flag = 1 } };
+        store.SetSawBeginnerPanelMission();
+        foreach (byte isLearning in (byte[])[0, 1])
+        {
+            store.userInfo.playerData.rtpvp2_academy_flag = isLearning;
+            UIManager.instance.InitializePOPUP();
+            UIManager.instance.POPUP_StartQueues();
+            Assert.Equal(isLearning != 0, store.IsSawCanChallengeLeagueDialog);
+        }
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void WhoeverFindsALowerTitleInTheHallReadsWhyOnce()
     {
