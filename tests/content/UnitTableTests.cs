@@ -23,8 +23,8 @@ public sealed class UnitTableTests : WorldTest
 
     [Theory]
     [InlineData("en", "Kite-Post Courier Ren", "Lantern Imp", "Kite Drop", "Enemies in reach: ×1.8 damage, 40% chance of attack -14% for 2 turns")]
-    [InlineData("ja", "凧便りのレン", "提灯小僧", "凧落とし", "範囲内の敵：×1.8のダメージ、40%で攻撃力-14%（2ターン）")]
-    [InlineData("ko", "연 우편 배달부 렌", "초롱 도깨비", "연 떨구기", "범위 안의 적: ×1.8 피해, 40% 확률로 공격력 -14% (2턴)")]
+    [InlineData("ja", "凧便りのレン", "提灯小僧", "凧落とし", "範囲内の敵：1.8倍のダメージ、40%で攻撃力-14%（2ターン）")]
+    [InlineData("ko", "연 우편 배달부 렌", "초롱 도깨비", "연 떨구기", "범위 안의 적: 1.8배 피해, 40% 확률로 공격력 -14% (2턴)")]
     public void UnitsAndTheirSkillsSpeakEveryLanguage(string language, string ren, string imp, string skill, string explanation)
     {
         var store = Fill(language);

@@ -68,6 +68,7 @@ internal sealed partial class EffectWords
                     ":s" => argument == "1" ? "" : "s", ":size" => Readable(argument.Replace("-", ""), language),
                     "" => Readable(argument, language), var table => ranks.Of(table[1..], argument, line) };
             });
+            phrase = Factor().Replace(phrase, language switch { "ja" => "$1倍", "ko" => "$1배", _ => "$0" });
             return Thousands().Replace(phrase, ",");
         }
 
@@ -107,6 +108,9 @@ internal sealed partial class EffectWords
 
     [GeneratedRegex(@" for \d+ turns?$|（\d+ターン）$| \(\d+턴\)$")]
     private static partial Regex Duration();
+
+    [GeneratedRegex(@"×([\d.]+)")]
+    private static partial Regex Factor();
 
     [GeneratedRegex(@"(?<=\d)(?=(\d{3})+(?!\d))")]
     private static partial Regex Thousands();

@@ -67,6 +67,6 @@ public sealed class ArenaRewardItem : InfiniteScrollItemBase
     {
         var (kind, name) = (ItemKind.Of(item.ItemType), ed.GetFullName(item));
         return kind.counter == "" ? ed.GetNameAndNumber(item)
-            : kind.counter == kind.name ? $"{item.num:#,0} {name}" : $"{name} {item.num:#,0}{ed.GetLanguageData(kind.counter)}";
+            : kind.counter == kind.name ? ed.GetLanguageData("arena_coins", name, item.num) : $"{name} {item.num:#,0}{ed.GetLanguageData(kind.counter)}";
     }
 }

@@ -32,7 +32,7 @@ public partial class TCharaStageListItem : LanguageUtil
         storyItem.SetActive(isOneStory);
         if (isOneStory)
         {
-            stageId.text = $"STAGE {data.publicId:D2}";
+            stageId.text = ed.GetLanguageData("stage_number", $"{data.publicId:D2}");
             stageName.text = ed.GetLanguageData(data.stageName);
         }
         if (isOneStory || kind.isEvent) banner.LoadStageTexture(category, data.id, data.imageId);

@@ -72,9 +72,9 @@ public partial class GashaPageManager
         bool isForJewels = kind is not (GashaType.Friend or GashaType.Ticket);
         data.titleNum.text = kind == GashaType.Ticket ? ed.GetLanguageData(ed.GetGashaDialogName(draw.g_ticket_id)) : $"{draw.play_count:#,0}";
         data.NumberOfTimes.text = ed.GetLanguageData(kind == GashaType.Ticket ? "comnon_name_473" : "system_615", draw.play_count);
-        string word = ed.GetLanguageData(unit).Trim(); // not every language has one, and in some it brings its own blank
-        data.useJewelNum.text = $"{draw.used:#,0} {word}".TrimEnd();
-        data.totalJewelNum.text = $"{held:#,0} {word}".TrimEnd();
+        string word = ed.GetLanguageData(unit); // not every language has one, and in some it brings its own blank
+        data.useJewelNum.text = $"{draw.used:#,0}{word}";
+        data.totalJewelNum.text = $"{held:#,0}{word}";
         data.price.spriteName = data.purse.spriteName = icon;
         bool canPay = held >= draw.used;
         data.body.text = !draw.isDrawn ? draw.body : canPay ? ed.GetLanguageData("letters_again") : ""; // it doesn't ask whether he opens what he has opened

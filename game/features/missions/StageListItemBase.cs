@@ -19,7 +19,7 @@ public abstract class StageListItemBase : LanguageUtil
         newMark.SetActive(stage.isNew);
         clearMark.SetActive(stage.clear);
         MissionSubject.Paint(category, bgFrame, leftRoll, rightRoll);
-        stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : $"STAGE {data.publicID:D2}";
+        stageId.text = StageKind.Of(category).isSide ? ed.GetLanguageData("common_name_799") : ed.GetLanguageData("stage_number", $"{data.publicID:D2}");
         stageName.text = ed.GetLanguageData(data.langStageNameId);
         if (isPageMissionSelect) return;
         if (campaignController != null) campaignController.Show(ed.GetMissionCampaigns((uint)data.id), missionCampaignUIList);

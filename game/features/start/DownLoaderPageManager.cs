@@ -141,7 +141,7 @@ public partial class DownLoaderPageManager : ManagerPageBase
         float value = bar.Follow(done, all);
         if (isCounted || wasFetched) value = isCounted ? value * Counted : Counted + value * (1 - Counted);
         dataPageDataLoader.processBar.value = value;
-        dataPageDataLoader.progressText.text = isCounted ? $"{done:#,0} / {all:#,0}" : value.ToString(done == all ? "P0" : "P1");
+        dataPageDataLoader.progressText.text = isCounted ? $"{done:#,0} / {all:#,0}" : value.ToString(done == all ? "0%" : "0.0%");
     }
 
     protected override void OnFrame()

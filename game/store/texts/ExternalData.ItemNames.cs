@@ -31,7 +31,7 @@ public partial class ExternalData
     /// <summary>Units also say what they are known for.</summary>
     public string GetFullName(BoxData present) =>
         present.ItemType == PresentItemType.Charactor
-            ? $"{GetUnitNameLanguageData(present.chara_id)} {GetUnitCodeNameLanguageData(present.chara_id)}" : GetItemLanguage(present);
+            ? GetLanguageData("unit_full_name", GetUnitNameLanguageData(present.chara_id), GetUnitCodeNameLanguageData(present.chara_id)) : GetItemLanguage(present);
 
     public string GetNameAndNumber(BoxData present) => GetNameAndNumber(GetFullName(present), present.num);
 

@@ -17,8 +17,9 @@ public partial class ExternalData
     public string GetRemainTime(DateTime ed_date) => InLargestUnit(ed_date, Left, null);
 
     /// <summary>How long ago something was, in its largest unit.</summary>
-    public string GetLastTimeText(DateTime time) => TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
-        GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
+    public string GetLastTimeText(DateTime time) => (TimeUtility.GetNow() - time).Duration() < TimeSpan.FromMinutes(1) ? GetLanguageData("time_just_now")
+        : TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
+            GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 
     /// <summary>Empty for more than 99 days or less than a minute.</summary>
     [Offered]

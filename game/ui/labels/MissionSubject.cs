@@ -23,7 +23,8 @@ public class MissionSubject : LanguageUtil
     }
 
     /// <summary>Side stories are counted in chapters, whatever their stage.</summary>
-    public static string NumberOf(StageKind kind, int stage, int mission) => kind.isSide ? $"CHAPTER {mission}" : $"STAGE {stage:D2}-{mission:D2}";
+    public static string NumberOf(StageKind kind, int stage, int mission) =>
+        kind.isSide ? ed.GetLanguageData("chapter_number", mission) : ed.GetLanguageData("stage_number", $"{stage:D2}-{mission:D2}");
 
     /// <summary>Other kinds keep the colours that they have.</summary>
     public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)

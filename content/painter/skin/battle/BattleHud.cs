@@ -28,7 +28,7 @@ public static class BattleHud
         LifeFrame("life_frame", Tint.Gold), LifeFrame("life_frame_enemy", Tint.Vermilion),
         Lights("06_BossGageIconMultiplex_on", Tint.Vermilion, Tint.VermilionLight),
         Lights("06_BossGageIconMultiplex_off", PlateRim, PlateFace),
-        GaugeText("06_BossGage_text", "BOSS", Tint.Vermilion), GaugeText("06_VSGage_text", "VS", Tint.Indigo),
+        GaugeText("06_VSGage_text", "VS", Tint.Indigo),
         Toggle("console_btn_bg", Tint.Paper, Tint.Line), Toggle("console_btn_bg_on", Tint.Gold, Tint.Line),
         Toggle("console_btn_bg_gray", Tint.Ash, Tint.AshDark),
         Speed("double_speed_btn", true), Speed("double_speed_btn", false), Speed("console_auto_double_speed", true),
