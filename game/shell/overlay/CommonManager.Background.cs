@@ -9,7 +9,10 @@ public partial class CommonManager
 
     private const int CurtainAir = 500;
 
-    private int baseScreenWidth = 1000, baseScreenHeight = 1700, sceneryTurn;
+    /// <summary>The canvas grows with the window, up to this size.</summary>
+    private const int WidestCanvas = (int)SystemConfig.UNIVERSAL_SCREEN_WIDTH, HighestCanvas = (int)SystemConfig.VERTICAL_SCREEN_HEIGHT;
+
+    private int sceneryTurn;
     private Texture clearScenery, blurredScenery;
     private bool isBlurred;
 
@@ -24,7 +27,6 @@ public partial class CommonManager
     {
         int turn = ++sceneryTurn;
         ShowScenery(null, Color.white, 0);
-        (baseScreenWidth, baseScreenHeight) = (universal.VirtualWidthInt, universal.VirtualHeightInt);
         var wanted = SceneryOf(scene, (TransitMode)mode);
         var built = wanted.built == null ? null : Assets.LoadIfThere<Texture>(wanted.built);
         if (built != null) ShowScenery(built, wanted.isDark ? Color.black : Color.white, wanted.isDark ? CurtainAir : 0);
@@ -68,7 +70,7 @@ public partial class CommonManager
         (clearScenery, blurredScenery) = (picture, isBlurred && picture != null ? Blur(picture) : null);
         bool isUsual = picture != null && picture.width == (int)SystemConfig.BASE_SCREEN_WIDTH && picture.height == (int)SystemConfig.BASE_SCREEN_HEIGHT;
         background.color = color;
-        background.SetSize(isUsual ? picture.width : baseScreenWidth + air, isUsual ? picture.height : baseScreenHeight + air);
+        background.SetSize(isUsual ? picture.width : WidestCanvas + air, isUsual ? picture.height : HighestCanvas + air);
         foreach (var edge in backgroundEdges) edge.enabled = isUsual;
         ShowPicture(blurredScenery != null ? blurredScenery : picture);
         TrimmingUniversal();

@@ -151,6 +151,9 @@ public sealed class OverlayTests : WorldTest
         cm.SetEnableBackground(true, new TransitParam(SceneList.SceneUnit, TransitMode.Unit_TowerSelectOne));
         var tower = cm.background.mainTexture;
         Assert.Equal("backgroundTower", tower.name);
+        Screen.Resize(1600, 900);
+        World.Step(2);
+        Assert.True(cm.background.width >= cm.universal.virtualWidth);
         cm.SetBackgroundBlur(true);
         Assert.True(cm.background.mainTexture.width < tower.width / 10);
         cm.SetEnableBackground(true, new TransitParam(SceneList.SceneUnit, TransitMode.Unit_TowerConfirmSelectOne));
