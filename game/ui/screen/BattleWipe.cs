@@ -24,6 +24,7 @@ public partial class BattleWipe : Component
     private MeshRenderer curtain;
     private WipeType type = WipeType.OutEnd;
     private float width, halfWidth, blendWidth, wipeTime, wipeTimeInv = 1;
+    private int seenScreen;
 
     public bool isWipeIdle => isWipeInEnd || isWipeOutEnd;
     public bool isWipeIn => type == WipeType.In;
@@ -61,6 +62,15 @@ public partial class BattleWipe : Component
     protected override void OnFrame()
     {
         if (wipeTime > 0) Pass(Time.delta);
+    }
+
+    /// <summary>Behind a shut curtain something loads, and the window may get another shape meanwhile. Its canvas has followed by now.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (!isWipeInEnd || seenScreen == Screen.version) return;
+        seenScreen = Screen.version;
+        Measure();
+        Place();
     }
 
     private void Pass(float time)

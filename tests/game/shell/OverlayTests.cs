@@ -55,6 +55,14 @@ public sealed class OverlayTests : WorldTest
         World.Step(20);
         Assert.True(cm.TransitionWipe.isWipeInEnd);
         Assert.Equal(0, cm.TransitionWipe.transform.localPosition.y);
+        foreach (var (width, height) in new[] { (1600, 900), (600, 1334) }) // the window is pulled meanwhile
+        {
+            Screen.Resize(width, height);
+            World.Step(2);
+            var (corners, canvas) = (cm.TransitionWipe.Get<MeshRenderer>().mesh.vertices, cm.TransitionWipe.vrRoot);
+            Assert.True(corners[1].position.x <= -canvas.virtualWidth / 2 && corners[2].position.x >= canvas.virtualWidth / 2);
+            Assert.Equal(canvas.virtualHeight / 2, corners[1].position.y);
+        }
         bool isUncovered = false;
         cm.SceneFadeOut(() => isUncovered = true); // whatever covers the scene
         World.Step(20);
