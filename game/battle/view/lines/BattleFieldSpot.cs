@@ -1,6 +1,9 @@
 /// <summary>Lights the circle that a unit can't leave, and darkens the rest of the field.</summary>
 public class BattleFieldSpot : Component
 {
+    /// <summary>Taller windows show more than the usual canvas.</summary>
+    private const float FillScale = SystemConfig.VERTICAL_SCREEN_HEIGHT / SystemConfig.BASE_SCREEN_HEIGHT;
+
     private readonly GameUtility.CLerp alpha = new(0.4f) { start = 0, easing = GameUtility.EaseOutCubic };
     private MeshRenderer quad;
     private bool isShown;
@@ -31,15 +34,11 @@ public class BattleFieldSpot : Component
         var corners = new Vector2[] { new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f) };
         quad.mesh = new()
         {
-            vertices = Array.ConvertAll(corners, corner => new Vertex(corner * SystemConfig.virtualScreenHeight * FillScale, corner, Color.white)),
+            vertices = Array.ConvertAll(corners, static corner => new Vertex(corner * SystemConfig.virtualScreenHeight * FillScale, corner, Color.white)),
             triangles = [0, 1, 3, 3, 2, 0],
         };
         quad.enabled = isShown;
     }
-
-    /// <summary>Taller windows show more than the canvas.</summary>
-    private static float FillScale =>
-        Math.Max(1, (float)Screen.height / Screen.width / (SystemConfig.virtualScreenHeight / SystemConfig.virtualScreenWidth));
 
     protected override void OnAfterFrame()
     {

@@ -89,8 +89,7 @@ public partial class GameManager
         board.mainTexture = Texture.white;
         board.depth = -1000;
         board.shader = "VJ/Custom/ParticleVtxColor";
-        int side = (int)(Math.Max((float)Screen.height / Screen.width, ScreenHeight / ScreenWidth) * ScreenWidth);
-        board.SetSize(side, side);
+        board.SetSize((int)SystemConfig.HORIZONTAL_SCREEN_WIDTH, (int)SystemConfig.VERTICAL_SCREEN_HEIGHT); // whatever becomes of the window
         return board;
     }
 
