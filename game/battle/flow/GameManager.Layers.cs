@@ -9,6 +9,6 @@ public partial class GameManager
     public int renderQueue_hudPanel { get; set; }
     public int renderQueue_unitPanel { get; set; }
 
-    /// <summary>The window's width by its height.</summary>
-    public float screenRate => (float)Screen.width / Screen.height;
+    /// <summary>The width of what is seen by its height.</summary>
+    public float screenRate => VerticalResolution.shape;
 }

@@ -6,6 +6,10 @@ public class VerticalResolution : UniversalResolution
     /// <summary>Half the height that the camera sees.</summary>
     [NotKept] public float verticalSize = 1;
 
+    /// <summary>Its width by its height: the window's, unless that is wider or taller than any canvas.</summary>
+    public static float shape => Math.Clamp((float)Screen.width / Screen.height,
+        SystemConfig.VERTICAL_SCREEN_WIDTH / SystemConfig.VERTICAL_SCREEN_HEIGHT, SystemConfig.HORIZONTAL_SCREEN_WIDTH / SystemConfig.HORIZONTAL_SCREEN_HEIGHT);
+
     protected override void OnCreated()
     {
         SetVerticalResolution();

@@ -134,6 +134,11 @@ public sealed class OverFieldTests : WorldTest
         Assert.Equal((0.5f, 2), (camera.zoomScale, root.localScale.x));
         Look(camera, () => camera.SetFollowTo(new(900, 0)));
         Assert.Equal(656.25f - 187.5f, camera.followPoint.x, 0.1f);
+        Screen.Resize(1600, 900); // whose sides show no field
+        Look(camera, () => camera.SetFollowTo(new(900, 0)));
+        Assert.Equal(656.25f - 250, camera.followPoint.x, 0.1f);
+        Screen.Resize(750, 1334);
+        Look(camera, () => camera.SetFollowTo(new(900, 0)));
         var point = new Vector2(30, 40);
         Assert.Equal(0, Vector2.Distance(point, camera.PointConvertToFollow(camera.FollowConvertToPoint(point))), 0.01f);
         Look(camera, () => camera.BossZoomSetting(-2));

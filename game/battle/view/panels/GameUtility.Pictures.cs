@@ -73,7 +73,7 @@ public static partial class GameUtility
     public static Vector3 FitScaleScreenWidth()
     {
         var planned = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
-        var scale = Math.Max((float)Screen.width / Screen.height, planned) / planned;
+        var scale = Math.Max(VerticalResolution.shape, planned) / planned;
         return new(scale, scale, 1);
     }
 }

@@ -48,8 +48,8 @@ public partial class BattleScreenManager : RoutineManagerBase
     {
         seenScreen = Screen.version;
         float width = SystemConfig.virtualScreenWidth, height = SystemConfig.virtualScreenHeight;
-        float tall = Math.Max((float)Screen.height / Screen.width, height / width), wide = Math.Max((float)Screen.width / Screen.height, width / height);
-        // A window taller than the canvas shows more above and below.
+        float tall = Math.Max(1 / VerticalResolution.shape, height / width), wide = Math.Max(VerticalResolution.shape, width / height);
+        // A taller window shows more above and below.
         float margin = (tall * width - height) / 2, seenHeight = margin + cFieldHeight;
         zoomFarMax = 2 * AreaWH / seenHeight;
         field = new(wide * height / 2, seenHeight / 2);

@@ -108,7 +108,7 @@ public partial class DamageCountLabel : Component
         var child = digits.transform;
         child.localPosition = Vector3.zero;
         var at = child.position;
-        float half = child.worldScale.x * (labelWidth + size) / 2, room = Math.Max(0, Math.Max((float)Screen.width / Screen.height, NarrowestScreen) - half);
+        float half = child.worldScale.x * (labelWidth + size) / 2, room = Math.Max(0, Math.Max(VerticalResolution.shape, NarrowestScreen) - half);
         child.position = new(Math.Clamp(at.x, -room, room), at.y, 0);
     }
 
