@@ -9,6 +9,6 @@ public partial class GameManager
     public int renderQueue_hudPanel { get; set; }
     public int renderQueue_unitPanel { get; set; }
 
-    /// <summary>The width of what is seen by its height.</summary>
-    public float screenRate => VerticalResolution.shape;
+    /// <summary>The width of what is seen by the canvas's usual height.</summary>
+    public float screenRate => Math.Max(VerticalResolution.shape, ScreenWidth / ScreenHeight);
 }
