@@ -180,15 +180,20 @@ public sealed class MeetingTests : ServedTest
         using var tunnel = new TcpListener(IPAddress.Loopback, 0);
         tunnel.Start();
         _ = Carry();
-        var line = new SocketRoomService(() => $"http://localhost:{((IPEndPoint)tunnel.LocalEndpoint).Port}/", patience: 1).Open(null);
-        line.Send(new RoomMessage.AskRegions());
-        Assert.True(SpinWait.SpinUntil(() => line.Receive() is RoomMessage.Regions, LongestEntry));
+        var service = new SocketRoomService(() => $"http://localhost:{((IPEndPoint)tunnel.LocalEndpoint).Port}/", patience: 1);
+        IRoomLine line = null;
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            if (line is not { isOpen: true }) (line = service.Open(null)).Send(new RoomMessage.AskRegions()); // a busy computer may be late for the first
+            return line.Receive() is RoomMessage.Regions;
+        }, LongestEntry));
         Volatile.Write(ref isStuck, true);
         Assert.True(SpinWait.SpinUntil(() => !line.isOpen, LongestEntry));
 
         async Task Carry()
         {
             using var near = await tunnel.AcceptTcpClientAsync();
+            _ = Carry();
             using var far = new TcpClient("localhost", new Uri(server.address).Port);
             await Task.WhenAll(Pass(near, far), Pass(far, near));
         }

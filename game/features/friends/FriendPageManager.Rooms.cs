@@ -116,7 +116,7 @@ public partial class FriendPageManager
                 .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id).ToList();
             data.roomList.Initialize(window.Next(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
             data.nobody.sceneObject.SetActive(open.Count == 0);
-            if (open.Count == 0) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
+            if (open.Count == 0 && cm.isFree) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
         }
     }
 }

@@ -61,11 +61,12 @@ public sealed partial class MultiplayClient
     private void UpdateOrderedIdsList()
     {
         if (OrderedPlayers == null || OrderedIds == null) return;
-        for (int i = 0; i < Math.Min(OrderedPlayers.Length, OrderedIds.Length); i++)
+        for (int i = 0; i < OrderedIds.Length; i++)
         {
-            if (OrderedIds[i] == userId || IsThere(OrderedPlayers[i].UserId)) continue;
-            if (!IsThere(OrderedIds[i])) Record(OrderedIds[i]);
-            OrderedIds[i] = CurrentRoom.MasterPlayer?.UserId ?? OrderedIds[i];
+            string id = OrderedIds[i];
+            if (id == Nobody || id == userId || IsThere(id)) continue;
+            Record(id);
+            OrderedIds[i] = CurrentRoom.MasterPlayer?.UserId ?? id;
         }
         if (isMaster && LocalPlayer.ActionState != Code.TempMaster) Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
     }

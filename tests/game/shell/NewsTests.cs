@@ -82,5 +82,6 @@ public sealed class NewsTests : WorldTest
         Assert.Null(Finger.Click("closeButton", World.Step));
         StepUntil(static () => !CommonManager.instance.isFree);
         taken.Delete();
+        Preferences.Save();
     }
 }
