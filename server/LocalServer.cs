@@ -11,8 +11,7 @@ namespace Server;
 /// <summary>The game's own server. It starts inside the program, or runs by itself; it only listens to this machine.</summary>
 public sealed class LocalServer : IDisposable
 {
-    /// <summary>So long a room keeps the place of a player whose connection broke, as long as the others wait for him. He tries to come back after three seconds.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(MultiplayClient.MISSING_INTERVAL);
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(RoomHall.Patience);
 
     /// <summary>Bytes. No call and no message of the game comes near to it.</summary>
     private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16, QuickestTalk = 1 << 18;

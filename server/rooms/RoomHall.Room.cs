@@ -77,7 +77,7 @@ public sealed partial class RoomHall
             foreach (var (number, visitor) in members.ToList())
             {
                 if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number == from : number != target) continue;
-                visitor.tell(new Heard(from, MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target }, 0));
+                visitor.tell(new Heard(from, new(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target })));
                 Remove(number);
             }
         }
@@ -107,12 +107,21 @@ public sealed partial class RoomHall
         }
     }
 
-    private void WaitFor(Room room, int number, Visitor visitor) => later(() =>
+    /// <summary>
+    /// Whoever is in a room says each second that he is there. Who doesn't any more loses his place, be it that his line broke or that his program stands
+    /// still. The hall alone decides that: players who did would not agree.
+    /// </summary>
+    private void WaitFor(Room room, int number, Visitor visitor)
     {
-        lock (gate)
+        int words = ++visitor.words;
+        later(() =>
         {
-            if (room.members.GetValueOrDefault(number) == visitor) room.Remove(number);
-            SweepLobbies();
-        }
-    });
+            lock (gate)
+            {
+                if (visitor.words != words || room.members.GetValueOrDefault(number) != visitor) return;
+                room.Remove(number);
+                SweepLobbies();
+            }
+        });
+    }
 }

@@ -9,13 +9,16 @@ namespace Server;
 /// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
 /// </summary>
 /// <param name="guestOf">Who has signed in with a session, if it isn't a stranger.</param>
-/// <param name="later">Calls back when a place has been kept long enough for somebody whose connection broke.</param>
+/// <param name="later">Calls back when a place has been kept long enough (<see cref="Patience"/>) for somebody who says nothing any more.</param>
 /// <param name="key">Seals tickets; with the same one, those of an earlier run are good.</param>
 public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Action<Action> later, Func<byte[]> key)
 {
     public sealed record Guest(string id, string name);
 
     public const int LongestName = 400;
+
+    /// <summary>Milliseconds for which a place is kept. A line can be silent for ten seconds before its player notices, and a far one takes long to come back.</summary>
+    public const int Patience = 20000;
 
     private const int MostPlayers = 8, MostRooms = 500, MostProperties = 10, LongestProperty = 200, MostNumbers = 1000;
 
@@ -84,13 +87,19 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         internal int number;
         /// <summary>Others have told of him after the service had begun anew: he may be on his way back.</summary>
         internal bool isAwaited;
+        /// <summary>Counts what he has said in his room.</summary>
+        internal int words;
         private Lobby? lobby;
 
         public void Hear(RoomMessage message)
         {
             // Whoever knows sessions has a lock of his own, and may be asking the hall just now.
             if (message is Hello { session: { } session } && player == "" && hall.guestOf(session) is { } guest) (player, name) = (guest.id, guest.name);
-            lock (hall.gate) Answer(message);
+            lock (hall.gate)
+            {
+                Answer(message);
+                if (room != null) hall.WaitFor(room, number, this);
+            }
         }
 
         /// <summary>The connection is over. Who didn't leave his room before may come back to it.</summary>
@@ -99,7 +108,6 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             lock (hall.gate)
             {
                 lobby?.visitors.Remove(this);
-                if (room != null) hall.WaitFor(room, number, this);
                 (lobby, room) = (null, null);
                 hall.SweepLobbies();
             }
@@ -117,10 +125,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
                 // Whoever is sent away goes, whether his program obeys or not.
-                case Say { code: MultiPlayEventCode.RequestLeave, table: { } table } when room != null:
-                    if (room.master == number) room.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
+                case Say { table: { } table } word when room != null:
+                    if (word.code == MultiPlayEventCode.RequestLeave && room.master == number)
+                        room.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
+                    room.Tell(new Heard(number, word), number);
                     break;
-                case Say { table: not null } say when room != null: room.Tell(new Heard(number, say.code, say.table, say.count), number); break;
             }
         }
 

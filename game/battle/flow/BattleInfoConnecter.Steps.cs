@@ -45,6 +45,8 @@ public partial class BattleInfoConnecter
         return -1;
     }
 
+    private int PlacesOf(string id) => isShared ? Enumerable.Range(0, Places).Where(place => OwnerOf(place) == id).Sum(static place => 1 << place) : ~0;
+
     /// <summary>A place acts. True if it is for this player to say how.</summary>
     public bool SetSelectorIndex(int place)
     {
@@ -56,7 +58,7 @@ public partial class BattleInfoConnecter
     public string selectorName => isShared ? mpm.GetPlayerByUserId(OwnerOf(selectIndex))?.NickName : "";
 
     /// <summary>Others can only move what is theirs.</summary>
-    public bool IsFromActor(ConnectInfo move) => float.IsFinite(move.px) && float.IsFinite(move.py) && move.userId == OwnerOf(selectIndex);
+    public bool IsFromActor(ConnectInfo move) => float.IsFinite(move.px) && float.IsFinite(move.py) && (move.places & 1 << selectIndex) != 0;
 
     private void ReceiveNext(NextInfo notice)
     {

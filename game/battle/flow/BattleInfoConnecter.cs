@@ -110,7 +110,9 @@ public partial class BattleInfoConnecter : SingleObject<BattleInfoConnecter>
 
     private void ReceiveInfo(ConnectInfo info)
     {
-        if (info.turn >= turn) connectCall?.Invoke(info);
+        if (info.turn < turn) return;
+        info.places = PlacesOf(info.userId);
+        connectCall?.Invoke(info);
     }
 
     private void ReceiveGiveUp() => giveupCall?.Invoke();

@@ -88,8 +88,14 @@ public partial class GameManager
         {
             if (!isNetwork
                 || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
-            if (!rooms.IsHost && rooms.GetPlayerByUserId(rooms.RoomCreatePlayerID) is not { ActionState: not MultiplayPlayer.ActionStateCode.Missing })
+            if (!rooms.IsHost && !rooms.IsHostPlayerExist)
             {
+                if (phase == Phase.RefreshGameClear)
+                {
+                    LeaveOthers(); // it is won, and he has gone on to his rewards
+                    GoOn();
+                    return false;
+                }
                 EndWithoutHost();
                 return true;
             }

@@ -10,7 +10,12 @@ public partial class GameManager
         {
             if (CheckAllDefenderDestroy()) phase = Phase.RefreshGameOver;
             else if (!CheckAllAttackerDestroy()) phase = next;
-            else phase = hasNextMap ? Phase.NextFloor : Phase.RefreshGameClear;
+            else if (hasNextMap) phase = Phase.NextFloor;
+            else
+            {
+                rooms.CheckLeftPlayerAtMissionClear(); // whoever goes from now on goes to his rewards
+                phase = Phase.RefreshGameClear;
+            }
         }
 
         protected virtual bool hasNextMap => gm.mapManager.ExistNextMap();
@@ -33,7 +38,6 @@ public partial class GameManager
             if (!gm.clearMng.IsClear)
             {
                 gm.timeMng.SetTime(BattleTimeManager.TimeCase.Clear, true);
-                MultiplayManager.instance.CheckLeftPlayerAtMissionClear();
                 if (ed.battleMode == GameConfig.BattleMode.Multi) gm.bpMng.TellVictory();
                 gm.clearMng.GameClear();
             }

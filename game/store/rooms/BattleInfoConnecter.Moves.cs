@@ -9,6 +9,8 @@ public partial class BattleInfoConnecter
         /// <summary>A <see cref="CharacterBase.UseAttackType"/>.</summary>
         public byte action;
         public bool change;
+        /// <summary>A bit for each place that he led when his move was heard. What happens to him afterwards takes nothing back.</summary>
+        public int places;
 
         public readonly Vector2 point => new(px, py);
     }

@@ -18,71 +18,6 @@ public sealed partial class MultiplayClient
     public Action<MultiplayPlayer, RoomTable> OnReceiveInfo;
     public Action<string> OnReceiveSync;
 
-    /// <summary>What has been said lately, and when: after a broken line it is said again, as nobody knows what got through.</summary>
-    private readonly Queue<(int time, Say say)> said = [];
-
-    /// <summary>How far each of the others has been heard.</summary>
-    private readonly Dictionary<int, int> heardCounts = [];
-
-    private const int MostEarly = 100;
-
-    /// <summary>What has come before something that was lost with a line: it waits until that has been said again.</summary>
-    private readonly Dictionary<(int sender, int count), Heard> early = [];
-
-    private int earlySince;
-
-    private int sayCount;
-
-    private void Say(MultiPlayEventCode code, RoomTable table)
-    {
-        if (CurrentRoom == null) return;
-        while (said.TryPeek(out var oldest) && now - oldest.time > 2 * MISSING_INTERVAL) said.Dequeue();
-        Say say = new(code, table, code == MultiPlayEventCode.RequestLeave ? 0 : ++sayCount); // the others don't hear that one
-        said.Enqueue((now, say));
-        if (isInRoom) line.Send(say);
-    }
-
-    private void SayAgain()
-    {
-        foreach (var (_, say) in said) line.Send(say);
-    }
-
-    /// <summary>Everything once, and in the order in which it was said.</summary>
-    private void HearInOrder(MultiplayPlayer sender, Heard heard)
-    {
-        if (heard.count == 0)
-        {
-            Hear(sender, heard.code, heard.table);
-            return;
-        }
-        heardCounts.TryAdd(sender.number, heard.count - 1); // who comes later hears him from here on
-        if (heard.count <= heardCounts[sender.number]) return;
-        if (early.Count == 0) earlySince = now;
-        early[(sender.number, heard.count)] = heard;
-        HearOn(sender);
-        if (early.Count > MostEarly) SkipWhatIsLost();
-    }
-
-    private void HearOn(MultiplayPlayer sender)
-    {
-        while (CurrentRoom != null && early.Remove((sender.number, heardCounts[sender.number] + 1), out var next))
-        {
-            heardCounts[sender.number]++;
-            Hear(sender, next.code, next.table);
-        }
-    }
-
-    /// <summary>What nobody has said again by now never comes.</summary>
-    private void SkipWhatIsLost()
-    {
-        foreach (var sender in others.Where(sender => early.Keys.Any(place => place.sender == sender.number)).ToList())
-        {
-            heardCounts[sender.number] = early.Keys.Where(place => place.sender == sender.number).Min(static place => place.count) - 1;
-            HearOn(sender);
-        }
-        earlySince = now;
-    }
-
     public void SendPlayerParameters(MultiplayPlayer player, RoomTable table)
     {
         table[TargetID] = player.number;
@@ -130,12 +65,12 @@ public sealed partial class MultiplayClient
     {
         switch (news)
         {
-            case Heard heard when CurrentRoom.Players.TryGetValue(heard.number, out var sender) && heard.table != null:
-                Notice(sender);
-                HearInOrder(sender, heard);
+            case Heard { word: { table: not null } word, number: var number } when CurrentRoom.Players.TryGetValue(number, out var sender):
+                sender.LastUpdate = now;
+                HearInOrder(sender, word);
                 break;
             case Returned: SayAgain(); break;
-            case Joined joined: TakeNewcomer(PlayerOf(joined.member), joined.master); break;
+            case Joined joined: TakeNewcomer(PlayerOf(joined.member, CurrentRoom), joined.master); break;
             case Left left: TakeDeparture(left.number, left.master); break;
             case Shown shown: CurrentRoom.IsVisible = shown.isVisible; break;
         }
@@ -144,36 +79,48 @@ public sealed partial class MultiplayClient
     private void Hear(MultiplayPlayer sender, MultiPlayEventCode code, RoomTable table)
     {
         int target = table.Number(TargetID, ALL_PLAYER_IN_ROOM);
+        bool isFromMaster = sender.number == CurrentRoom.master;
         switch (code)
         {
             case MultiPlayEventCode.SendParameters:
                 foreach (var player in CurrentRoom.Players.Values)
                 {
-                    bool isHisToTell = player == sender || sender.number == CurrentRoom.master;
+                    bool isHisToTell = player == sender || isFromMaster;
                     if (isHisToTell && (target == ALL_PLAYER_IN_ROOM || target == player.number)) player.SetParameters(table);
                 }
-                if (sender.number == CurrentRoom.master) TakeRules(table);
+                if (isFromMaster) TakeRules(table);
                 break;
-            case MultiPlayEventCode.RequestLeave when sender.number == CurrentRoom.master:
+            case MultiPlayEventCode.RequestLeave when isFromMaster:
                 if (target == ALL_PLAYER_IN_ROOM) SetLeaveRoom(LeaveCause.Deleted);
                 else if (target == LocalPlayer.number) SetLeaveRoom(LeaveCause.Kicked);
                 break;
             case MultiPlayEventCode.RequestSync: ReceiveRequestSync(sender, table); break;
             case MultiPlayEventCode.SymbolChat: Log(sender, (ChatSymbol)table.Number(RoomKey.ChatSymbol)); break;
-            case MultiPlayEventCode.SendInfo when target == sender.number:
-                sender.SetParameters(table);
-                if (Leads(sender) && table.State(OtherState) is { } others) SetStates(sender, sender.ActionState, others);
-                if (sender.number == CurrentRoom.master) TakeRules(table);
-                if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
-                else OnReceiveInfo(sender, table);
-                break;
+            case MultiPlayEventCode.SendInfo when isFromMaster || isMaster: HearOfBattle(sender, target, table); break;
         }
+    }
+
+    /// <summary>
+    /// Of three players each would hear the other two in an order of his own, and not all would hear the last word of somebody who goes. So guests hear
+    /// each other from the master, who repeats what he has heard.
+    /// </summary>
+    private void HearOfBattle(MultiplayPlayer sender, int target, RoomTable table)
+    {
+        var speaker = target == sender.number ? sender : sender.number != CurrentRoom.master ? null
+            : CurrentRoom.Players.GetValueOrDefault(target) ?? OrderedPlayers?.FirstOrDefault(player => player.number == target);
+        if (speaker == null || speaker == LocalPlayer) return;
+        if (isMaster && others.Any(player => player != sender)) Say(MultiPlayEventCode.SendInfo, table);
+        speaker.SetParameters(table);
+        if (Leads(sender) && table.State(OtherState) is { } state) SetStates(speaker, speaker.ActionState, state);
+        if (speaker.number == CurrentRoom.master) TakeRules(table);
+        if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
+        else OnReceiveInfo(speaker, table);
     }
 
     private void TakeRules(RoomTable table)
     {
         if (table.ContainsKey(RandomSeed)) randomSeed = uint.TryParse(table.Text(RandomSeed), out uint seed) ? seed : 0;
-        if (table.Texts(OrderList) is { } order) OrderedIds = order;
+        if (table.Texts(OrderList) is { } order) TakeOrder(order);
     }
 }
 

@@ -34,9 +34,7 @@ public sealed partial class MultiplayClient
     {
         (lastComeback, OrderedIds, LeftIds, randomSeed, lastMove) = (null, null, null, 0, now);
         ChatLogs.Clear();
-        said.Clear();
-        heardCounts.Clear();
-        early.Clear();
+        kept.Clear();
         (LocalPlayer.LastSymbol, LocalPlayer.SyncKey) = (ChatSymbol.SymbolNull, "");
     }
 
@@ -57,21 +55,24 @@ public sealed partial class MultiplayClient
         return true;
     }
 
-    /// <summary>The master takes over the places of those who are gone, and tells the others.</summary>
+    /// <summary>The host takes over the places of those who are gone. All go by what he tells: else two could lead the same scout.</summary>
     private void UpdateOrderedIdsList()
     {
-        if (OrderedPlayers == null || OrderedIds == null) return;
-        for (int i = 0; i < OrderedIds.Length; i++)
-        {
-            string id = OrderedIds[i];
-            if (id == Nobody || id == userId || IsThere(id)) continue;
-            Record(id);
-            OrderedIds[i] = CurrentRoom.MasterPlayer?.UserId ?? id;
-        }
-        if (isMaster && LocalPlayer.ActionState != Code.TempMaster) Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
+        if (OrderedPlayers == null || OrderedIds == null || !isMaster || !IsCreateRoomPlayer) return;
+        TakeOrder([.. OrderedIds.Select(id => id == Nobody || CurrentRoom.Players.Values.Any(player => player.UserId == id) ? id : userId)]);
+        Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
+        // Only a service that has begun anew lets somebody in again whose place was given up.
+        foreach (var player in others.Where(player => !OrderedIds.Contains(player.UserId)).ToList()) SetRequestKick(player.number);
     }
 
-    private bool IsThere(string id) => CurrentRoom.Players.Values.Any(player => player.UserId == id && player.ActionState != Code.Missing);
+    private void TakeOrder(string[] order)
+    {
+        if (LeftIds != null && OrderedIds != null)
+        {
+            foreach (string id in OrderedIds.Except(order)) Record(id);
+        }
+        OrderedIds = order;
+    }
 
     private void Record(string id)
     {
@@ -107,36 +108,13 @@ public sealed partial class MultiplayClient
             return;
         }
         if (OnCompleteSync != null && now - lastSendSync > SYNC_TIMEOUT_INTERVAL) CompleteSync();
-        if (early.Count > 0 && now - earlySince > LongestSilence) SkipWhatIsLost();
         if (!isInRoom || now - lastMove <= AliveInterval) return;
         lastMove = now;
-        line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [SyncKey] = "" }, 0)); // only to be heard of
-        CheckPlayerMissing();
+        ShowPresence();
     }
 
     /// <summary>Somebody may have lost his line. Whoever has lost his own can't tell.</summary>
     public bool isAnybodySilent => isInRoom && others.Any(static player => now - player.LastUpdate > LongestSilence);
-
-    private void CheckPlayerMissing()
-    {
-        bool isChanged = false;
-        foreach (var player in others)
-        {
-            if (player.ActionState is < Code.Ready or > Code.GameOver || now - player.LastUpdate <= MISSING_INTERVAL) continue;
-            player.ActionState = Code.Missing;
-            isChanged = true;
-        }
-        if (isChanged) UpdateOrderedIdsList();
-    }
-
-    /// <summary>He is there after all, though his place stays the master's.</summary>
-    private void Notice(MultiplayPlayer sender)
-    {
-        sender.LastUpdate = now;
-        if (sender.ActionState != Code.Missing) return;
-        sender.ActionState = sender.ActionStatePrev;
-        UpdateOrderedIdsList();
-    }
 
     // ---- who comes and goes --------------------------------------------------------------------------------------
 
@@ -157,8 +135,6 @@ public sealed partial class MultiplayClient
     {
         CurrentRoom.master = master;
         CurrentRoom.Players.Remove(number);
-        heardCounts.Remove(number); // a service that begins anew gives it to the next one
-        foreach (var place in early.Keys.Where(place => place.sender == number).ToList()) early.Remove(place);
         if (isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
         SetIndexedPlayerList();
     }

@@ -91,7 +91,10 @@ public sealed partial class MultiplayClient
         if (RoomInfoList == null) return;
         foreach (string name in news.gone) RoomInfoList.Remove(name);
         foreach (var listing in news.rooms) RoomInfoList[listing.name] = listing;
-        if (State != ClientState.Connecting) return;
+        bool isPutOut = isInRoom && news.isWhole; // only whoever is in the lobby hears of all rooms: an older line of his, heard late, took his place
+        if (isPutOut) AskBack();
+        else if (State != ClientState.Connecting) return;
+        if (CurrentRoom != null) lostSince = now; // his place is kept from now on
         (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
         LocalPlayer.ActionState = CurrentRoom == null ? Code.InLobby : Code.Entering;
     }
@@ -99,13 +102,17 @@ public sealed partial class MultiplayClient
     private void TakeEntry(Entered entry)
     {
         var before = CurrentRoom;
-        if (before == null && LocalPlayer.ActionState != Code.Entering) return; // he has left it meanwhile
+        if (before == null && LocalPlayer.ActionState != Code.Entering)
+        {
+            line.Send(new Leave()); // he has left it meanwhile: nobody shall wait for him there
+            return;
+        }
         if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
         (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);
         foreach (var member in entry.members)
         {
-            var player = CurrentRoom.Players[member.number] = before?.Players.GetValueOrDefault(member.number) ?? PlayerOf(member);
+            var player = CurrentRoom.Players[member.number] = PlayerOf(member, before);
             player.LastUpdate = now;
         }
         if (before == null) BeginRoom();
@@ -120,8 +127,11 @@ public sealed partial class MultiplayClient
         if (before != null && isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
     }
 
-    private MultiplayPlayer PlayerOf(Member member) =>
-        member.number == LocalPlayer.number ? LocalPlayer : new(member.number, member.userId, member.name, member.paramsJson);
+    /// <summary>Whoever comes back is heard on from where he was. A service that has begun anew may have given the number of somebody who is gone to him.</summary>
+    private MultiplayPlayer PlayerOf(Member member, MultiplayRoom before) =>
+        member.number == LocalPlayer.number ? LocalPlayer
+        : before?.Players.GetValueOrDefault(member.number) is { } known && known.UserId == member.userId ? known
+        : new(member.number, member.userId, member.name, member.paramsJson) { hears = sayCount };
 
     private void TakeRefusal(Refusal why)
     {

@@ -27,7 +27,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     /// <summary>When the last attempt was made; null while none is due.</summary>
     private int? lastRetry;
 
-    /// <summary>Since when the line to the player's room is broken.</summary>
+    /// <summary>Since when the player's room has given no sign.</summary>
     private int? lostSince;
 
     private bool hasSignedInAgain;
@@ -113,10 +113,12 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         line?.Close();
         line = service.Open(regions?.GetValueOrDefault(regionCode));
         Ask(hello with { session = session() });
-        if (CurrentRoom is { } room) Ask(new Return(room.Listing, LocalPlayer.number, ticket,
-            [.. room.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
+        if (CurrentRoom != null) AskBack();
         (State, LocalPlayer.ActionState) = (ClientState.Connecting, Code.Connecting);
     }
+
+    private void AskBack() => Ask(new Return(CurrentRoom.Listing, LocalPlayer.number, ticket,
+        [.. CurrentRoom.Players.Values.Select(static player => new Member(player.number, player.UserId, player.NickName, player.ParamsJson))]));
 
     private void Ask(RoomMessage question)
     {

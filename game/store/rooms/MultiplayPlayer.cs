@@ -37,6 +37,12 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public int lastStateChange { get; private set; } = MultiplayClient.now;
     public int LastUpdate { get; set; } = MultiplayClient.now;
 
+    /// <summary>How far this device has heard him, and how far he has heard this one's player.</summary>
+    public int heard, hears;
+
+    /// <summary>What has come from him before something that was lost with a line: it waits until he has said that again.</summary>
+    public readonly Dictionary<int, RoomMessage.Say> early = [];
+
     public int turn { get => ParamTable.Number(RoomKey.turn); set => ParamTable[RoomKey.turn] = value; }
     public Vector3 position { get => ParamTable.Point(RoomKey.position); set => ParamTable[RoomKey.position] = new object[] { value.x, value.y, value.z }; }
     public float posX { get => position.x; set => position = position with { x = value }; }

@@ -150,7 +150,11 @@ public sealed class CoopBattleTests : SharedBattleTest
     public void AMissionEndsAsSoonAsItsHostIsMissing()
     {
         Enter(8, isGuest: true);
-        BareBattle.StepUntil(static () => !mm.isCurrentRoom || battle == null, 20 * Time.FramesPerSecond);
+        BareBattle.StepUntil(() =>
+        {
+            hall.service.Step();
+            return !mm.isCurrentRoom || battle == null;
+        }, 22 * Time.FramesPerSecond);
         Assert.Equal((false, 1), (mm.isCurrentRoom, mm.LeftPlayerCount)); // nobody was told that he has left
     }
 
@@ -199,17 +203,14 @@ public sealed class CoopBattleTests : SharedBattleTest
     }
 
     /// <summary>The others have gone on without him when his line is back.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // then the host leads already, and nobody is left of whom he could be told
-    public void AHostWhoLosesHisRoomGoesOnByHimself(bool isFriendSilent)
+    [Fact]
+    public void AHostWhoLosesHisRoomGoesOnByHimself()
     {
         Enter(8);
         PlayTurn();
-        if (isFriendSilent) BareBattle.StepUntil(static () => battle.process.selector, 20 * Time.FramesPerSecond);
-        Assert.Equal((true, isFriendSilent), (battle.process.isNetwork, battle.process.selector));
+        Assert.Equal((true, false), (battle.process.isNetwork, battle.process.selector));
         ownLine.Break();
-        hall.service.LosePatience();
+        hall.LosePatience();
         Wait(static () => !battle.process.isNetwork);
         for (var phase = Phase.Touch; phase == Phase.Touch; phase = PlayTurn()) Assert.True(battle.process.selector);
         Assert.Equal(Phase.GameClear, battle.GetPhase());

@@ -59,7 +59,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
             if (isFriendSlow && !battle.process.selector)
             {
                 friendsLine.losesAll = true;
-                hall.Step((MultiplayClient.MISSING_INTERVAL / 1000 + 2) * Time.FramesPerSecond);
+                hall.Step(MultiplayClient.MISSING_INTERVAL / 1000 * Time.FramesPerSecond);
                 friendsLine.losesAll = false;
             }
             var (turn, unit) = (battle.getTurn, battle.process.selectBuddy.front);

@@ -110,7 +110,7 @@ public sealed class FriendBattleTests : VisitorTest
         if (lost == "the player, late")
         {
             ownLine.Break();
-            hall.service.LosePatience();
+            hall.LosePatience();
         }
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         hall.Step(60);

@@ -24,8 +24,13 @@ public abstract record RoomMessage
 
     public sealed record Show(bool isVisible) : RoomMessage;
 
-    /// <param name="count">Counts what the player says: what is said again after a broken line is heard once. 0 for what needn't arrive.</param>
-    public sealed record Say(MultiPlayEventCode code, RoomTable table, int count) : RoomMessage;
+    /// <param name="count">Counts what the player says, so that all is heard once and in its order. 0 for what needn't arrive.</param>
+    /// <param name="ears">How it stands between him and each of the others, by their numbers.</param>
+    public sealed record Say(MultiPlayEventCode code, RoomTable table, int count = 0, Dictionary<int, Ears> ears = null) : RoomMessage;
+
+    /// <param name="heard">So far he has heard the other, who says again what follows.</param>
+    /// <param name="hears">So far the other has heard him, as he knows. Whoever has just come hears him from there on.</param>
+    public sealed record Ears(int heard, int hears);
 
     // ---- from the service ----------------------------------------------------------------------------------------
 
@@ -46,7 +51,7 @@ public abstract record RoomMessage
 
     public sealed record Left(int number, int master) : RoomMessage;
 
-    public sealed record Heard(int number, MultiPlayEventCode code, RoomTable table, int count) : RoomMessage;
+    public sealed record Heard(int number, Say word) : RoomMessage;
 
     public sealed record Shown(bool isVisible) : RoomMessage;
 

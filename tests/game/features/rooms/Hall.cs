@@ -10,16 +10,18 @@ internal sealed class Hall
     /// <summary>Where the game's own player can join them: <c>MultiplayManager.instance.CreateClient(hall.service, …)</c>.</summary>
     public readonly MortalService service = new();
 
-    /// <summary>The service can end, with all lines, and begin anew: it knows nobody then.</summary>
+    /// <summary>The service can end, with all lines, and begin anew: it knows nobody then. Its time is that of the game.</summary>
     internal sealed class MortalService : IRoomService
     {
         private readonly List<IRoomLine> lines = [];
-        private readonly List<Action> kept = [];
+        private readonly Queue<(int due, Action leave)> kept = [];
         private NearRoomService living;
 
         public MortalService() => Begin();
 
-        private void Begin() => living = new(new RoomHall(static session => new(session, $"player {session}"), kept.Add, static () => [1]));
+        private void Begin() =>
+            living = new(new RoomHall(static session => new(session, $"player {session}"), leave => kept.Enqueue((MultiplayClient.now + RoomHall.Patience, leave)),
+                static () => [1]));
 
         public IRoomLine Open(string address)
         {
@@ -33,11 +35,16 @@ internal sealed class Hall
             Begin();
         }
 
-        /// <summary>Whoever has lost his connection until now has no place any more.</summary>
-        public void LosePatience()
+        public void Step()
         {
-            kept.ForEach(static leave => leave());
-            kept.Clear();
+            while (kept.TryPeek(out var next) && next.due <= MultiplayClient.now) kept.Dequeue().leave();
+        }
+
+        /// <summary>The patience with whoever says nothing from now on can be ended at any time.</summary>
+        public Action Watch()
+        {
+            var leaves = kept.Select(static place => place.leave).ToArray();
+            return () => Array.ForEach(leaves, static leave => leave());
         }
     }
 
@@ -62,6 +69,19 @@ internal sealed class Hall
         }
     }
 
+    /// <summary>Whoever has lost his line has no place any more. All others have said meanwhile that they are there.</summary>
+    public void LosePatience()
+    {
+        var losePatience = service.Watch();
+        Step(Time.FramesPerSecond * 5 / 4);
+        losePatience();
+        Step();
+    }
+
     /// <summary>For who lets the game move on himself.</summary>
-    public void StepOthers() => players.ForEach(static player => player.Step());
+    public void StepOthers()
+    {
+        service.Step();
+        players.ForEach(static player => player.Step());
+    }
 }

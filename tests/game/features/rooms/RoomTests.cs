@@ -161,7 +161,7 @@ public sealed class RoomTests : WorldTest
         Assert.Equal([(2, ChatSymbol.Symbol01)], host.ChatLogs); // nothing is lost, and nothing heard twice
 
         lines.Break();
-        hall.service.LosePatience();
+        hall.LosePatience();
         Step(1);
         Assert.Equal((1, Code.TempMaster), (guest.CurrentRoom.PlayerCount, guest.LocalPlayer.ActionState));
         Step(3 * Second);
@@ -204,7 +204,7 @@ public sealed class RoomTests : WorldTest
         hall.Step();
         Assert.True(host.isInRoom);
         lines.Break();
-        hall.service.LosePatience();
+        hall.LosePatience();
         hall.Step(4 * Second);
         Assert.True(host.isInRoom); // nobody has gone on without him
     }
@@ -223,7 +223,7 @@ public sealed class RoomTests : WorldTest
         hall.Step();
         Assert.True(guest.isInRoom);
         lines.Break();
-        hall.service.LosePatience();
+        hall.LosePatience();
         if (isRoomClosed) host.SetLeaveRoom(LeaveCause.MySelf);
         if (isOpenedAgain) host.SetCreateRoom(NameOf(1), 3, "", "");
         hall.Step(4 * Second);
