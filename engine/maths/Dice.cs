@@ -7,6 +7,9 @@ public static class Dice
 
     private static Random Source => random ??= new Random();
 
+    /// <summary>For whoever wants to see the same once more.</summary>
+    public static int seed { set => random = new(value); }
+
     /// <summary>From 0 to 1.</summary>
     public static float value => Source.NextSingle();
 

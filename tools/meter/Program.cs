@@ -27,6 +27,13 @@ if (args is ["--walk", var firstPlayer, var step, var last, var folder, var numb
 }
 if (args is ["--restless", var touches, var seed, .. var who])
     return Math.Min(1, RestlessFinger.Play(int.Parse(touches), int.Parse(seed), who.FirstOrDefault()).Count);
+if (args is ["--friends", var runs, var firstRun, .. var weathers]) return Math.Min(1, Friends.Tell(int.Parse(runs), int.Parse(firstRun), weathers.FirstOrDefault("")));
+if (args is ["--outings", var firstSeed, var distance, var end, var outside])
+{
+    Friends.Run(int.Parse(firstSeed), int.Parse(distance), int.Parse(end), Enum.Parse<Weather>(outside));
+    return 0;
+}
+if (args is ["--outing", var which, var where]) return Friends.Trace(int.Parse(which), Enum.Parse<Weather>(where, ignoreCase: true));
 string wanted = args.Length > 0 ? args[0] : "";
 bool isFast = !Start.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase) || Start.Measure();
 using var window = new Window("speed", (750, 1334));

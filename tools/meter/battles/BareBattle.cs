@@ -94,6 +94,15 @@ internal sealed class BareBattle
     /// <summary>Enters with what the store has: the player's team, his helper, and who waits there.</summary>
     public static void Enter(uint mission, uint seed)
     {
+        SetOut(mission);
+        while (Battle == null) World.Step();
+        Battle.seeds = () => seed;
+        HidePanels();
+    }
+
+    /// <summary>Only begins the way there, for whoever counts his frames himself.</summary>
+    public static void SetOut(uint mission)
+    {
         var ed = ExternalData.instance;
         ed.missionId = mission;
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(mission).subMission);
@@ -103,8 +112,11 @@ internal sealed class BareBattle
         SceneManager.GoWithoutOverlay();
         Leave();
         SceneManager.instance.Go(TransitMode.Battle_Main);
-        while (Battle == null) World.Step();
-        Battle.seeds = () => seed;
+    }
+
+    /// <summary>Where nobody looks, nothing has to be drawn.</summary>
+    public static void HidePanels()
+    {
         if (!SpriteResourceManager.isBare) return;
         foreach (var panel in World.FindAll<UIPanel>()) panel.enabled = false;
     }
@@ -169,7 +181,7 @@ internal sealed class BareBattle
         choice.OnClickBattleTower_DecideButton();
     }
 
-    private static string Describe()
+    public static string Describe()
     {
         var text = new System.Text.StringBuilder($"{Battle.getTurn} {Battle.GetPhase()} {Battle.currentHP.value}:");
         foreach (var unit in Battle.GetAliveAllUnits())

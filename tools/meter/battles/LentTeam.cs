@@ -47,7 +47,7 @@ internal static class LentTeam
         Enumerable.Range(0, Places).Select(place => team.ElementAtOrDefault(place % 2 * 3 + place / 2) ?? new CharaData()).ToArray();
 
     /// <summary>Everybody, in any order and in the form that he has by then.</summary>
-    private static CharaData[] Scouts(uint level, Random chance)
+    public static CharaData[] Scouts(uint level, Random chance)
     {
         var store = ExternalData.instance;
         var scouts = ResourceManager.instance.evoAbilityTree.evoIds.Select(static line => line.dat).DistinctBy(static line => line[0]).Select(line =>

@@ -1,0 +1,202 @@
+using Server;
+
+namespace Speed;
+
+/// <summary>How bad the net is.</summary>
+internal enum Weather
+{
+    /// <summary>Nothing breaks, but messages take their time.</summary>
+    Calm,
+    /// <summary>Breaks that are shorter than a place is kept: they cost nobody anything.</summary>
+    Short,
+    /// <summary>Anything may happen, and somebody may be away for too long.</summary>
+    Wild,
+}
+
+/// <summary>
+/// Two or three friends go on a mission together, each in a game of his own, over lines that break. All of it follows from a seed, frame by frame.
+/// </summary>
+internal sealed class Outing
+{
+    private const int MostPlayers = 3;
+    private const double LongestWait = 60, LongestBattle = 1800, KeptFor = MultiplayClient.MISSING_INTERVAL / 1000.0;
+
+    private const string SignOfLife = "\"table\":{\"SyncKey\":\"\"}";
+
+    private static readonly OwnGame[] Games = new OwnGame[MostPlayers];
+
+    private readonly Weather weather;
+    private readonly Random chance;
+    private readonly Action<string> told;
+    private readonly List<Friend> friends = [];
+    private readonly PriorityQueue<Action, (double due, int order)> later = new();
+    private int frame, planned;
+
+    public int breaks, silences, newServers;
+
+    /// <summary>Seconds since it began.</summary>
+    public double now => (double)frame / Time.FramesPerSecond;
+
+    /// <summary>Null while the server isn't there.</summary>
+    public RoomHall hall { get; private set; }
+
+    private sealed record Friend(string name, BadLine line, Action step, Func<string> tell, Func<string> end, Func<int> steps, List<string> journal, List<string> errors)
+    {
+        public int lastSteps, toldSteps;
+        public double movedAt, standsUntil;
+        /// <summary>Only each so many-th frame comes in time.</summary>
+        public int slowness = 1;
+    }
+
+    /// <param name="told">Hears the whole story.</param>
+    public Outing(int seed, Weather weather, Action<string> told)
+    {
+        (this.weather, this.told, chance) = (weather, told, new(seed));
+        BeginServer();
+        int players = chance.Next(4) == 0 ? 3 : 2;
+        for (int number = 1; number <= players; number++)
+        {
+            var game = Games[number - 1] ??= new();
+            var line = new BadLine(this, number, new(seed * 100 + number));
+            game.Find<Action<int, int, int, Func<(Action<string>, Func<string>, Func<bool>, Action)>>>(nameof(Companion.Begin))(seed, number, players, line.Dial);
+            friends.Add(new($"{number}", line, game.Find<Action>(nameof(Companion.Step)), game.Find<Func<string>>(nameof(Companion.Tell)),
+                game.Find<Func<string>>(nameof(Companion.End)), game.Find<Func<int>>(nameof(Companion.Steps)),
+                game.Find<Func<List<string>>>(nameof(Companion.Journal))(), game.Find<Func<List<string>>>(nameof(Companion.Errors))()));
+        }
+    }
+
+    public void Note(string text)
+    {
+        if (told != null && !text.Contains(SignOfLife)) told($"{now,7:0.00} {text}");
+    }
+
+    public void After(double seconds, Action action) => later.Enqueue(action, (now + seconds, planned++));
+
+    private void BeginServer()
+    {
+        RoomHall own = null;
+        hall = own = new(static session => new(session, $"player {session}"), leave => After(KeptFor, () =>
+        {
+            if (hall == own) leave();
+        }), static () => [1]);
+    }
+
+    /// <returns>What went wrong, or null.</returns>
+    public string Run()
+    {
+        while (friends.Any(static friend => friend.steps() == 0))
+        {
+            Step();
+            if (now > LongestWait) return $"they don't meet: {Tell()}";
+        }
+        if (weather != Weather.Calm) After(chance.NextDouble() * 10, BeginStorm);
+        foreach (var friend in friends) friend.movedAt = now;
+        while (friends.Any(static friend => friend.end() == null))
+        {
+            Step();
+            if (FindFault() is { } fault) return $"{fault}: {Tell()}";
+        }
+        string[] ends = [.. friends.Select(static friend => friend.end()).Distinct()];
+        return ends.Length > 1 && weather != Weather.Wild ? $"it ends in different ways: {Tell()}" : null;
+    }
+
+    private string Tell() => string.Join("; ", friends.Select(static friend => $"{friend.name} {friend.end() ?? friend.tell()}")) + $" after {now:0} s";
+
+    private void Step()
+    {
+        frame++;
+        while (later.TryPeek(out var action, out var when) && when.due <= now)
+        {
+            later.Dequeue();
+            action();
+        }
+        foreach (var friend in friends) friend.line.Step();
+        foreach (var friend in friends)
+        {
+            if (now < friend.standsUntil || frame % friend.slowness > 0) continue;
+            friend.step();
+            if (friend.steps() == friend.lastSteps) continue;
+            (friend.lastSteps, friend.movedAt) = (friend.steps(), now);
+            Note($"{friend.name}: {friend.tell()}");
+        }
+    }
+
+    private string FindFault()
+    {
+        if (now > LongestBattle) return "it doesn't end";
+        foreach (var friend in friends)
+        {
+            lock (friend.errors)
+                if (friend.errors.Count > 0) return $"{friend.name} complains: {friend.errors[0]}";
+            if (friend.end() == null && now - friend.movedAt > LongestWait) return $"{friend.name} waits for ever";
+            if (weather != Weather.Wild && friend.end() == "sent home") return $"{friend.name} is sent home";
+            var first = friends[0].journal;
+            int known = Math.Min(first.Count, friend.journal.Count);
+            for (; friend.toldSteps < known; friend.toldSteps++)
+                if (first[friend.toldSteps] != friend.journal[friend.toldSteps])
+                    return $"{friend.name} sees another battle\n    {first[friend.toldSteps]}\n    {friend.journal[friend.toldSteps]}\n   ";
+        }
+        return null;
+    }
+
+    // ---- the weather ------------------------------------------------------------------------------------------------
+
+    /// <summary>Breaks come in clusters: to all at once, and again while somebody comes back.</summary>
+    private void BeginStorm()
+    {
+        int strength = chance.Next(1, 4);
+        foreach (var friend in friends)
+        {
+            if (chance.Next(5) == 0) continue;
+            double time = chance.NextDouble();
+            for (int i = 0; i < strength; i++)
+            {
+                After(time, () => Strike(friend));
+                time += chance.Next(2) == 0 ? chance.NextDouble() : chance.NextDouble() * 6;
+            }
+        }
+        if (chance.Next(12) == 0) After(chance.NextDouble() * 3, LoseServer);
+        After(4 + chance.NextDouble() * 25, BeginStorm);
+    }
+
+    private void Strike(Friend friend)
+    {
+        double silent = now - friend.line.heardAt;
+        bool isShort = weather == Weather.Short;
+        switch (chance.Next(6))
+        {
+            case 0 when !isShort || silent < 2:
+                silences++;
+                friend.line.Hold(chance.NextDouble() * (isShort ? 4 : 10));
+                break;
+            case 1:
+                friend.standsUntil = now + chance.NextDouble() * (isShort ? 0.5 : 3);
+                break;
+            case 2:
+                friend.slowness = chance.Next(2, 5);
+                After(chance.NextDouble() * 2, () => friend.slowness = 1);
+                break;
+            default:
+                if (isShort && silent > 6) break;
+                breaks++;
+                bool isEarly = silent < 2;
+                double closed = chance.Next(3) > 0 ? 0 : chance.NextDouble() * (isShort ? isEarly ? 2 : 0 : 8);
+                if (!isShort && chance.Next(20) == 0) closed = 12 + chance.NextDouble() * 30;
+                friend.line.Break(closed, Notice(isShort ? isEarly ? 2 : 0.2 : 10), Notice(22));
+                break;
+        }
+    }
+
+    /// <summary>Most ends hear at once that nobody is there any more, others only when nothing comes for long.</summary>
+    private double Notice(double latest) => chance.Next(3) > 0 ? chance.NextDouble() * 0.1 : chance.NextDouble() * latest;
+
+    private void LoseServer()
+    {
+        if (hall == null || weather == Weather.Short && friends.Any(friend => now - friend.line.heardAt > 2)) return;
+        newServers++;
+        Note("the server begins anew");
+        hall = null;
+        foreach (var friend in friends) friend.line.LoseServer(Notice(2));
+        After(chance.NextDouble() * 2, BeginServer);
+    }
+}
