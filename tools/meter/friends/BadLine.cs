@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Server;
 
 namespace Speed;
@@ -7,6 +8,8 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
 {
     /// <summary>Seconds: an attempt that isn't answered is given up, and so is a line whose other end says nothing for long.</summary>
     private const double LongestAttempt = 5, ClientPatience = 5;
+
+    private const int Longest = 120;
 
     private readonly Outing outing = outing;
     private readonly int player = player;
@@ -56,6 +59,18 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         return (call.Say, call.Hear, () => call.isOpen, call.HangUp);
     }
 
+    /// <summary>What matters to whoever follows a battle.</summary>
+    private static string Shorten(string text)
+    {
+        int end = text.IndexOf(' ');
+        if (end < 0 || JsonNode.Parse(text[end..]) is not JsonObject message) return text;
+        if (message["table"] is not JsonObject table) return text.Length > Longest ? $"{text[..Longest]}…" : text;
+        var about = table.Select(static pair => pair.Key == nameof(RoomKey.InfoType) ? $"{(BattleInfoType)(int)pair.Value}"
+            : pair.Key is nameof(RoomKey.TargetState) or nameof(RoomKey.OtherState) ? $"{pair.Key}={(MultiplayPlayer.ActionStateCode)(int)pair.Value}"
+            : $"{pair.Key}={pair.Value?.ToJsonString()}");
+        return $"{text[..end]}{(message["number"] is { } number ? $" from {number}" : "")} #{message["count"]} {(MultiPlayEventCode)(int)message["code"]} {string.Join(' ', about)}";
+    }
+
     private sealed class Call
     {
         private readonly BadLine way;
@@ -83,7 +98,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
 
         public void Say(string text)
         {
-            way.outing.Note($"{way.player} → {text}{(isBroken ? " (lost)" : "")}");
+            if (way.outing.isTold) way.outing.Note($"{way.player} → {Shorten(text)}{(isBroken ? " (lost)" : "")}");
             if (isBroken) return;
             toServer.Enqueue((lastToServer = Math.Max(lastToServer, Math.Max(opens, now) + way.delay), text));
         }
@@ -91,7 +106,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         public string Hear()
         {
             if (!toClient.TryPeek(out var next) || next.due > now || now < way.silentUntil && !isBroken) return null;
-            way.outing.Note($"{way.player} ← {next.text}");
+            if (way.outing.isTold) way.outing.Note($"{way.player} ← {Shorten(next.text)}");
             return toClient.Dequeue().text;
         }
 

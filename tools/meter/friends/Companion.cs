@@ -121,7 +121,8 @@ internal static class Companion
         FailedCallOf(battle.connecter) = static () => hasLost = true;
         while (!IsOver())
         {
-            if (battle.GetPhase() == Phase.Touch && battle.process.selector && Time.unscaledNow > decided) Strike();
+            if (battle.GetPhase() == Phase.Touch && battle.process is BattleProcessSupport { selector: true, thinkTime: > 0 } process
+                && MoveOf(process) == null && Time.unscaledNow > decided) Strike();
             if (battle.GetPhase() == Phase.GameOver && isHost && Time.unscaledNow > decided) GetUp();
             yield return null;
         }
@@ -149,7 +150,6 @@ internal static class Companion
     /// <summary>Goes for whoever is nearest.</summary>
     private static void Strike()
     {
-        decided = Time.unscaledNow + 3; // then he touches again
         var place = battle.process.selectBuddy;
         var unit = place.front;
         unit.attackType = (CharacterBase.UseAttackType)whim.Next(4); // if he can afford it
@@ -169,6 +169,9 @@ internal static class Companion
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
     private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "receiveInfo")]
+    private static extern ref BattleInfoConnecter.ConnectInfo? MoveOf(BattleProcessSupport process);
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "rMT")]
     private static extern ref RandomMT ChanceOf(GameManager battle);

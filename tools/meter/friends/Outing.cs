@@ -21,7 +21,7 @@ internal sealed class Outing
     private const int MostPlayers = 3;
     private const double LongestWait = 60, LongestBattle = 1800, KeptFor = MultiplayClient.MISSING_INTERVAL / 1000.0;
 
-    private const string SignOfLife = "\"table\":{\"SyncKey\":\"\"}";
+    private const string SignOfLife = "#0 RequestSync SyncKey=\"\"";
 
     private static readonly OwnGame[] Games = new OwnGame[MostPlayers];
 
@@ -67,8 +67,10 @@ internal sealed class Outing
 
     public void Note(string text)
     {
-        if (told != null && !text.Contains(SignOfLife)) told($"{now,7:0.00} {text}");
+        if (isTold && !text.Contains(SignOfLife)) told($"{now,7:0.00} {text}");
     }
+
+    public bool isTold => told != null;
 
     public void After(double seconds, Action action) => later.Enqueue(action, (now + seconds, planned++));
 
