@@ -136,7 +136,7 @@ internal static class Companion
         if (phase != battle.GetPhase())
         {
             (phase, steps, decided) = (battle.GetPhase(), steps + 1, Time.unscaledNow + ThinkingTime());
-            if (phase is Phase.Touch or Phase.GameClear or Phase.GameOver)
+            if (battle.process.isNetwork && phase is Phase.Touch or Phase.GameClear or Phase.GameOver) // alone everybody has a battle of his own
                 journal.Add($"{BareBattle.Describe()} {ChanceOf(battle).mt[0]:x}.{DrawnOf(ChanceOf(battle))}");
         }
         end = (TransitMode)ed.transitParamTo == Home_Home ? SentHome : phase == Phase.GameClear ? "won" : hasLost ? "lost" : null;
