@@ -19,7 +19,7 @@ internal enum Weather
 internal sealed class Outing
 {
     private const int MostPlayers = 3;
-    private const double LongestWait = 60, LongestBattle = 1800, KeptFor = MultiplayClient.MISSING_INTERVAL / 1000.0;
+    private const double LongestWait = 60, LongestBattle = 1800, KeptFor = RoomHall.Patience / 1000.0;
 
     private const string SignOfLife = "#0 RequestSync SyncKey=\"\"";
 
