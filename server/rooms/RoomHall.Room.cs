@@ -29,7 +29,8 @@ public sealed partial class RoomHall
         public int next => last + 1;
 
         /// <summary>Whose place is gone doesn't come back: the others have gone on without him. Of the latest a hall that has begun anew may not know yet.</summary>
-        public bool Awaits(int number, bool isOfThisRun) => members.ContainsKey(number) || !isOfThisRun && number > last && !listing.isFull;
+        public bool Awaits(int number, string player, bool isOfThisRun) =>
+            members.TryGetValue(number, out var there) ? there.player == player : !isOfThisRun && number > last && !listing.isFull;
 
         public void Add(Visitor visitor)
         {
@@ -80,6 +81,11 @@ public sealed partial class RoomHall
                 visitor.tell(new Heard(from, new(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target })));
                 Remove(number);
             }
+        }
+
+        public void Close()
+        {
+            foreach (int number in members.Keys.ToList()) SendAway(number);
         }
 
         private void Count()

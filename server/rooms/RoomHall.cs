@@ -154,9 +154,11 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         private void OpenRoom(RoomListing listing, Lobby lobby)
         {
             GetUp(); // he may have lost the answer when he asked for this room before
-            if (!IsSound(listing) || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
+            bool isSound = IsSound(listing);
+            if (isSound && lobby.rooms.GetValueOrDefault(listing.name) is { } former && former.listing.opener == player) former.Close(); // he has left it himself
+            if (!isSound || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
             {
-                tell(new Refused(Refusal.Taken));
+                tell(new Refused(Refusal.Taken, listing.name));
                 return;
             }
             (listing.opener, listing.properties[RoomListing.PlayerName]) = (player, name);
@@ -167,9 +169,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         private void EnterRoom(Enter enter, Lobby lobby)
         {
             var target = lobby.rooms.GetValueOrDefault(enter.room ?? "");
-            if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist));
-            else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass));
-            else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full));
+            if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist, enter.room));
+            else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass, enter.room));
+            else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full, enter.room));
             else Sit(target, target.next);
         }
 
@@ -184,9 +186,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
             bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run), isOfThisRun = run == hall.run;
             if (!isHis || (target == null ? isOfThisRun && members.Count > 1
-                : target.listing.opener != listing.opener || !target.Awaits(back.number, isOfThisRun)))
+                : target.listing.opener != listing.opener || !target.Awaits(back.number, player, isOfThisRun)))
             {
-                tell(new Refused(Refusal.NotExist));
+                tell(new Refused(Refusal.NotExist, listing.name));
                 return;
             }
             bool wasVisible = listing.isVisible;
@@ -198,7 +200,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                     .Take(listing.maxPlayers - 1)) target.Await(member);
             }
             Sit(target, back.number);
-            if (target.master == number) target.Show(wasVisible, number);
+            if (target.master == number && listing.opener == player) target.Show(wasVisible, number);
         }
 
         /// <summary>Nobody sits in two places, to fight with himself.</summary>

@@ -29,7 +29,8 @@ public partial class GameManager
     public void Step()
     {
         if (isDialog) return;
-        if (Take(ref call_continue)) GameContinue();
+        // The host may have decided before the defeat has come here.
+        if (GetPhase() is Phase.GiveUp or Phase.GameOver && Take(ref call_continue)) GameContinue();
         if (Take(ref call_gameover)) process.CallGameOver();
         UpdateReset();
         var pass = FindPass();
@@ -290,7 +291,6 @@ public partial class GameManager
 
     private void GameContinue()
     {
-        if (GetPhase() is not (Phase.GiveUp or Phase.GameOver)) return;
         timeMng.SetTime(BattleTimeManager.TimeCase.Failed, false);
         Play("SE_94_continue");
         AddSubAchivement((int)GameConfig.SubMissionConditionType.Continue, 1);

@@ -10,6 +10,9 @@ public sealed partial class MultiplayClient
     /// <summary>The way back into the room, should the line break.</summary>
     private string ticket;
 
+    /// <summary>The room where the player is, or wants to be. What is answered about any other comes too late.</summary>
+    private string wanted;
+
     /// <summary>Null outside a room. A line that breaks leads back into it, as long as the others wait.</summary>
     public MultiplayRoom CurrentRoom { get; private set; }
 
@@ -34,7 +37,7 @@ public sealed partial class MultiplayClient
 
     public void SetCreateRoom(string name, int maxPlayers, string password, string comment)
     {
-        (CreateRoomResponse, LastLeaveCause, LocalPlayer.ActionState) = (null, LeaveCause.None, Code.Entering);
+        (CreateRoomResponse, LastLeaveCause, LocalPlayer.ActionState, wanted) = (null, LeaveCause.None, Code.Entering, name);
         Ask(new Open(new RoomListing
         {
             name = name, maxPlayers = maxPlayers,
@@ -45,7 +48,7 @@ public sealed partial class MultiplayClient
     /// <summary>The room answers, or <see cref="LastLeaveCause"/> tells why it doesn't.</summary>
     public void SetJoinRoom(RoomListing target, string password)
     {
-        (LastLeaveCause, LocalPlayer.ActionState) = (LeaveCause.None, Code.Entering);
+        (LastLeaveCause, LocalPlayer.ActionState, wanted) = (LeaveCause.None, Code.Entering, target.name);
         Ask(new Enter(target.name, password));
     }
 
@@ -53,7 +56,6 @@ public sealed partial class MultiplayClient
     {
         if (CurrentRoom == null) return false;
         LastLeaveCause = cause;
-        line?.Send(new Leave()); // he may be on his way back into it
         if (isInRoom) (State, RoomInfoList) = (ClientState.InLobby, null);
         if (isInLobby) LocalPlayer.ActionState = Code.InLobby;
         CleanPlayerInfo();
@@ -63,7 +65,8 @@ public sealed partial class MultiplayClient
     /// <summary>Forgets the room: a connection that breaks doesn't lead back into it.</summary>
     public void CleanPlayerInfo()
     {
-        (CurrentRoom, lostSince, LocalPlayer.number) = (null, null, 0);
+        if (wanted != null) line?.Send(new Leave()); // he may be on his way into it
+        (CurrentRoom, wanted, lostSince, LocalPlayer.number) = (null, null, null, 0);
         IndexedPlayers = OrderedPlayers = null;
     }
 
@@ -80,7 +83,7 @@ public sealed partial class MultiplayClient
 
     public void SetVisible(bool isVisible)
     {
-        if (!isMaster) return;
+        if (!isMaster || !IsCreateRoomPlayer) return;
         CurrentRoom.IsVisible = isVisible;
         if (isInRoom) line.Send(new Show(isVisible)); // else he says so when he is back
     }
@@ -102,11 +105,7 @@ public sealed partial class MultiplayClient
     private void TakeEntry(Entered entry)
     {
         var before = CurrentRoom;
-        if (before == null && LocalPlayer.ActionState != Code.Entering)
-        {
-            line.Send(new Leave()); // he has left it meanwhile: nobody shall wait for him there
-            return;
-        }
+        if (entry.room.name != wanted) return; // he has left it meanwhile
         if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
         (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);
@@ -133,8 +132,9 @@ public sealed partial class MultiplayClient
         : before?.Players.GetValueOrDefault(member.number) is { } known && known.UserId == member.userId ? known
         : new(member.number, member.userId, member.name, member.paramsJson) { hears = sayCount };
 
-    private void TakeRefusal(Refusal why)
+    private void TakeRefusal(Refusal why, string room)
     {
+        if (room != null && room != wanted) return;
         if (why == Refusal.Stranger)
         {
             Hang();

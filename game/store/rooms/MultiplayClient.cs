@@ -140,7 +140,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     public void SayGoodbye()
     {
         const int LongestFarewell = 300; // milliseconds in which the window still stands there
-        var last = isInRoom ? line : null;
+        var last = CurrentRoom == null ? null : line;
         SetLeaveRoom(LeaveCause.MySelf);
         Disconnect();
         if (last != null) SpinWait.SpinUntil(() =>
@@ -229,7 +229,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
                 break;
             case Rooms rooms: TakeRooms(rooms); break;
             case Entered entered: TakeEntry(entered); break;
-            case Refused { why: var why }: TakeRefusal(why); break;
+            case Refused refusal: TakeRefusal(refusal.why, refusal.room); break;
             default:
                 if (isInRoom) TakeNews(message);
                 break;

@@ -42,7 +42,8 @@ public abstract record RoomMessage
 
     public sealed record Entered(RoomListing room, string password, int number, int master, List<Member> members, string ticket) : RoomMessage;
 
-    public sealed record Refused(Refusal why) : RoomMessage;
+    /// <param name="room">Which room was asked for; null if it is the lobby already.</param>
+    public sealed record Refused(Refusal why, string room = null) : RoomMessage;
 
     public sealed record Joined(Member member, int master) : RoomMessage;
 

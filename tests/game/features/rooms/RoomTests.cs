@@ -231,6 +231,74 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(isRoomClosed && !isOpenedAgain ? null : 1, host.CurrentRoom?.PlayerCount);
     }
 
+    /// <summary>A friend battle's room has the same name each time, and its places the same numbers.</summary>
+    [Fact]
+    public void NobodyComesBackIntoThePlaceOfSomebodyElse()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest, next) = (hall.Add(1), hall.Add(2, way: lines), hall.Add(3));
+        OpenFor(guest);
+        lines.Break();
+        host.SetLeaveRoom(LeaveCause.MySelf);
+        hall.Step();
+        OpenFor(next); // though the old room still waits for the guest
+        hall.Step(4 * Second);
+        Assert.False(guest.isInRoom);
+        Assert.Equal(["1", "3"], host.CurrentRoom.Players.Values.Select(static player => player.UserId));
+
+        void OpenFor(MultiplayClient friend)
+        {
+            host.SetCreateRoom(NameOf(1), 2, "", "");
+            hall.Step();
+            friend.SetJoinRoom(friend.RoomInfoList[NameOf(1)], "");
+            hall.Step();
+            Assert.True(friend.isInRoom);
+        }
+    }
+
+    [Fact]
+    public void WhoeverHasGivenUpHisRoomOnTheWayBackIsNotInIt()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+        lines.Break();
+        lines.losesAll = true;
+        hall.Step(16 * Second);
+        (lines.losesAll, lines.delay) = (false, 3000);
+        hall.Step(14 * Second);
+        Assert.Equal((true, 1), (guest.isInLobby, host.CurrentRoom.PlayerCount));
+        guest.SetCreateRoom(NameOf(2), 3, "", "");
+        hall.Step(4 * Second);
+        Assert.True(guest.isInRoom);
+    }
+
+    /// <summary>He only stands in for the host, who has hidden it and gone.</summary>
+    [Fact]
+    public void AGuestWhoComesBackShowsNoHiddenRoom()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest, third, late) = (hall.Add(1), hall.Add(2, way: lines), hall.Add(3), hall.Add(4));
+        host.SetCreateRoom(NameOf(1), 4, "", "");
+        hall.Step();
+        foreach (var player in (MultiplayClient[])[guest, third])
+        {
+            player.SetJoinRoom(player.RoomInfoList[NameOf(1)], "");
+            hall.Step();
+        }
+        lines.Break();
+        host.SetVisible(false);
+        host.SetLeaveRoom(LeaveCause.MySelf);
+        for (int frame = 0; frame < 4 * Second; frame++)
+        {
+            hall.Step(1);
+            Assert.Empty(late.RoomInfoList);
+        }
+    }
+
     /// <summary>His line is back, but not yet the answer that leads him into his room.</summary>
     [Fact]
     public void WhatSomebodyDecidesOnHisWayBackHolds()
