@@ -48,6 +48,12 @@ public sealed class ArenaRoadTests : RoadTest
             Assert.Equal((team, Arena_Confirm), (ExternalData.instance.getCurrentPvPTeamNo, (TransitMode)ExternalData.instance.transitParamTo));
             Assert.Equal(team < 5, World.FindAll<UIButton>().Exists(static button => button.name == "RightButton"));
         }
+        for (int tap = 0; tap < 4; tap++) // in the right arrow's place, once more than there are teams
+        {
+            Assert.Null(Finger.Click("703,385", World.Step));
+            World.Step(60);
+        }
+        Assert.Equal((5, Arena_Confirm), (ExternalData.instance.getCurrentPvPTeamNo, (TransitMode)ExternalData.instance.transitParamTo));
         Assert.Empty(errors);
     }
 
