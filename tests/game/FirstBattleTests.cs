@@ -5,6 +5,23 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
 {
     private static ExternalData ed => ExternalData.instance;
 
+    /// <summary>A frame around a plate, and a finger.</summary>
+    private static Transform Marks => GameManager.instance.container.unitPanelTopRoot;
+
+    private static List<Vector3> FromThePlate()
+    {
+        var plate = GameManager.instance.process.selectBuddy.frame.transform;
+        List<Vector3> places = [];
+        foreach (var mark in Marks) places.Add(plate.ToLocal(mark.position));
+        return places;
+    }
+
+    private void FightUntil(Func<bool> isThere, string what) => WaitFor(() =>
+    {
+        Pupil.Fight();
+        return isThere();
+    }, what);
+
     private void WaitForTheBattle() => WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the guide");
 
     [Fact]
@@ -14,11 +31,14 @@ public sealed class FirstBattleTests() : WalkingTest(hasLessons: true)
         WaitForTheBattle();
         Assert.Equal((false, 50u), (ed.userInfo.playerData.first_play_flag, ed.getCurrentTeamCharaDatas[0].chara_level));
         Assert.DoesNotContain(ed.userInfo.playerData.u_chara.Values, static unit => unit.chara_level == 1);
-        WaitFor(() =>
-        {
-            Pupil.Fight();
-            return SceneManager.IsExsistNowScene(SceneList.SceneDownLoader);
-        }, "the end of the battle");
+        FightUntil(static () => Marks.childCount == 2, "the lesson of the plates");
+        World.Step(60);
+        var places = FromThePlate();
+        Screen.Resize(750, 1500);
+        World.Step(3);
+        Assert.All(FromThePlate().Zip(places), static place => Assert.Equal(0, (place.First - place.Second).length, 0.01f));
+        Screen.Resize(750, 1334);
+        FightUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneDownLoader), "the end of the battle");
         Assert.True(ed.userInfo.playerData.first_play_flag);
         Assert.Equal(1u, ed.getCurrentTeamCharaDatas[0].chara_level);
         AgreeToDownload(Touch);

@@ -11,7 +11,8 @@ public partial class BattleTutorialManager
     private SceneObject cursorObj;
 
     private static Transform fieldRoot => gm.container.panelRoot;
-    private static Transform unitRoot => gm.container.unitPanelTopRoot;
+    /// <summary>Keeps its distance to the plates, whatever becomes of the window.</summary>
+    private static Transform plateRoot => gm.container.unitPanelTopRoot;
 
     private static TutorialPageManager overlay => TutorialManager.isInstance ? TutorialManager.instance.tpm : null;
 
@@ -51,11 +52,12 @@ public partial class BattleTutorialManager
     public void AddHPBarFocus(CharacterUnit unit) =>
         AddFocus(unit.mapPosition.FlipY() + (Vector2)GameUtility.cHpBarViewOffset + unit.sign.goal, 150, 20, fieldRoot);
 
-    public void AddIconFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.transform.position) - new Vector2(20, 20), 250, 230, unitRoot);
+    public void AddIconFocus(GameManager.BuddyUnit buddy) => AddFocus(PlaceOf(buddy) - new Vector2(20, 20), 250, 230, plateRoot);
 
-    public void AddIconAttributeFocus(GameManager.BuddyUnit buddy) => AddFocus(ToCanvas(buddy.frame.attrPosition), 50, 50, unitRoot);
+    public void AddIconAttributeFocus(GameManager.BuddyUnit buddy) => AddFocus(plateRoot.ToLocal(buddy.frame.attrPosition), 50, 50, plateRoot);
 
-    public void AddAttributeFocus(SceneObject icon) => AddFocus(ToCanvas(icon.transform.position) + new Vector2(63, -42), 214, 150, unitRoot);
+    public void AddAttributeFocus(SceneObject icon) =>
+        AddFocus(ToCanvas(icon.transform.position) + new Vector2(63, -42), 214, 150, gm.container.tutorialTopPanel.transform);
 
     private void AddFocus(Vector2 centre, int width, int height, Transform parent)
     {
@@ -83,8 +85,8 @@ public partial class BattleTutorialManager
 
     private void PointAtPlate(GameManager.BuddyUnit buddy, Vector2 way)
     {
-        var from = ToCanvas(buddy.frame.transform.position) + Hand;
-        SetCursor(from, from + way, gm.container.tutorialTopPanel.transform);
+        var from = PlaceOf(buddy) + Hand;
+        SetCursor(from, from + way, plateRoot);
         Shade(other => other != buddy);
     }
 
@@ -110,6 +112,8 @@ public partial class BattleTutorialManager
     }
 
     // ---- places -------------------------------------------------------------------------------------------------
+
+    private static Vector2 PlaceOf(GameManager.BuddyUnit buddy) => plateRoot.ToLocal(buddy.frame.transform.position);
 
     private static Vector2 ToCanvas(Vector2 point) => point * (SystemConfig.virtualScreenHeight * 0.5f);
 
