@@ -20,6 +20,9 @@ internal sealed class Window : IDisposable
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
+    /// <summary>How often each of them went down without being let go: more than once when nobody has listened for a while.</summary>
+    private readonly int[] pressed = new int[KeysOfTheGame.Length];
+
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
 
     private readonly Painter painter = new();
@@ -197,14 +200,14 @@ internal sealed class Window : IDisposable
             if (isCommand && Array.Find(Commands, known => known.letter == (KeyboardKey)struck) is { letter: not 0 } command) Keys.Press(command.key);
             int place = Array.FindIndex(KeysOfTheGame, known => known.native == (KeyboardKey)struck);
             if (place < 0) continue;
-            var (native, key) = KeysOfTheGame[place];
-            Keys.Press(key);
-            if (!Raylib.IsKeyDown(native) && !Raylib.IsKeyReleased(native)) Keys.Release(key); // so short that nobody has seen it down
+            Keys.Press(KeysOfTheGame[place].key);
+            pressed[place]++;
         }
-        foreach (var (native, key) in KeysOfTheGame)
+        for (int place = 0; place < pressed.Length; place++)
         {
+            var (native, key) = KeysOfTheGame[place];
             if (Raylib.IsKeyPressedRepeat(native)) Keys.Press(key);
-            if (Raylib.IsKeyReleased(native)) Keys.Release(key);
+            for (int isDown = Raylib.IsKeyDown(native) ? 1 : 0; pressed[place] > isDown; pressed[place]--) Keys.Release(key);
         }
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;) Keys.Type(char.ConvertFromUtf32(typed));
     }

@@ -32,7 +32,7 @@ public static class Keys
         Released.Clear();
         WaitingReleases.RemoveAll(static key =>
         {
-            if (Pressed.Contains(key)) return false; // as with touches, not in one frame with its press
+            if (Pressed.Contains(key) || Released.Contains(key)) return false; // as with touches, not in one frame with its press, nor with the last one
             if (!Used.Remove(key)) Released.Add(key);
             return true;
         });

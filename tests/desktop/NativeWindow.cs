@@ -65,9 +65,13 @@ internal sealed unsafe class NativeWindow : IDisposable
     /// <summary>Down and up again, by its name in X11.</summary>
     public void Strike(string key, bool hasTime)
     {
-        int code = XKeysymToKeycode(display, XStringToKeysym(key));
-        foreach (int type in (int[])[KeyPress, KeyRelease]) Send(new() { type = type, key = code, time = hasTime ? ++latest : 0 });
+        foreach (bool isDown in (bool[])[true, false]) Turn(key, isDown, hasTime);
     }
+
+    public void Turn(string key, bool isDown, bool hasTime = true) => Send(new()
+    {
+        type = isDown ? KeyPress : KeyRelease, key = XKeysymToKeycode(display, XStringToKeysym(key)), time = hasTime ? ++latest : 0,
+    });
 
     private void Send(Message message)
     {

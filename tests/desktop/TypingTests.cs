@@ -49,4 +49,29 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         }
         Assert.InRange(times.Min(), 0, 300);
     });
+
+    /// <summary>While a long frame lasts, nobody listens.</summary>
+    [Fact]
+    public void EachPressOfTheBackKeyCounts() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        shown.Turn("Escape", isDown: true);
+        Assert.Equal(0, Hear());
+        shown.Turn("Escape", isDown: false);
+        shown.Strike("Escape", hasTime: true);
+        Assert.Equal(2, Hear());
+
+        int Hear()
+        {
+            int count = 0;
+            window.Listen();
+            for (int frame = 0; frame < 5; frame++)
+            {
+                World.Step();
+                if (Keys.isBack) count++;
+            }
+            return count;
+        }
+    });
 }

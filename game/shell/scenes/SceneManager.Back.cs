@@ -41,6 +41,7 @@ public partial class SceneManager
         bool isHome = ed.transitParamScene == nameof(SceneHome);
         if (isHome && CommonManager.isInstance && cm.isOpenCharaListFullDialog) return false;
         if (!CommonManager.isInstance) return true;
+        if (UIManager.isInstance) UIManager.instance.InitializePOPUP(); // what home still has to tell would open over the question
         cm.OpenCommonDialog(isHome ? CommonManager.CommonDialogType.TitleConfirmationMove : CommonManager.CommonDialogType.ApplicationQuit, Leave,
             static close => close?.Invoke());
         return true;

@@ -44,6 +44,7 @@ public partial class SceneManager
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         var page = (TransitMode)ed.transitParamTo;
+        if (AsksToLeave()) return; // at once: the next press answers
         if (HeadingOf(ed.transitParam) is { } heading) Go(heading.transitParam, isBack: true, leavesRoom: IsMultPlayStandBy(page));
         else GoBack();
     }

@@ -28,6 +28,32 @@ public sealed class HomeVisitTests : VisitorTest
             .MinBy(static card => card.transform.localPosition.z);
     }
 
+    [Fact]
+    public void OneEscapeAsksWhetherToLeaveAndTheNextSaysNoHoweverSoonItComes()
+    {
+        StepUntil(static () => SceneManager.instance.IsExistBackKeyCallback());
+        SceneManager.instance.UseBackKeyCallback(); // today's letter
+        World.Step(60);
+        for (int gap = 0; gap < 30; gap = gap * 2 + 1)
+        {
+            Escape();
+            World.Step(gap);
+            Escape();
+            World.Step(60);
+            Assert.False(CommonManager.instance.isOpenCommonDialogOpen, $"{gap} frames");
+        }
+        Escape();
+        World.Step(60);
+        Assert.True(CommonManager.instance.isOpenCommonDialogOpen);
+        Assert.Empty(errors);
+
+        static void Escape()
+        {
+            Keys.Press(Key.Back);
+            Keys.Release(Key.Back);
+        }
+    }
+
     /// <summary>Something else may have to be said at the same midnight.</summary>
     [Fact]
     public void ANewDayIsToldUntilThePlayerHasReadIt()
