@@ -270,6 +270,8 @@ internal sealed class OpenBattle
 {
     public DateTime began = Clock.Now;
     public string hash = "";
+    /// <summary>The game's, when it began: no other can go on with it.</summary>
+    public string? version;
     public uint mission;
     public ulong[] team = [];
     /// <summary>Whose scout helps, and what both are paid for it.</summary>

@@ -54,14 +54,16 @@ internal sealed partial class Api
         });
     }
 
+    /// <summary>That of the games that can play here.</summary>
+    private static string Version => SystemConfig.appAuthKey.Keys.Last();
+
     /// <summary>The tables that don't come in bundles. What isn't built yet stays empty, and so closed.</summary>
     private ResStartUp StartUp(StartUpRequestBodyData request, Visit visit)
     {
-        string version = SystemConfig.appAuthKey.Keys.Last();
-        if (!VersionUtility.CompareTo(version, request.app_version, VersionUtility.Parts)) return Refuse<ResStartUp>(StatusCode.RequiredNewestVersion);
+        if (!VersionUtility.CompareTo(Version, request.app_version, VersionUtility.Parts)) return Refuse<ResStartUp>(StatusCode.RequiredNewestVersion);
         var start = new ResStartUp
         {
-            app_version = version,
+            app_version = Version,
             base_url_assetbundle = visit.address + "bundles/",
             chara_list_max_cap = (ushort)MostUnits, friend_list_max_cap = (ushort)MostFriends,
             friend_point_max_cap = (uint)tables.Parameters.maxFriendPoint, g_ticket_max_cap = (ushort)tables.Parameters.maxGashaTicket,

@@ -6,8 +6,9 @@ namespace Server;
 /// <summary>What the campaigns of this moment change about a mission, about learning, or about a battle of the arena or the league.</summary>
 internal sealed partial class Api
 {
-    private uint CostOf(uint id, MissionInfo mission) =>
-        Factor(id, MissionCampaignType.StaminaHalfCampaign) is null ? (uint)mission.stamina : (uint)mission.stamina / 2;
+    private uint CostOf(uint id, MissionInfo mission) => CostOf(mission, Factor(id, MissionCampaignType.StaminaHalfCampaign) != null);
+
+    private static uint CostOf(MissionInfo mission, bool isHalved) => (uint)mission.stamina / (isHalved ? 2u : 1);
 
     /// <summary>What they promise for a mission now.</summary>
     private Dictionary<MissionCampaignType, float> PromisesFor(uint id) => Enum.GetValues<MissionCampaignType>()

@@ -23,11 +23,7 @@ internal sealed partial class Api
         Change<ResultSoloRequestBodyData, ResResultSolo>((request, visit) => visit.player.battle is { companions.Count: > 0 }
             ? Refuse<ResResultSolo>(StatusCode.Conflict) : Settle(request, [], visit, new Gains(visit.player, tables)));
         Change<SkipRequestBodyData, ResSkip>(Skip);
-        Change<GiveUpRequestBodyData, ResGiveUp>((request, visit) =>
-        {
-            if (FindBattle(visit.player, request.hash) != null) visit.player.battle = null; // another one may have begun since
-            return new ResGiveUp();
-        });
+        Change<GiveUpRequestBodyData, ResGiveUp>(GiveUp);
         foreach (var type in Enum.GetValues<RejoinType>())
             Add(new RejoinRequestBodyData(type), (request, visit) =>
             {
@@ -110,7 +106,7 @@ internal sealed partial class Api
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
         return (new OpenBattle
         {
-            hash = NewKey(), mission = id, promises = PromisesFor(id), enemySets = sets,
+            hash = NewKey(), version = Version, mission = id, promises = PromisesFor(id), enemySets = sets,
             team = [.. TeamOf(player)], gems = [.. mission.mapList.Zip(sets, (map, set) => PlanGems(map, tables.EnemySet(set)))], drops = TutorialMissionIds.Contains((int)id) ? []
                 : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
@@ -126,6 +122,25 @@ internal sealed partial class Api
         if (FindBattle(visit.player, request.hash) is not { } battle || !visit.player.PayJewel()) return Refuse<ResContinue>(StatusCode.Conflict);
         battle.continues++;
         return new ResContinue { u_status = visit.player.status };
+    }
+
+    /// <summary>Nothing is paid back, unless the game has been updated since: then nobody could go on.</summary>
+    private ResGiveUp GiveUp(GiveUpRequestBodyData request, Visit visit)
+    {
+        var player = visit.player;
+        var battle = FindBattle(player, request.hash); // another one may have begun since
+        if (battle != null && battle.version != Version) CallOff(battle, player);
+        else if (battle != null) player.battle = null;
+        return new ResGiveUp { u_status = player.status };
+    }
+
+    /// <summary>The player can't end his battle any more, and it isn't his fault: if he has paid for it, he gets his stamina again.</summary>
+    private void CallOff(OpenBattle battle, Player player)
+    {
+        if (!battle.isGuest && tables.Missions.TryGetValue(battle.mission, out var mission))
+            player.status.stamina_over += CostOf(mission, battle.promises.ContainsKey(MissionCampaignType.StaminaHalfCampaign));
+        player.battle = null;
+        player.Recover(tables);
     }
 
     /// <summary>Who comes along, if anybody, and what he pays. The first road has helpers of its own, who have no number.</summary>

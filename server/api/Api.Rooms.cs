@@ -97,13 +97,10 @@ internal sealed partial class Api
     private OrderedDictionary<string, EventInfoData> PayForAll(ulong[] left, OpenBattle battle, Gains gains) =>
         PayGems(battle, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
 
-    /// <summary>Nobody comes back into a battle that he fought with others: whoever has paid for it gets his stamina again.</summary>
+    /// <summary>Nobody comes back into a battle that he fought with others.</summary>
     private void ForgetSharedBattle(Player player)
     {
-        if (player.battle is not { companions.Count: > 0 } battle) return;
-        if (!battle.isGuest) player.status.stamina_over += CostOf(battle.mission, tables.Missions[battle.mission]);
-        player.battle = null;
-        player.Recover(tables);
+        if (player.battle is { companions.Count: > 0 } battle) CallOff(battle, player);
     }
 
     /// <summary>A guest gets what he has picked up, and what he is thanked with. His units have learnt as much as the host's.</summary>

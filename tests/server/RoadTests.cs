@@ -293,6 +293,32 @@ public sealed class RoadTests : ServedTest
         Assert.Equal((stamina, coins, false), (Status.stamina, Status.coin, ed.IsMissionClear(FirstMission)));
     }
 
+    /// <summary>It can't go on, whatever the player does. One that he has begun since can.</summary>
+    [Fact]
+    public void AMissionThatAnUpdateEndsGivesItsStaminaBackOnce()
+    {
+        SignUp("Hana");
+        uint stamina = Status.stamina;
+        Begin();
+        string hash = ed.userInfo.hash;
+        uint left = Status.stamina;
+        Assert.True(left < stamina);
+        SystemConfig.appAuthKey["99.0.0"] = SystemConfig.appAuthKey[NetworkManager.appVersion];
+        try
+        {
+            for (int time = 0; time < 2; time++)
+            {
+                MustAnswer(heard => nm.GiveUp(3, hash, 1, heard));
+                Assert.Equal((stamina, 0u), (Status.stamina, Status.stamina_over));
+            }
+            Begin();
+            hash = ed.userInfo.hash;
+            MustAnswer(heard => nm.GiveUp(3, hash, 1, heard));
+            Assert.Equal(left, Status.stamina);
+        }
+        finally { SystemConfig.appAuthKey.Remove("99.0.0"); }
+    }
+
     [Fact]
     public void WhoeverLooksForEverybodyIsToldHowManyAreFound()
     {

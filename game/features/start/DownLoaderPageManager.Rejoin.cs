@@ -5,8 +5,8 @@ using static GameConfig;
 using static TransitMode;
 
 /// <summary>
-/// A battle that broke off, because the program was closed, can go on where it stood; after an update it ends as if the player had given it up.
-/// One of the league is only reported, and a mission with others has gone on without him.
+/// A battle that broke off, because the program was closed, can go on where it stood; after an update it ends as if the player had given it up,
+/// but a mission's stamina comes back. One of the league is only reported, and a mission with others has gone on without him.
 /// </summary>
 public partial class DownLoaderPageManager
 {
@@ -41,6 +41,7 @@ public partial class DownLoaderPageManager
         else nm.Rejoin(ed.userInfo.hash, Rejoins[mode].type, _ =>
         {
             if (canGoOn) AskToRejoin(mode);
+            else if (mode == MissionPlayMode.Solo) CallOffMission();
             else cm.OpenNotice(ed.GetLanguageData("battle_outdated"), () => GiveUp(mode));
         }, static _ => ToHome());
     }
@@ -88,6 +89,12 @@ public partial class DownLoaderPageManager
             });
         }
     }
+
+    private static void CallOffMission() =>
+        nm.GiveUp((ushort)TowerGiveupType.Interrupt, ed.userInfo.hash, (ushort)MissionPlayMode.Solo, static answer =>
+        {
+            if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) cm.OpenNotice(ed.GetLanguageData("mission_outdated"), ToHome);
+        });
 
     private static void TellSharedMission()
     {

@@ -9,8 +9,16 @@ public sealed class OutdatedBattleTests : VisitorTest
 {
     private const uint Tower = 300101, Floors = 3;
 
+    private const string NewVersion = "99.0.0";
+
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
+
+    public override void Dispose()
+    {
+        SystemConfig.appAuthKey.Remove(NewVersion);
+        base.Dispose();
+    }
 
     /// <summary>He starts the new version, and has read what the day brings.</summary>
     private static void ComeBack()
@@ -38,6 +46,20 @@ public sealed class OutdatedBattleTests : VisitorTest
         StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattleResult));
         Assert.Equal(Floors, (uint)ed.GetSRoadProgressMax(Tower));
         Assert.True(ed.getPlayerCoin > coins);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void AMissionGivesItsStaminaBack()
+    {
+        uint stamina = ed.userInfo.playerData.u_status.stamina;
+        MustAnswer(heard => nm.StartSolo(100101, [], 0, 0, 0, 0, 0, 0, 0, heard));
+        Assert.True(ed.userInfo.playerData.u_status.stamina < stamina);
+        ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo);
+        SystemConfig.appAuthKey[NewVersion] = SystemConfig.appAuthKey[NetworkManager.appVersion];
+        ComeBack();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
+        Assert.Equal(stamina, ed.userInfo.playerData.u_status.stamina);
         Assert.Empty(errors);
     }
 

@@ -71,7 +71,10 @@ public partial class NetworkManager
         public PlayerStatusData u_status;
     }
 
-    public class ResGiveUp : CommonData;
+    public class ResGiveUp : CommonData, ITellsRecord
+    {
+        public PlayerStatusData u_status;
+    }
 
     public class ResStartSRoad : CommonData
     {
