@@ -120,7 +120,7 @@ public partial class UIManager
         else Tell(ConfirmDialogType.MultiRoomCreateError, () => mm.isFailed = isClickStandbyOk = false);
     }
 
-    /// <summary>True as soon as the lobby has rooms. Where there are none for a while, the player hears it.</summary>
+    /// <summary>True as soon as the lobby has rooms. Where there are none for a while, the player hears it, but not over a window in which he types.</summary>
     public bool CheckRoomList(Action callback)
     {
         if (mm.isFailed || mm.Client is not { isInLobby: true } || mm.RoomInfoList == null) return false;
@@ -129,7 +129,7 @@ public partial class UIManager
             cm.ConnectClose();
             return true;
         }
-        if (MultiplayClient.now - lastLook < LookInterval) return false;
+        if (MultiplayClient.now - lastLook < LookInterval || cm.isAnyDialogOpen) return false;
         lastLook = MultiplayClient.now;
         if (--retryRoomListCount > 0) return false;
         cm.ConnectClose();

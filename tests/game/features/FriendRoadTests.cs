@@ -239,6 +239,32 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(1)] // which is full
+    [InlineData(0)]
+    public void ATypedNumberOutlastsABrokenLineWhereNoRoomIsOpen(int count)
+    {
+        var hall = new Features.Hall();
+        var (open, full) = (hall.Add(5, "_0"), hall.Add(6, "_0"));
+        open.SetCreateRoom(RoomOf(5), 3, "", "");
+        full.SetCreateRoom(RoomOf(6), 1, "", "");
+        hall.Step();
+        var lines = new Features.BreakingService(hall.service);
+        OpenRooms(lines);
+        Touch("number");
+        var typed = CommonManager.instance.pageManager.dataPageRoomIDInputWindow.roomIdInput;
+        typed.value = "48151";
+        open.SetVisible(false);
+        full.SetVisible(count > 0);
+        lines.Break();
+        hall.Step(10 * 60);
+        Assert.Equal((Common_RoomIDInputWindow, "48151"), (CommonManager.instance.pageManager.transitMode, typed.value));
+        Touch("rootPageRoomIDInputWindow/CommonButton(Clone)");
+        if (count == 0) ReadNotice();
+        Assert.Equal((count, false), (MultiplayManager.instance.RoomCount, isAnyRoomSeen));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void EachLookShowsTheNextRooms()
     {
