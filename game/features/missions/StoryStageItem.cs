@@ -10,6 +10,6 @@ public sealed class StoryStageItem : Component
     {
         New.SetActive(isNew);
         Clear.SetActive(isClear);
-        (this.stageId.text, this.stageName.text) = ($"STAGE {stageId:D3}", stageName);
+        (this.stageId.text, this.stageName.text) = (ExternalData.instance.GetLanguageData("stage_number", $"{stageId:D3}"), stageName);
     }
 }
