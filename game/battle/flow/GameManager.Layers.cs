@@ -10,5 +10,5 @@ public partial class GameManager
     public int renderQueue_unitPanel { get; set; }
 
     /// <summary>The width of what is seen by the canvas's usual height.</summary>
-    public float screenRate => Math.Max(VerticalResolution.shape, ScreenWidth / ScreenHeight);
+    public float screenRate => VerticalResolution.seenWidth / ScreenHeight;
 }

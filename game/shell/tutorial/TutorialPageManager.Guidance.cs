@@ -126,11 +126,10 @@ public partial class TutorialPageManager
             && PlaceOf(now).Contains(canvas.ToLocal(camera.ToWorld(point)));
     }
 
-    /// <summary>From the window's edge to the canvas's middle.</summary>
+    /// <summary>From the edge of what is seen to the canvas's middle.</summary>
     public static float SetTutorialPivot(float x, FocusPivot pivot)
     {
-        float half = Math.Max((float)Screen.width / Screen.height,
-            SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * SystemConfig.virtualScreenHeight / 2;
+        float half = VerticalResolution.seenWidth / 2;
         return pivot switch { FocusPivot.Left => x - half, FocusPivot.Right => x + half, _ => x };
     }
 

@@ -125,7 +125,7 @@ public partial class BattleWipe : Component
     private void Measure()
     {
         float height = vrRoot == null ? SystemConfig.virtualScreenHeight : vrRoot.virtualHeight;
-        float seen = Math.Max(VerticalResolution.shape, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight) * height;
+        float seen = VerticalResolution.seenWidth / SystemConfig.virtualScreenHeight * height;
         (width, halfWidth, blendWidth) = (1.5f * seen, 0.5f * seen, 0.5f * seen);
         var vertices = curtain.mesh.vertices;
         for (int i = 0; i < vertices.Length; i++) vertices[i].position.y = height / 2 - i / Columns * height / (cutWipe - 1);

@@ -6,9 +6,11 @@ public class VerticalResolution : UniversalResolution
     /// <summary>Half the height that the camera sees.</summary>
     [NotKept] public float verticalSize = 1;
 
-    /// <summary>Its width by its height: the window's, unless that is wider or taller than any canvas.</summary>
-    public static float shape => Math.Clamp((float)Screen.width / Screen.height,
-        SystemConfig.VERTICAL_SCREEN_WIDTH / SystemConfig.VERTICAL_SCREEN_HEIGHT, SystemConfig.HORIZONTAL_SCREEN_WIDTH / SystemConfig.HORIZONTAL_SCREEN_HEIGHT);
+    /// <summary>So much of the canvas is seen, in its units: a wider window shows more at the sides, up to where its frame begins, and a taller one above and below.</summary>
+    public static float seenWidth =>
+        Math.Clamp(SystemConfig.BASE_SCREEN_HEIGHT * Screen.width / Screen.height, SystemConfig.BASE_SCREEN_WIDTH, SystemConfig.HORIZONTAL_SCREEN_WIDTH);
+    public static float seenHeight =>
+        Math.Clamp(SystemConfig.BASE_SCREEN_WIDTH * Screen.height / Screen.width, SystemConfig.BASE_SCREEN_HEIGHT, SystemConfig.VERTICAL_SCREEN_HEIGHT);
 
     protected override void OnCreated()
     {

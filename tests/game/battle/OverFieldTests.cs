@@ -153,6 +153,19 @@ public sealed class OverFieldTests : WorldTest
         Assert.Equal(rest, root.localPosition);
     }
 
+    [Fact]
+    public void TheShadeAtTheSidesIsAsWideAsWhatIsSeenOfThem()
+    {
+        var side = new SceneObject("side").Add<UIWidget>();
+        new SceneObject("viewer").Add<BattleViewerSetting>().sideUI = [side];
+        foreach (var (window, width) in new[] { (750, 1), (900, 76), (1900, 126) }) // beyond that lies the window's frame
+        {
+            Screen.Resize(window, 1334);
+            World.Step();
+            Assert.Equal(width, side.width);
+        }
+    }
+
     private static void Look(BattleScreenManager camera, Action ask)
     {
         ask();

@@ -18,16 +18,10 @@ public partial class BattleViewerSetting : Component
     /// <summary>The sides are wanted.</summary>
     public bool sideEnable { get; set; }
 
-    private static float shape => (float)Screen.width / Screen.height;
-    private static float designed => virtualScreenWidth / virtualScreenHeight;
-
-    /// <summary>Of the window, in units of the canvas.</summary>
-    public static float wholeWidth => Math.Max(shape, designed) * virtualScreenHeight;
-
     protected override void OnStart()
     {
         FitWidths();
-        float offset = (virtualScreenWidth / Math.Min(shape, designed) - virtualScreenHeight) / 2;
+        float offset = (VerticalResolution.seenHeight - virtualScreenHeight) / 2;
         SetOffsetY(upperUI, offset);
         SetOffsetY(lowerUI, -offset);
         AddHeight(heightUI, offset);
@@ -37,7 +31,7 @@ public partial class BattleViewerSetting : Component
     private void FitWidths()
     {
         seenScreen = Screen.version;
-        float width = wholeWidth;
+        float width = VerticalResolution.seenWidth;
         SetWidth(halfWidthUI, width / 2);
         SetWidth(widthUI, width);
         SetWidth(sideUI, (width - virtualScreenWidth) / 2);

@@ -72,8 +72,7 @@ public static partial class GameUtility
     /// <summary>How much larger what fills the width must be on a wider screen.</summary>
     public static Vector3 FitScaleScreenWidth()
     {
-        var planned = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
-        var scale = Math.Max(VerticalResolution.shape, planned) / planned;
+        float scale = VerticalResolution.seenWidth / SystemConfig.virtualScreenWidth;
         return new(scale, scale, 1);
     }
 }

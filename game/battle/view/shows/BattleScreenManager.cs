@@ -47,13 +47,10 @@ public partial class BattleScreenManager : RoutineManagerBase
     private void Measure()
     {
         seenScreen = Screen.version;
-        float width = SystemConfig.virtualScreenWidth, height = SystemConfig.virtualScreenHeight;
-        float tall = Math.Max(1 / VerticalResolution.shape, height / width), wide = Math.Max(VerticalResolution.shape, width / height);
-        // A taller window shows more above and below.
-        float margin = (tall * width - height) / 2, seenHeight = margin + cFieldHeight;
-        zoomFarMax = 2 * AreaWH / seenHeight;
-        field = new(wide * height / 2, seenHeight / 2);
-        subOffset = margin + (cMapHeight - seenHeight) / 2;
+        float height = SystemConfig.virtualScreenHeight, margin = (VerticalResolution.seenHeight - height) / 2, fieldHeight = margin + cFieldHeight;
+        zoomFarMax = 2 * AreaWH / fieldHeight;
+        field = new(VerticalResolution.seenWidth / 2, fieldHeight / 2);
+        subOffset = margin + (cMapHeight - fieldHeight) / 2;
         rootY = (height - cMapHeight) / 2;
         update = true;
     }

@@ -13,7 +13,7 @@ public sealed class CutInLabel : FrameAnimBase
     public void Show(string text)
     {
         title.text = text;
-        bg.width = (int)BattleViewerSetting.wholeWidth;
+        bg.width = (int)VerticalResolution.seenWidth;
         AddUpdate((progress, _) => Fade(progress), 0, FrameIn);
         AddUpdate((progress, _) => Fade(1 - progress), FrameOut, End);
         isAutoDestroy = true;

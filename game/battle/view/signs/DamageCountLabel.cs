@@ -5,7 +5,6 @@
 public partial class DamageCountLabel : Component
 {
     private const int Digits = 10;
-    private static readonly float NarrowestScreen = SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight;
 
     /// <summary>The digits from 0 to 9, for damage and for hits.</summary>
     public Texture countTexture, hitTexture;
@@ -108,7 +107,7 @@ public partial class DamageCountLabel : Component
         var child = digits.transform;
         child.localPosition = Vector3.zero;
         var at = child.position;
-        float half = child.worldScale.x * (labelWidth + size) / 2, room = Math.Max(0, Math.Max(VerticalResolution.shape, NarrowestScreen) - half);
+        float half = child.worldScale.x * (labelWidth + size) / 2, room = Math.Max(0, VerticalResolution.seenWidth / SystemConfig.virtualScreenHeight - half);
         child.position = new(Math.Clamp(at.x, -room, room), at.y, 0);
     }
 
