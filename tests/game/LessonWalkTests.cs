@@ -1,3 +1,4 @@
+using Server;
 using Viewer;
 using static GameConfig;
 using static TutorialDataAsset;
@@ -55,6 +56,7 @@ public sealed class LessonWalkTests() : WalkingTest(hasLessons: true)
 
     private void Begin()
     {
+        Clock.Ahead = TimeSpan.FromDays((DayOfWeek.Wednesday - Clock.Now.DayOfWeek + 7) % 7); // when missions bring no more than usual
         TakeAName(Touch);
         WaitFor(static () => GameManager.instance != null && BattleTutorialManager.instance.isTutorialUpdate, "the first battle");
         sm.GetPageManager<BattlePageManager>().ClearBattleExit();

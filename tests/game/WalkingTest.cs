@@ -28,6 +28,7 @@ public abstract class WalkingTest : WorldTest
         NetworkManager.ownServer = null;
         road.Dispose();
         server.Dispose();
+        Clock.Ahead = default;
         base.Dispose();
         Directory.Delete(folder, recursive: true);
     }
