@@ -202,6 +202,18 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
+    /// <summary>Over a slow line both come at once.</summary>
+    [Fact]
+    public void AGuestWhoHearsOfTheEndAndOfTheRescueTogetherGetsUpToo()
+    {
+        Enter(8, isGuest: true);
+        (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
+        friend.SetRequestSyncSingle(SyncKeyString.Continue, Code.Continue);
+        Wait(static () => battle.GetPhase() == Phase.Touch);
+        Assert.Equal(battle.currentMaxHP.value, battle.currentHP.value);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The others have gone on without him when his line is back.</summary>
     [Fact]
     public void AHostWhoLosesHisRoomGoesOnByHimself()
