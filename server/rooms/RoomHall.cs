@@ -87,6 +87,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         internal int number;
         /// <summary>Others have told of him after the service had begun anew: he may be on his way back.</summary>
         internal bool isAwaited;
+        /// <summary>He hasn't said anything in his room: perhaps he doesn't know that he is there.</summary>
+        internal bool hasJustEntered;
         /// <summary>Counts what he has said in his room.</summary>
         internal int words;
         private Lobby? lobby;
@@ -98,6 +100,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             lock (hall.gate)
             {
                 Answer(message);
+                hasJustEntered = message is Enter;
                 if (room != null) hall.WaitFor(room, number, this);
             }
         }
@@ -169,7 +172,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         private void EnterRoom(Enter enter, Lobby lobby)
         {
             var target = lobby.rooms.GetValueOrDefault(enter.room ?? "");
-            if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist, enter.room));
+            if (target?.members.Values.FirstOrDefault(member => member.player == player && member.hasJustEntered) is { } before)
+                Sit(target, before.number); // the answer was lost with his line, and the others may have set out with him
+            else if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist, enter.room));
             else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass, enter.room));
             else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full, enter.room));
             else Sit(target, target.next);

@@ -13,6 +13,9 @@ public sealed partial class MultiplayClient
     /// <summary>The room where the player is, or wants to be. What is answered about any other comes too late.</summary>
     private string wanted;
 
+    /// <summary>The player has asked for it and wasn't answered: the others may see him there already.</summary>
+    private Enter unanswered;
+
     /// <summary>Null outside a room. A line that breaks leads back into it, as long as the others wait.</summary>
     public MultiplayRoom CurrentRoom { get; private set; }
 
@@ -49,7 +52,7 @@ public sealed partial class MultiplayClient
     public void SetJoinRoom(RoomListing target, string password)
     {
         (LastLeaveCause, LocalPlayer.ActionState, wanted) = (LeaveCause.None, Code.Entering, target.name);
-        Ask(new Enter(target.name, password));
+        Ask(unanswered = new(target.name, password));
     }
 
     public bool SetLeaveRoom(LeaveCause cause)
@@ -66,7 +69,7 @@ public sealed partial class MultiplayClient
     public void CleanPlayerInfo()
     {
         if (wanted != null) line?.Send(new Leave()); // he may be on his way into it
-        (CurrentRoom, wanted, lostSince, LocalPlayer.number) = (null, null, null, 0);
+        (CurrentRoom, wanted, unanswered, lostSince, LocalPlayer.number) = (null, null, null, null, 0);
         IndexedPlayers = OrderedPlayers = null;
     }
 
@@ -99,13 +102,14 @@ public sealed partial class MultiplayClient
         else if (State != ClientState.Connecting) return;
         if (CurrentRoom != null) lostSince = now; // his place is kept from now on
         (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
-        LocalPlayer.ActionState = CurrentRoom == null ? Code.InLobby : Code.Entering;
+        LocalPlayer.ActionState = CurrentRoom == null && unanswered == null ? Code.InLobby : Code.Entering;
     }
 
     private void TakeEntry(Entered entry)
     {
         var before = CurrentRoom;
         if (entry.room.name != wanted) return; // he has left it meanwhile
+        unanswered = null;
         if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
         (LocalPlayer.number, ticket, lostSince, State) = (entry.number, entry.ticket, null, ClientState.InRoom);

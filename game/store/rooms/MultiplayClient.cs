@@ -114,6 +114,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         line = service.Open(regions?.GetValueOrDefault(regionCode));
         Ask(hello with { session = session() });
         if (CurrentRoom != null) AskBack();
+        else if (unanswered != null) Ask(unanswered);
         (State, LocalPlayer.ActionState) = (ClientState.Connecting, Code.Connecting);
     }
 

@@ -209,6 +209,26 @@ public sealed class RoomTests : WorldTest
         Assert.True(host.isInRoom); // nobody has gone on without him
     }
 
+    /// <summary>The others see him in the room, and may have set out with him.</summary>
+    [Fact]
+    public void WhoeverMissedThatHeHasEnteredComesInAfterAll()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        lines.Break();
+        hall.Step();
+        host.SetVisible(false);
+        host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "they set out" });
+        hall.Step(4 * Second);
+        Assert.Equal((true, 2, "they set out"), (guest.isInRoom, guest.LocalPlayer.number, guest.CurrentRoom?.MasterPlayer.DataJson));
+        guest.SendChatSymbol(ChatSymbol.Symbol02);
+        hall.Step();
+        Assert.Equal(ChatSymbol.Symbol02, host.CurrentRoom.Players[2].LastSymbol);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)] // he would wait there for somebody who has won, and win too
