@@ -91,7 +91,7 @@ public partial class UIManager
     /// <summary>The player is in a room, and knows who else is. True once. A host who doesn't tell it for long is as good as gone.</summary>
     public bool IsTransitToGuestStandby()
     {
-        if (mm.CurrentPlayerState != Code.Entered) return false;
+        if (mm.Client is not { isInRoom: true }) return false; // the others may be in their battle already
         if (!isChangePlayerList)
         {
             if (mm.IsMissingTiimeOver) mm.Client.SetLeaveRoom(LeaveCause.NotExist);

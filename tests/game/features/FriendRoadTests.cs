@@ -2,6 +2,7 @@ using Net;
 using Viewer;
 using static ExternalData;
 using static TransitMode;
+using Code = MultiplayPlayer.ActionStateCode;
 
 namespace Tests.Games;
 
@@ -232,6 +233,7 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Equal(2, host.CurrentRoom.PlayerCount);
         Assert.Equal(Friend_MultiTop, (TransitMode)store.transitParamTo); // until the host has told who is there
         host.SendPlayerParameters(host.LocalPlayer, new() { [RoomKey.DataJson] = "MultiPlayerList{}" });
+        host.SetInfoData(new() { [RoomKey.InfoType] = (int)BattleInfoType.Point }, Code.Waiting, Code.Waiting); // he has gone on quickly, and all comes at once
         WaitFor(Location_Top_mission_Guest_standby);
         host.SetDeleteRoom();
         ReadNotice();
