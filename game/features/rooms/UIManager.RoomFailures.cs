@@ -123,7 +123,7 @@ public partial class UIManager
     /// <summary>True as soon as the lobby has rooms. Where there are none for a while, the player hears it, but not over a window in which he types.</summary>
     public bool CheckRoomList(Action callback)
     {
-        if (mm.isFailed || mm.Client is not { isInLobby: true } || mm.RoomInfoList == null) return false;
+        if (mm.isFailed || mm.CurrentPlayerState != Code.InLobby || mm.RoomInfoList == null) return false; // he may be on his way into one
         if (mm.RoomCount > 0)
         {
             cm.ConnectClose();

@@ -229,6 +229,26 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(ChatSymbol.Symbol02, host.CurrentRoom.Players[2].LastSymbol);
     }
 
+    /// <summary>His own isn't in the list when its host has closed the door.</summary>
+    [Fact]
+    public void NobodyHearsThatThereAreNoRoomsWhileHeEntersOne()
+    {
+        var (host, lines, rooms) = (hall.Add(1), new BreakingService(hall.service), MultiplayManager.instance);
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        rooms.CreateClient(lines, "2", "Aki", static () => "2").regionCode = "us";
+        rooms.ConnectStart("here", "");
+        hall.Step();
+        lines.losesAll = true;
+        Assert.True(rooms.JoinRoom(rooms.RoomInfoList.Values.Single(), ""));
+        host.SetVisible(false);
+        for (int frame = 0; frame < 5 * Second; frame++)
+        {
+            hall.Step(1);
+            Assert.False(UIManager.instance.CheckRoomList(null));
+        }
+        Assert.Equal((0, false), (rooms.RoomCount, rooms.isFailed));
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)] // he would wait there for somebody who has won, and win too
