@@ -41,6 +41,9 @@ public static class Time
     /// <summary>Goes on when the world begins anew, as a clock does.</summary>
     private static long countedFrames;
 
+    /// <summary>For tests: the device has slept, so that no frame ran, while its clock went on.</summary>
+    public static void Sleep(double seconds) => countedFrames += (long)(seconds * FramesPerSecond);
+
     internal static void Advance()
     {
         if (isCounted) countedFrames++;

@@ -55,10 +55,10 @@ public partial class HttpConnect : SingleObject<HttpConnect>
 
     private sealed record Answer(Dictionary<string, string> headers);
 
-    public void POST(PostParam param) => Follow(param.CreateWWW(), static request => request.text, param.succeed, param.failed);
+    public virtual void POST(PostParam param) => Follow(param.CreateWWW(), static request => request.text, param.succeed, param.failed);
 
     /// <summary>Sends a request again as it was, in another session.</summary>
-    public void Retry(PostParam param, string session) => Follow(param.CreateWWW(session), static request => request.text, param.succeed, param.failed);
+    public virtual void Retry(PostParam param, string session) => Follow(param.CreateWWW(session), static request => request.text, param.succeed, param.failed);
 
     /// <summary>Fetches a picture's file, and tells how large the picture is.</summary>
     public IEnumerator HttpDownLoad(string url, Action<byte[], Vector2> succeed, Action<string> failed)

@@ -103,6 +103,13 @@ internal sealed class BareBattle
     /// <summary>Only begins the way there, for whoever counts his frames himself.</summary>
     public static void SetOut(uint mission)
     {
+        PrepareWay(mission);
+        SceneManager.instance.Go(TransitMode.Battle_Main);
+    }
+
+    /// <summary>Up to the moment in which the game itself goes there.</summary>
+    public static void PrepareWay(uint mission)
+    {
         var ed = ExternalData.instance;
         ed.missionId = mission;
         ed.subMissionAchievementInfo = new(ed.GetMissionInfo(mission).subMission);
@@ -111,7 +118,6 @@ internal sealed class BareBattle
         ed.LoadCurrentTutorialList(); // nobody is led
         SceneManager.GoWithoutOverlay();
         Leave();
-        SceneManager.instance.Go(TransitMode.Battle_Main);
     }
 
     /// <summary>Where nobody looks, nothing has to be drawn.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Net;
 using Server;
 
 namespace Speed;
@@ -19,6 +20,9 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
     /// <summary>Until then nothing gets through, and until then no new line can be made.</summary>
     private double silentUntil, closedUntil;
 
+    private int breaks;
+    private bool hasLost;
+
     /// <summary>When the server last heard something from him.</summary>
     public double heardAt { get; private set; }
 
@@ -36,6 +40,7 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
     {
         outing.Note($"{player}: his line breaks for {closed:0.0} s; he notices after {client:0.0}, the server after {server:0.0}");
         closedUntil = Math.Max(closedUntil, outing.now + closed);
+        breaks++;
         calls.ForEach(call => call.Break(client, server));
     }
 
@@ -57,6 +62,41 @@ internal sealed class BadLine(Outing outing, int player, Random chance)
         var call = new Call(this);
         calls.Add(call);
         return (call.Say, call.Hear, () => call.isOpen, call.HangUp);
+    }
+
+    /// <summary>A call to the server. It can be lost on its way there, and its answer on the way back: then he hears null, after a while.</summary>
+    public void Ask(string path, string text, Action<string> heard)
+    {
+        if (!outing.hasBegun)
+        {
+            heard(outing.server.Answer(path, text));
+            return;
+        }
+        outing.Note($"{player}: asks for {path}");
+        bool isShort = outing.weather == Weather.Short;
+        hasLost = outing.weather != Weather.Calm && !(isShort && hasLost) && chance.Next(3) == 0;
+        bool isAnswerLost = hasLost && chance.Next(2) == 0;
+        Carry(hasLost && !isAnswerLost, () =>
+        {
+            string answer = outing.server.Answer(path, text);
+            if (outing.isTold) outing.Note($"{player}: {path} answers {HttpConnect.JsonToObject<CommonData>(answer, true).status_code}");
+            Carry(isAnswerLost, () => heard(answer));
+        });
+
+        void Carry(bool isLost, Action arrive)
+        {
+            int before = breaks;
+            outing.After(Math.Max(0, Math.Max(closedUntil, silentUntil) - outing.now) + delay, () =>
+            {
+                if (!isLost && breaks == before && outing.hall != null)
+                {
+                    arrive();
+                    return;
+                }
+                outing.Note($"{player}: {path} is lost");
+                outing.After(chance.Next(3) > 0 ? delay : chance.NextDouble() * (isShort ? 1 : LongestAttempt), () => heard(null));
+            });
+        }
     }
 
     /// <summary>What matters to whoever follows a battle.</summary>

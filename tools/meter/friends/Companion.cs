@@ -12,7 +12,13 @@ namespace Speed;
 internal static class Companion
 {
     private const int Brought = 2, MostRecoveries = 2;
-    private const string Lobby = "48151", SentHome = "sent home";
+    private const ushort GivenUp = 1, AsHost = 2;
+    private const uint Together = 2;
+
+    /// <summary>Seconds: without a battle for so long he looks for other friends.</summary>
+    private const double LongestSearch = 200;
+
+    public const string Won = "won", SentHome = "sent home", Alone = "met nobody", HasLeft = "left";
 
     /// <summary>How it stood whenever something new began, and what the battle would draw next.</summary>
     private static readonly List<string> journal = [];
@@ -22,10 +28,12 @@ internal static class Companion
     private static Random whim;
     private static Phase phase;
     private static int steps, recoveries;
-    private static double decided;
-    private static bool hasLost;
+    private static double decided, chats, leaves;
+    private static bool hasLost, isGone;
+    private static BadPost post;
     private static string end;
 
+    private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
     private static MultiplayManager rooms => MultiplayManager.instance;
     private static GameManager battle => BareBattle.Battle;
@@ -39,8 +47,16 @@ internal static class Companion
     /// <summary>How it ended for him; null as long as it goes on.</summary>
     public static string End() => end;
 
+    /// <summary>Who had gone when he won, as his game tells the server.</summary>
+    public static List<ulong> Missed() => rooms.leftPlayerIdList;
+
+    /// <summary>What he has been paid so far, as his game shows it.</summary>
+    public static string Purse() => PurseOf(ed.userInfo.playerData.u_status);
+
+    public static string PurseOf(PlayerStatusData status) => $"{status.coin} coins, {status.friend_point} friend points, {status.stone_free} jewels, rank {status.player_rank}";
+
     /// <summary>For whoever reads what has happened.</summary>
-    public static string Tell() => battle?.process == null ? $"{(TransitMode)ed.transitParamTo}"
+    public static string Tell() => battle?.process == null ? $"{(TransitMode)ed.transitParamTo} {rooms.CurrentPlayerState}"
         : $"turn {battle.getTurn} {battle.GetPhase()}{(battle.process.selector ? ", his" : "")}{(battle.process.isNetwork ? "" : ", alone")}";
 
     public static void Load()
@@ -55,91 +71,141 @@ internal static class Companion
 
     /// <summary>Learns what there is to know before the frames count.</summary>
     /// <param name="number">1 for the host.</param>
-    public static void Begin(int seed, int number, int players, Dial dial)
+    /// <param name="ask">Calls the server.</param>
+    /// <param name="equip">Gives a player there a team for a mission.</param>
+    public static void Begin(int seed, int number, int players, Dial dial, Action<string, string, Action<string>> ask, Action<ulong, string, uint> equip)
     {
         World.Clear();
         Preferences.DeleteAll();
         Time.isCounted = SpriteResourceManager.isBare = true;
-        NetworkManager.assetbundleURL = "";
         (Dice.seed, whim) = (seed, new(seed * 10 + number));
-        (steps, recoveries, decided, hasLost, end, phase) = (0, 0, 0, false, null, Phase.Start);
+        (steps, recoveries, decided, chats, leaves, hasLost, isGone, end, phase) = (0, 0, 0, 0, double.MaxValue, false, false, null, Phase.Start);
         BareBattle.LoadTables();
+        post = BadPost.Open(ask, whim, $"{number}");
+        Ask(static heard => nm.StartUp(heard, static failure => throw failure));
+        NetworkManager.assetbundleURL = "";
+        Ask(heard => nm.Regist($"Mori {number}", heard));
+        Ask(nm.Auth);
 
         var shared = new Random(seed);
         uint[] missions = [.. StoryPlayer.Missions];
         uint mission = missions[shared.Next(missions.Length)], level = BareBattle.HighestLevelIn(mission) + (uint)shared.Next(2, 7);
-        var scouts = LentTeam.Scouts(level, shared).Chunk(players == 2 ? 2 * Brought : Brought).Take(players).ToList();
-        BareBattle.Prepare(mission, scouts[number - 1]);
+        equip(ed.getPlayerId, Json.Write(LentTeam.Scouts(level, shared).Chunk(players == 2 ? 2 * Brought : Brought).ElementAt(number - 1)), mission);
+        Ask(nm.Player);
         ed.battleMode = GameConfig.BattleMode.Multi;
         ed.SetMissionPlayMode(number == 1 ? ExternalData.MissionPlayMode.MultiHost : ExternalData.MissionPlayMode.MultiGuest);
-        var members = scouts.Select(static (team, place) =>
-            new MultiJoinPlayerData { player_id = (ulong)place + 1, player_name = $"player {place + 1}", u_chara_multi = [.. team.Take(place == 0 ? team.Length : Brought)] }).ToList();
-        ed.multi_player_list = new() { multi_host = members[0] };
-        foreach (var guest in members.Skip(1)) ed.AddMultiGuestData(guest);
-        rooms.CreateClient(new Service(dial), $"{number}", $"player {number}", () => $"{number}").regionCode = "us";
+        UIManager.instance.SetSelectStageData(0, ed.stageInfo[StageInfo.Type.Storys].stageList.Find(stage => stage.missionList.Contains(mission)), static () => { });
+        UIManager.instance.SetSelectMissionData(mission, null);
+        BareBattle.PrepareWay(mission);
+        rooms.CreateClient(new Service(dial), $"{ed.getPlayerId}", ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain).regionCode = "us";
         Time.scale = shared.Next(4, 16);
         lock (errors) errors.Clear();
         journal.Clear();
-        life = Live(number == 1, players, mission, (uint)seed);
+        life = Live(number == 1 ? players - 1 : 0);
+    }
+
+    private static void Ask(Action<Action<CommonData>> call)
+    {
+        int status = 0;
+        call(answer => status = answer.status_code);
+        while (status == 0) World.Step();
+        if (status != (int)StatusCode.OK) throw new InvalidOperationException($"{nm.resData.GetType().Name} answers {status}");
     }
 
     public static void Step()
     {
-        if (end == SentHome) return; // home isn't in this game
+        if (isGone) return;
         World.Step();
         life.MoveNext();
     }
 
-    private static IEnumerator Live(bool isHost, int players, uint mission, uint seed)
+    /// <summary>His device falls asleep, or awakes after so many seconds.</summary>
+    public static void Sleep(double slept)
     {
-        rooms.ConnectStart(Lobby, "");
-        while (!rooms.Client.isInLobby || !isHost && rooms.RoomCount == 0) yield return null;
-        if (isHost) rooms.CreateRoom(1, new(10013), players, "", "", 1001, 0, mission, 0, 0, 0);
-        else rooms.JoinRoom(rooms.RoomInfoList.Values.Single(), "");
-        while (rooms.PlayerCountInRoom < players) yield return null;
-        steps++;
-        if (isHost)
+        Time.Sleep(slept);
+        World.Pause(slept == 0);
+    }
+
+    private static IEnumerator Live(int guests)
+    {
+        var way = new WayIn(guests, post);
+        while (!way.Step())
         {
-            rooms.Client.OrderedIds = [rooms.Client.UserId, .. ed.multi_player_list.multi_guest.Keys];
-            rooms.StandbyToBattle();
-            rooms.SendGuestInfoList("{}", seed);
-        }
-        else
-        {
-            bool hasHeard = false;
-            rooms.SetUpdateCallback(() => hasHeard |= rooms.CurrentPlayerState == MultiplayPlayer.ActionStateCode.Entered
-                && rooms.GetDataJsonFromHost(out var kind) != null && kind == JsonDataKind.GuestInfoList);
-            while (!hasHeard) yield return null;
-            rooms.SetUpdateCallback(null);
-            rooms.StandbyToBattle();
+            if (Time.unscaledNow > LongestSearch)
+            {
+                GoOut(Alone);
+                yield break;
+            }
+            yield return null;
         }
         steps++;
-        BareBattle.SetOut(mission);
+        LiveObject.Destroy(CommonManager.instance.sceneObject); // it has no pages, and nobody reads a notice
         while (battle?.process == null) yield return null;
         BareBattle.HidePanels();
-        IsLeaving(battle.bpMng) = true; // what follows belongs to other pages
-        FailedCallOf(battle.connecter) = static () => hasLost = true;
+        FailedCallOf(battle.connecter) = static () => hasLost = true; // what follows belongs to other pages
+        GiveUpCallOf(battle.connecter) = () => GiveUp(guests > 0);
+        if (whim.Next(10) == 0) leaves = Time.unscaledNow + whim.Next(90);
         while (!IsOver())
         {
             if (battle.GetPhase() == Phase.Touch && battle.process is BattleProcessSupport { selector: true, thinkTime: > 0 } process
                 && MoveOf(process) == null && Time.unscaledNow > decided) Strike();
-            if (battle.GetPhase() == Phase.GameOver && isHost && Time.unscaledNow > decided) GetUp();
+            if (battle.GetPhase() == Phase.GameOver && guests > 0 && Time.unscaledNow > decided) GetUp();
+            if (Time.unscaledNow > chats) Chat();
+            if (Time.unscaledNow > leaves) Leave();
             yield return null;
+            if (isGone) yield break;
         }
         double left = Time.unscaledNow + whim.Next(3, 9);
         while (Time.unscaledNow < left) yield return null;
         rooms.ConnectStop(); // he has seen enough of his victory
     }
 
+    private static void GoOut(string how)
+    {
+        rooms.ConnectStop();
+        (end, isGone) = (how, true);
+    }
+
+    /// <summary>He closes his game, or gives up.</summary>
+    private static void Leave()
+    {
+        leaves = double.MaxValue;
+        if (whim.Next(2) == 0) battle.GameGiveUpExit();
+        else if (rooms.Client.isRunning)
+        {
+            rooms.Client.SayGoodbye();
+            GoOut(HasLeft);
+        }
+    }
+
+    private static void GiveUp(bool isHost)
+    {
+        if (isHost) nm.GiveUp(GivenUp, ed.userInfo.hash, AsHost, static _ => GoOut(HasLeft));
+        else GoOut(HasLeft);
+    }
+
+    private static void Chat()
+    {
+        if (chats > 0)
+        {
+            if (whim.Next(2) == 0) battle.connecter.SendStamp(1);
+            else battle.connecter.SendPoint(new(whim.Next(-300, 300), whim.Next(-300, 300)));
+        }
+        chats = Time.unscaledNow + whim.NextDouble() * 20;
+    }
+
     private static bool IsOver()
     {
         if (phase != battle.GetPhase())
         {
+            battle.clearMng.exitCall = null; // the result's pages aren't in this game
             (phase, steps, decided) = (battle.GetPhase(), steps + 1, Time.unscaledNow + ThinkingTime());
-            if (battle.process.isNetwork && phase is Phase.Touch or Phase.GameClear or Phase.GameOver) // alone everybody has a battle of his own
+            if (battle.process.isNetwork && phase is Phase.Touch or Phase.RefreshGameClear or Phase.RefreshGameOver) // alone everybody has a battle of his own
                 journal.Add($"{BareBattle.Describe()} {ChanceOf(battle).mt[0]:x}.{DrawnOf(ChanceOf(battle))}");
         }
-        end = (TransitMode)ed.transitParamTo == Home_Home ? SentHome : phase == Phase.GameClear ? "won" : hasLost ? "lost" : null;
+        bool isPaid = nm.resultMultiHostData != null || nm.resultMultiGuestData != null;
+        end = (TransitMode)ed.transitParamTo == Home_Home ? SentHome : phase == Phase.GameClear && isPaid ? Won : hasLost ? "lost" : null;
+        isGone = end == SentHome; // home isn't in this game
         if (end != null) battle.enabled = false;
         return end != null;
     }
@@ -160,15 +226,15 @@ internal static class Companion
     private static void GetUp()
     {
         decided = double.MaxValue;
-        if (recoveries++ < MostRecoveries) battle.connecter.SendContinue();
+        if (recoveries++ < MostRecoveries) nm.Continue(ed.userInfo.hash, Together, static _ => battle.connecter.SendContinue());
         else battle.connecter.SendGameOver();
     }
 
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "isLeaving")]
-    private static extern ref bool IsLeaving(BattlePageManager pages);
-
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
     private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "sendGiveUpCall")]
+    private static extern ref Action GiveUpCallOf(BattleInfoConnecter connecter);
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "receiveInfo")]
     private static extern ref BattleInfoConnecter.ConnectInfo? MoveOf(BattleProcessSupport process);

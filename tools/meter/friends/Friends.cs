@@ -56,7 +56,7 @@ internal static class Friends
         Console.SetError(TextWriter.Null);
         for (int seed = first; seed < end; seed += step)
         {
-            var outing = new Outing(seed, weather, null);
+            using var outing = new Outing(seed, weather, null);
             string fault = outing.Run();
             output.WriteLine(Json.Write(new Result(seed, fault, outing.breaks, outing.silences, outing.newServers)));
         }
@@ -65,7 +65,8 @@ internal static class Friends
     /// <summary>The whole story of one run.</summary>
     public static int Trace(int seed, Weather weather)
     {
-        string fault = new Outing(seed, weather, Console.WriteLine).Run();
+        using var outing = new Outing(seed, weather, Console.WriteLine);
+        string fault = outing.Run();
         Console.WriteLine(fault ?? "It went well.");
         return fault == null ? 0 : 1;
     }

@@ -16,32 +16,50 @@ internal enum Weather
 /// <summary>
 /// Two or three friends go on a mission together, each in a game of his own, over lines that break. All of it follows from a seed, frame by frame.
 /// </summary>
-internal sealed class Outing
+internal sealed class Outing : IDisposable
 {
     private const int MostPlayers = 3;
-    private const double LongestWait = 60, LongestBattle = 1800, KeptFor = RoomHall.Patience / 1000.0;
+    private const double LongestBattle = 1800;
 
     private const string SignOfLife = "#0 RequestSync SyncKey=\"\"";
 
     private static readonly OwnGame[] Games = new OwnGame[MostPlayers];
 
-    private readonly Weather weather;
+    public readonly Weather weather;
+    public readonly OwnServer server;
     private readonly Random chance;
     private readonly Action<string> told;
     private readonly List<Friend> friends = [];
+    private readonly List<string> errors = [];
     private readonly PriorityQueue<Action, (double due, int order)> later = new();
     private int frame, planned;
 
     public int breaks, silences, newServers;
 
+    /// <summary>Seconds. In wild weather each place is kept anew whenever the server begins anew.</summary>
+    private double longestWait => weather == Weather.Wild ? 200 : 60;
+
     /// <summary>Seconds since it began.</summary>
     public double now => (double)frame / Time.FramesPerSecond;
 
-    /// <summary>Null while the server isn't there.</summary>
-    public RoomHall hall { get; private set; }
+    /// <summary>Until then no call is lost.</summary>
+    public bool hasBegun => frame > 0;
 
-    private sealed record Friend(string name, BadLine line, Action step, Func<string> tell, Func<string> end, Func<int> steps, List<string> journal, List<string> errors)
+    /// <summary>Null while the server isn't there.</summary>
+    public RoomHall hall => server.hall;
+
+    private sealed record Friend(int number, BadLine line, OwnGame game)
     {
+        public readonly Action step = game.Find<Action>(nameof(Companion.Step));
+        public readonly Action<double> sleep = game.Find<Action<double>>(nameof(Companion.Sleep));
+        public readonly Func<string> tell = game.Find<Func<string>>(nameof(Companion.Tell)), end = game.Find<Func<string>>(nameof(Companion.End)),
+            purse = game.Find<Func<string>>(nameof(Companion.Purse));
+        public readonly Func<int> steps = game.Find<Func<int>>(nameof(Companion.Steps));
+        public readonly Func<List<ulong>> missed = game.Find<Func<List<ulong>>>(nameof(Companion.Missed));
+        public readonly List<string> journal = game.Find<Func<List<string>>>(nameof(Companion.Journal))(), errors = game.Find<Func<List<string>>>(nameof(Companion.Errors))();
+
+        public ulong id => Player.FirstId + (ulong)number - 1;
+
         public int lastSteps, toldSteps;
         public double movedAt, standsUntil;
         /// <summary>Only each so many-th frame comes in time.</summary>
@@ -52,17 +70,28 @@ internal sealed class Outing
     public Outing(int seed, Weather weather, Action<string> told)
     {
         (this.weather, this.told, chance) = (weather, told, new(seed));
-        BeginServer();
+        Log.heard += HearServer;
+        server = new(this, seed);
         int players = chance.Next(4) == 0 ? 3 : 2;
         for (int number = 1; number <= players; number++)
         {
             var game = Games[number - 1] ??= new();
             var line = new BadLine(this, number, new(seed * 100 + number));
-            game.Find<Action<int, int, int, Func<(Action<string>, Func<string>, Func<bool>, Action)>>>(nameof(Companion.Begin))(seed, number, players, line.Dial);
-            friends.Add(new($"{number}", line, game.Find<Action>(nameof(Companion.Step)), game.Find<Func<string>>(nameof(Companion.Tell)),
-                game.Find<Func<string>>(nameof(Companion.End)), game.Find<Func<int>>(nameof(Companion.Steps)),
-                game.Find<Func<List<string>>>(nameof(Companion.Journal))(), game.Find<Func<List<string>>>(nameof(Companion.Errors))()));
+            game.Find<Action<int, int, int, Func<(Action<string>, Func<string>, Func<bool>, Action)>, Action<string, string, Action<string>>, Action<ulong, string, uint>>>(
+                nameof(Companion.Begin))(seed, number, players, line.Dial, line.Ask, server.Equip);
+            friends.Add(new(number, line, game));
         }
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Log.heard -= HearServer;
+    }
+
+    private void HearServer(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info) errors.Add(text);
     }
 
     public void Note(string text)
@@ -74,35 +103,34 @@ internal sealed class Outing
 
     public void After(double seconds, Action action) => later.Enqueue(action, (now + seconds, planned++));
 
-    private void BeginServer()
-    {
-        RoomHall own = null;
-        hall = own = new(static session => new(session, $"player {session}"), leave => After(KeptFor, () =>
-        {
-            if (hall == own) leave();
-        }), static () => [1]);
-    }
-
     /// <returns>What went wrong, or null.</returns>
     public string Run()
     {
-        while (friends.Any(static friend => friend.steps() == 0))
-        {
-            Step();
-            if (now > LongestWait) return $"they don't meet: {Tell()}";
-        }
         if (weather != Weather.Calm) After(chance.NextDouble() * 10, BeginStorm);
-        foreach (var friend in friends) friend.movedAt = now;
         while (friends.Any(static friend => friend.end() == null))
         {
             Step();
             if (FindFault() is { } fault) return $"{fault}: {Tell()}";
         }
-        string[] ends = [.. friends.Select(static friend => friend.end()).Distinct()];
-        return ends.Length > 1 && weather != Weather.Wild ? $"it ends in different ways: {Tell()}" : null;
+        return FindUnfairness() is { } end ? $"{end}: {Tell()}" : null;
     }
 
-    private string Tell() => string.Join("; ", friends.Select(static friend => $"{friend.name} {friend.end() ?? friend.tell()}")) + $" after {now:0} s";
+    private bool hasHostLeft => friends[0].end() == Companion.HasLeft;
+
+    /// <summary>Who has won is paid for it once. As long as nobody has lost his place, nobody says either that a winner had left.</summary>
+    private string FindUnfairness()
+    {
+        var winners = friends.Where(static friend => friend.end() == Companion.Won).ToList();
+        foreach (var friend in winners)
+            if (friend.purse() != server.PurseOf(friend.id)) return $"{friend.number} sees {friend.purse()}, and the server has {server.PurseOf(friend.id)}";
+        if (weather == Weather.Wild || hasHostLeft) return null;
+        foreach (var friend in winners)
+            if (winners.Find(other => friend.missed().Contains(other.id)) is { } missed) return $"{friend.number} says that {missed.number} had left";
+        string[] ends = [.. friends.Select(static friend => friend.end()).Except([Companion.HasLeft]).Distinct()];
+        return ends.Length > 1 ? "it ends in different ways" : ends.Contains(Companion.Alone) ? "they don't meet" : null;
+    }
+
+    private string Tell() => string.Join("; ", friends.Select(static friend => $"{friend.number} {friend.end() ?? friend.tell()}")) + $" after {now:0} s";
 
     private void Step()
     {
@@ -119,24 +147,25 @@ internal sealed class Outing
             friend.step();
             if (friend.steps() == friend.lastSteps) continue;
             (friend.lastSteps, friend.movedAt) = (friend.steps(), now);
-            Note($"{friend.name}: {friend.tell()}");
+            Note($"{friend.number}: {friend.tell()}");
         }
     }
 
     private string FindFault()
     {
         if (now > LongestBattle) return "it doesn't end";
+        if (errors.Count > 0) return $"the server complains: {errors[0]}";
         foreach (var friend in friends)
         {
             lock (friend.errors)
-                if (friend.errors.Count > 0) return $"{friend.name} complains: {friend.errors[0]}";
-            if (friend.end() == null && now - friend.movedAt > LongestWait) return $"{friend.name} waits for ever";
-            if (weather != Weather.Wild && friend.end() == "sent home") return $"{friend.name} is sent home";
+                if (friend.errors.Count > 0) return $"{friend.number} complains: {friend.errors[0]}";
+            if (friend.steps() > 0 && friend.end() == null && now - friend.movedAt > longestWait) return $"{friend.number} waits for ever";
+            if (weather != Weather.Wild && friend.end() == Companion.SentHome && !hasHostLeft) return $"{friend.number} is sent home";
             var first = friends[0].journal;
             int known = Math.Min(first.Count, friend.journal.Count);
             for (; friend.toldSteps < known; friend.toldSteps++)
                 if (first[friend.toldSteps] != friend.journal[friend.toldSteps])
-                    return $"{friend.name} sees another battle\n    {first[friend.toldSteps]}\n    {friend.journal[friend.toldSteps]}\n   ";
+                    return $"{friend.number} sees another battle\n    {first[friend.toldSteps]}\n    {friend.journal[friend.toldSteps]}\n   ";
         }
         return null;
     }
@@ -163,9 +192,10 @@ internal sealed class Outing
 
     private void Strike(Friend friend)
     {
+        if (now < friend.standsUntil) return;
         double silent = now - friend.line.heardAt;
         bool isShort = weather == Weather.Short;
-        switch (chance.Next(6))
+        switch (chance.Next(7))
         {
             case 0 when !isShort || silent < 2:
                 silences++;
@@ -177,6 +207,14 @@ internal sealed class Outing
             case 2:
                 friend.slowness = chance.Next(2, 5);
                 After(chance.NextDouble() * 2, () => friend.slowness = 1);
+                break;
+            case 3 when chance.Next(3) == 0:
+                if (isShort && silent > 2) break;
+                double asleep = 5 + chance.NextDouble() * (isShort ? 5 : 35);
+                Note($"{friend.number}: sleeps for {asleep:0.0} s");
+                friend.standsUntil = now + asleep;
+                friend.sleep(0);
+                After(asleep, () => friend.sleep(asleep));
                 break;
             default:
                 if (isShort && silent > 6) break;
@@ -197,8 +235,8 @@ internal sealed class Outing
         if (hall == null || weather == Weather.Short && friends.Any(friend => now - friend.line.heardAt > 2)) return;
         newServers++;
         Note("the server begins anew");
-        hall = null;
+        server.End();
         foreach (var friend in friends) friend.line.LoseServer(Notice(2));
-        After(chance.NextDouble() * 2, BeginServer);
+        After(chance.NextDouble() * 2, server.Begin);
     }
 }
