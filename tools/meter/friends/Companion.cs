@@ -180,6 +180,7 @@ internal static class Companion
 
     private static void GiveUp(bool isHost)
     {
+        IsLeaving(battle.bpMng) = true; // the end is told once, even if the fight goes on until he is answered
         if (isHost) nm.GiveUp(GivenUp, ed.userInfo.hash, AsHost, static _ => GoOut(HasLeft));
         else GoOut(HasLeft);
     }
@@ -232,6 +233,9 @@ internal static class Companion
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
     private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "isLeaving")]
+    private static extern ref bool IsLeaving(BattlePageManager pages);
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "sendGiveUpCall")]
     private static extern ref Action GiveUpCallOf(BattleInfoConnecter connecter);
