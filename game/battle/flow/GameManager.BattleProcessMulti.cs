@@ -100,7 +100,7 @@ public partial class GameManager
                 return true;
             }
             string gone = FindGone();
-            bool isAlone = rooms.IsHost && rooms.PlayerCountInRoom <= 1, isTold = string.IsNullOrEmpty(gone);
+            bool isAlone = rooms.IsHost && rooms.PlayerCountInRoom <= 1, isCutOff = isAlone && !rooms.wasLeft, isTold = string.IsNullOrEmpty(gone);
             if (isTold && (!isAlone || rooms.LeftPlayerCount > 0)) return false;
             if (isAlone)
             {
@@ -114,7 +114,8 @@ public partial class GameManager
             }
             gm.connecter.SyncPause();
             if (index >= 0) TellWhoseTurn();
-            if (isTold) FightOn();
+            if (isCutOff) TellAndWait(ed.GetLanguageData("battle_cut_off"), FightOn);
+            else if (isTold) FightOn();
             else TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), FightOn);
             return false;
         }
@@ -153,23 +154,8 @@ public partial class GameManager
         /// <summary>Without the host there is nobody whom the server believes.</summary>
         private void EndWithoutHost()
         {
-            var why = rooms.wasLeft ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut;
-            LeaveOthers();
             gm.battleMode = BattleMode.Normal;
-            gm.isDialog = true;
-            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(why, close =>
-            {
-                close();
-                GoHome();
-            });
-            else GoHome();
-        }
-
-        private void GoHome()
-        {
-            ed.userInfo.ResetMissionHash();
-            ed.userInfo.Save();
-            SceneManager.instance.Go(TransitMode.Home_Home);
+            EndWithout(rooms.wasLeft ? ConfirmDialogType.MultiDisconnectError : ConfirmDialogType.MultiConnectOut, TransitMode.Home_Home);
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using static BattleHelpMessage;
+using static CommonManager;
 
 public partial class GameManager
 {
@@ -121,6 +122,19 @@ public partial class GameManager
         {
             rooms.ConnectStop();
             gm.connecter.ExitMulti();
+        }
+
+        /// <summary>The battle is over, and has no result.</summary>
+        protected void EndWithout(ConfirmDialogType why, TransitMode next)
+        {
+            LeaveOthers();
+            gm.isDialog = true; // nothing goes on
+            if (CommonManager.isInstance) CommonManager.instance.OpenConfirmDialog(why, close =>
+            {
+                close();
+                SceneManager.instance.Go(next);
+            });
+            else SceneManager.instance.Go(next);
         }
 
         /// <summary>The battle is over, perhaps with the whole game.</summary>

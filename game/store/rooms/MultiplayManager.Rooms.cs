@@ -22,7 +22,7 @@ public partial class MultiplayManager
     public LeaveCause LastLeaveCause => Client?.LastLeaveCause ?? LeaveCause.None;
 
     /// <summary>Whoever is alone now was left by the others; else he has lost his own line. A room closes soon after its host has gone.</summary>
-    public bool wasLeft => isCurrentRoom || LastLeaveCause is LeaveCause.Deleted or LeaveCause.Kicked;
+    public bool wasLeft => isCurrentRoom || LastLeaveCause == LeaveCause.Deleted;
 
     /// <summary>It is told once.</summary>
     public LeaveCause GetAndResetLeaveCause()

@@ -61,6 +61,15 @@ public sealed class CoopRoadTests : VisitorTest
         World.Step(60);
     }
 
+    private void OpenRoom()
+    {
+        store.userInfo.roomSetting = new(true, "48151", false, "", "");
+        UIManager.instance.OnClickMultiMode();
+        WaitFor(Location_Top_mission_Host_Setting);
+        Touch("OkButton");
+        WaitFor(Location_Top_mission_Host_standby);
+    }
+
     private void Join()
     {
         WaitFor(() => taro.RoomInfoList?.Count == 1);
@@ -81,11 +90,7 @@ public sealed class CoopRoadTests : VisitorTest
     [Fact]
     public void AHostWaitsSendsOffAndSetsOut()
     {
-        store.userInfo.roomSetting = new(true, "48151", false, "", "");
-        UIManager.instance.OnClickMultiMode();
-        WaitFor(Location_Top_mission_Host_Setting);
-        Touch("OkButton");
-        WaitFor(Location_Top_mission_Host_standby);
+        OpenRoom();
         var data = page.dataPageLocationStandby;
         Assert.Equal(("48151", false, false), (data.RoomIdValue.text, data.startButton.isEnabled, data.members[1].kickButton.isActiveAndEnabled));
         Join();
@@ -129,17 +134,37 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData(false, "battle_host_leads")]
+    [InlineData(true, "battle_cut_off")]
+    public void AHostWhoFightsOnAloneReadsWhoseLineBroke(bool isOwn, string words)
+    {
+        Features.BreakingService line = new(new NearRoomService(server.hall));
+        mine.CreateClient(line, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
+        taro.OnReceiveInfo = static (_, _) => { };
+        OpenRoom();
+        Join();
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
+        if (isOwn)
+        {
+            line.losesAll = true;
+            line.Break();
+        }
+        else taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData(words, "Taro"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The others would wait for her in their battle, and she for them.</summary>
     [Theory]
     [InlineData(true)] // the host hears of her only when he has set out
     [InlineData(false)]
     public void WhoeverEntersAsTheOthersSetOutIsntInTheirBattle(bool isFirst)
     {
-        store.userInfo.roomSetting = new(true, "48151", false, "", "");
-        UIManager.instance.OnClickMultiMode();
-        WaitFor(Location_Top_mission_Host_Setting);
-        Touch("OkButton");
-        WaitFor(Location_Top_mission_Host_standby);
+        OpenRoom();
         Join();
         var yuna = SignUp("Yuna", "a third device");
         yuna.Step();
@@ -159,11 +184,7 @@ public sealed class CoopRoadTests : VisitorTest
     public void ARoomWhoseTrialHasClosedIsClosedToo()
     {
         ClosingTests.ChooseTrialAtMidnight();
-        store.userInfo.roomSetting = new(true, "48151", false, "", "");
-        UIManager.instance.OnClickMultiMode();
-        WaitFor(Location_Top_mission_Host_Setting);
-        Touch("OkButton");
-        WaitFor(Location_Top_mission_Host_standby);
+        OpenRoom();
         Join();
         ClosingTests.BeginDay();
         UIManager.instance.OnClickSelectMissionStageMultiHost();
