@@ -7,7 +7,7 @@ using Code = MultiplayPlayer.ActionStateCode;
 public static class FriendBattleRoad
 {
     /// <summary>So long a player waits for the other's last word.</summary>
-    private const float Patience = 30;
+    public const float Patience = 30;
 
     private static ExternalData ed => ExternalData.instance;
     private static MultiplayManager rooms => MultiplayManager.instance;
@@ -20,13 +20,19 @@ public static class FriendBattleRoad
     public static ConfirmDialogType whyAlone =>
         rooms.wasLeft ? ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom : ConfirmDialogType.LeagueConnectOut;
 
-    /// <param name="isFirst">They tell each other that they have set out. After a first battle they have done so before.</param>
+    /// <summary>
+    /// The host tells the server, then the guest does. Each step follows the other one's word: whichever line breaks, nobody goes to the field
+    /// by himself.
+    /// </summary>
     /// <param name="end">Nobody fights. It gets the reason, unless the player has read it.</param>
-    public static IEnumerator SetOut(bool isFirst, Action<ConfirmDialogType?> end)
+    public static IEnumerator SetOut(Action<ConfirmDialogType?> end)
     {
+        bool isHost = rooms.IsHost, isOver = false;
         ed.isMatched = true;
         cm.OpenLeagueMatching(null);
         while (!cm.IsMatchingMyTeamFinished) yield return null;
+        if (!isHost) yield return Await(static () => rooms.HasHeard(SyncKeyString.LeagueGuest));
+        if (isOver) yield break;
         StatusCode? answer = null;
         if (HasOpponent) TellServer(heard => answer = (StatusCode)heard.status_code);
         while (answer == null && HasOpponent) yield return null;
@@ -41,30 +47,29 @@ public static class FriendBattleRoad
             yield break;
         }
         ed.opponentPlayerData = ed.GetOpponentPlayerData();
-        if (isFirst) rooms.Announce(rooms.IsHost ? SyncKeyString.LeagueGuest : SyncKeyString.LeagueReady, Code.Prepare);
+        rooms.Announce(isHost ? SyncKeyString.LeagueGuest : SyncKeyString.LeagueReady, Code.Prepare);
         rooms.StandbyToBattle();
         bool isSeen = false;
         OnDemandManager.OnDemand(OnDemandManager.OnDemandType.ToLeagueMatching, () => cm.StartLeagueMatchingEffect(() => isSeen = true));
         while (!isSeen) yield return null;
-        if (rooms.IsHost) um.SendTokkouStartTime();
-        float waited = 0;
-        while (!IsAgreed(isFirst) && HasOpponent && waited < Patience)
-        {
-            waited += Time.unscaledDelta;
-            yield return null;
-        }
-        if (!IsAgreed(isFirst))
-        {
-            End(whyAlone);
-            yield break;
-        }
+        yield return Await(isHost ? static () => rooms.HasHeard(SyncKeyString.LeagueReady) : static () => um.isReceiveTokkouStartTime);
+        if (isOver) yield break;
+        if (isHost) um.SendTokkouStartTime(); // the guest waits for it
         ed.lastFriendBattleRoomName = rooms.CurrentRoom.Name;
         rooms.SetUpdateCallback(null);
         rooms.ClearSync();
         yield return LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.FriendBattle);
 
+        IEnumerator Await(Func<bool> isSaid)
+        {
+            for (float waited = 0; !isSaid() && HasOpponent && waited < Patience; waited += Time.unscaledDelta) yield return null;
+            if (!HasOpponent) End(whyAlone);
+            else if (!isSaid()) End(ConfirmDialogType.LeagueConnectOut);
+        }
+
         void End(ConfirmDialogType? reason)
         {
+            isOver = true;
             ed.DeleteLeagueSaveData(); // the next start would tell of a defeat
             end(reason);
         }
@@ -77,8 +82,4 @@ public static class FriendBattleRoad
                 ed.DeleteLeagueSaveData);
         else NetworkManager.instance.RtPvP2PracticeStartGuest(ed.getOpenLeagueCycleId, heard);
     }
-
-    /// <summary>Both have set out, and the guest counts bonuses from the same time as the host.</summary>
-    private static bool IsAgreed(bool isFirst) => HasOpponent && (rooms.IsHost || um.isReceiveTokkouStartTime) &&
-        (!isFirst || rooms.LastSyancKey is SyncKeyString.LeagueReady or SyncKeyString.BattleStart);
 }

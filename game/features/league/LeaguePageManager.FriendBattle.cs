@@ -239,7 +239,7 @@ public partial class LeaguePageManager
             }
         }
 
-        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(true, Leave));
+        public void SetOut() => manager.StartRoutine(FriendBattleRoad.SetOut(Leave));
 
         /// <param name="reason">Null if the player has read it, and is led away.</param>
         private void Leave(ConfirmDialogType? reason)

@@ -14,6 +14,12 @@ public partial class MultiplayManager
 
     private readonly Queue<Action<Battle>> receiveCache = [];
 
+    /// <summary>Several steps may come at once, after a line that was broken.</summary>
+    private readonly HashSet<string> heardSteps = [];
+
+    /// <summary>Somebody else has announced a step.</summary>
+    public bool HasHeard(string step) => heardSteps.Contains(step);
+
     /// <summary>From now on what comes goes to the battle. What came before waits for <see cref="PopCachedReceiveInfo"/>.</summary>
     public void SetReceiveInfoCallback(
         Action<ConnectInfo> receiveInfo, Action<NextInfo> receiveNext, Action gameGiveup, Action gameContinue, Action gameOver, Action gameExit,
@@ -30,9 +36,14 @@ public partial class MultiplayManager
     {
         battle = null;
         receiveCache.Clear();
+        heardSteps.Clear();
         if (Client == null) return;
         Client.OnReceiveInfo = (sender, table) => Hand(Read(sender, table));
-        Client.OnReceiveSync = key => Hand(Read(key));
+        Client.OnReceiveSync = key =>
+        {
+            heardSteps.Add(key);
+            Hand(Read(key));
+        };
     }
 
     private void Hand(Action<Battle> news)

@@ -80,15 +80,20 @@ public sealed class FriendBattleTests : VisitorTest
             hall.Step(30);
         }
 
-        manager.OnClickMatching_FriendBattleStart();
-        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
-        friend.SetRequestSyncSingle("Rpr", Code.Prepare);
-        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
+        SetOut(manager, friend);
         Assert.Equal((ExternalData.MissionPlayMode.FriendBattle, (ulong)Friend), (store.GetMissionPlayMode(), store.opponentPlayerData.opponentId));
-        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() >= GameManager.Phase.StepUpdate);
         SceneManager.instance.GetPageManager<BattlePageManager>().GiveUpBattleExit();
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && page == LeagueResult_FriendBattle);
         Assert.Empty(errors);
+    }
+
+    /// <summary>Until the player waits on the field for the other one.</summary>
+    private void SetOut(LeaguePageManager manager, MultiplayClient friend)
+    {
+        manager.OnClickMatching_FriendBattleStart();
+        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
+        friend.SetRequestSyncSingle("Rpr", Code.Prepare);
+        WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
     }
 
     [Theory]
@@ -161,19 +166,15 @@ public sealed class FriendBattleTests : VisitorTest
         WaitFor(static () => UIManager.instance.isInRoom);
         friend.SetRequestSyncSingle("Rph", Code.Prepare);
         hall.service.BeginAnew(); // the lines break, and come back
-        if (isFriendFirst)
-        {
-            friend.SetRequestSyncSingle("Rpg");
-            WaitFor(() => data.opponentReadyRematch.isActiveSelf);
-            manager.OnClickRematchButton();
-            WaitFor(() => friend.LocalPlayer.SyncKey == "Frr");
-        }
-        else
-        {
-            manager.OnClickRematchButton();
-            WaitFor(() => friend.LocalPlayer.SyncKey == "Rpr");
-            friend.SetRequestSyncSingle("Frr", Code.Prepare);
-        }
+        if (!isFriendFirst) manager.OnClickRematchButton();
+        if (!isFriendFirst) WaitFor(() => friend.LocalPlayer.SyncKey == "Frr");
+        friend.SetRequestSyncSingle("Frr");
+        WaitFor(() => data.opponentReadyRematch.isActiveSelf);
+        if (isFriendFirst) manager.OnClickRematchButton();
+        WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg"); // the server knows of the battle
+        hall.Step(600);
+        Assert.Equal(LeagueResult_FriendBattle, page); // nobody goes to the field before both have set out
+        friend.SetRequestSyncSingle("Rpr", Code.Prepare);
         WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneBattle));
         Assert.Empty(errors);
     }

@@ -36,7 +36,7 @@ public partial class LeagueResultPageManager
         private static MultiplayManager rooms => MultiplayManager.instance;
 
         private readonly DataLeagueFriendBattleResult data = manager.dataFriendBattleLeagueResult;
-        private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch, hasMet;
+        private bool isInitialized, isSelectingRematch, isDetectedOpponent, isAcceptedRematch, hasToldWish, hasMet;
         /// <summary>When it is too late; null as long as the two are on their way back into the room.</summary>
         private double? end;
         /// <summary>Whoever has just touched his victory away doesn't mean the button that lights up in its place.</summary>
@@ -120,50 +120,41 @@ public partial class LeagueResultPageManager
             if (!isOn || !isSelectingRematch) return;
             if (end is { } last)
             {
-                if (Time.now >= last)
+                // The other one may have accepted in time, on a line that breaks. Else he leaves, too.
+                bool mayHear = isAcceptedRematch && isDetectedOpponent && Time.now < last + FriendBattleRoad.Patience;
+                if (Time.now >= last && !mayHear)
                 {
                     EndRematch(ConfirmDialogType.LeagueFriendBattleResultOverReceptionTime);
                     return;
                 }
-                data.remainCount.text = ed.GetLanguageData("system_913", (int)(last - Time.now));
+                data.remainCount.text = ed.GetLanguageData("system_913", (int)Math.Max(0, last - Time.now));
             }
-            if (um.isLineLost) EndRematch(ConfirmDialogType.LeagueFriendBattleCannotRematch);
+            if (um.isLineLost) EndRematch(ConfirmDialogType.LeagueConnectOut);
             else if (rooms.CurrentPlayerState is Code.InLobby or Code.Entered or Code.Prepare)
             {
                 StartTimeCount();
                 if (FriendBattleRoad.HasOpponent) Agree();
-                else if (isDetectedOpponent) EndRematch(FriendBattleRoad.whyAlone);
+                else if (isDetectedOpponent)
+                    EndRematch(Time.now < end ? FriendBattleRoad.whyAlone : ConfirmDialogType.LeagueFriendBattleResultOverReceptionTime);
             }
         }
 
-        /// <summary>
-        /// Each step is said once. Whoever accepts first tells the other one, and whoever accepts then says that both have.
-        /// </summary>
+        /// <summary>Whoever accepts says so once they know each other's teams. Who has said it and heard it sets out.</summary>
         private void Agree()
         {
-            switch (rooms.LastSyancKey)
-            {
-                case SyncKeyString.LeagueHost:
-                    isDetectedOpponent = true;
-                    if (isAcceptedRematch) rooms.Announce(rooms.IsHost ? SyncKeyString.LeagueReady : SyncKeyString.LeagueGuest);
-                    break;
-                case SyncKeyString.LeagueGuest when rooms.IsHost: AnswerWish(); break;
-                case SyncKeyString.LeagueReady when !rooms.IsHost: AnswerWish(); break;
-                case SyncKeyString.RematchReady: SetOut(); break;
-            }
-        }
-
-        private void AnswerWish()
-        {
+            isDetectedOpponent |= um.isInRoom && (!rooms.IsHost || rooms.HasHeard(SyncKeyString.LeagueHost));
+            if (!isDetectedOpponent) return;
+            if (isAcceptedRematch && !hasToldWish) hasToldWish = rooms.Announce(SyncKeyString.RematchReady);
+            if (!rooms.HasHeard(SyncKeyString.RematchReady)) return;
             ShowWish(true, data.opponentNotReadyRematch, data.opponentReadyRematch);
-            if (isAcceptedRematch) rooms.Announce(SyncKeyString.RematchReady, Code.Prepare);
+            if (isAcceptedRematch) SetOut();
         }
 
         private void SetOut()
         {
             isSelectingRematch = false;
             data.finishButton.isEnabled = false;
-            manager.StartRoutine(FriendBattleRoad.SetOut(false, EndRematch));
+            manager.StartRoutine(FriendBattleRoad.SetOut(EndRematch));
         }
 
         /// <param name="reason">Null if the player has had enough himself, or has read it.</param>
