@@ -24,12 +24,22 @@ internal sealed partial class Api
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.ConflictGuest)));
-        // For a rematch both call at once, and the guest may come first. He gets nothing by it: without the host's call his result is refused.
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
-            static () => new ResRtPvP2PracticeStartGuest()));
+            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest()
+                : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.ConflictGuest)));
+        Change<RtPvP2FirstTurnRequestBodyData, CommonData>((request, visit) =>
+        {
+            if (visit.player.league.battle is not { } battle || battle.hash != request.hash) return Refuse<CommonData>(StatusCode.Conflict);
+            battle.hasCome = true;
+            if (store.Find(battle.opponent) is not { league.battle: { hasCome: true } open } other || open.hash != battle.hash) return new CommonData();
+            battle.hasBegun = open.hasBegun = true;
+            visit.Change(other);
+            return new CommonData();
+        });
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
+            if (IsUnfought(visit.player, request.hash)) return Refuse<ResRtPvP2PracticeResult>(StatusCode.ConflictGuest);
             if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
                 return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
             var practice = visit.player.league.practice;
@@ -62,6 +72,9 @@ internal sealed partial class Api
         void Open(Player one, ulong against) => one.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = against,
             isPractice = isPractice, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
+
+    private static bool IsUnfought(Player player, string hash) =>
+        player.league.battle is { opponent: >= Player.FirstId, hasBegun: false } battle && battle.hash == hash;
 
     /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
@@ -100,6 +113,7 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
+        if (IsUnfought(player, request.hash)) return Refuse<ResRtPvP2Result>(StatusCode.ConflictGuest);
         EndOldCycle(player);
         if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         // It counts for the season in which it began. Only a new month begins everything anew.

@@ -109,10 +109,12 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(200, As(aki, new RtPvP2TopRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
         RtPvP2PracticeStartHostRequestBodyData Duel(ulong opponent, string hash) =>
             new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month, opponent_player_id = opponent, hash = hash };
-        // For a rematch both tell it at once: the guest may come first.
-        Assert.Equal(200, As(taro, new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = (uint)global::Server.Clock.Now.Month }));
-        Assert.Equal(200, As(aki, Duel(taro.player_id, "theirs")));
+        RtPvP2PracticeStartGuestRequestBodyData follow = new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month };
+        Assert.Equal((492, 200, 200), (As(taro, follow), As(aki, Duel(taro.player_id, "theirs")), As(taro, follow))); // the host begins
         Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
+        RtPvP2FirstTurnRequestBodyData come = new() { hash = "theirs" };
+        Assert.Equal((200, 492), (As(aki, come), As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }))); // nobody else has come
+        Assert.Equal((409, 200), (As(mallory, come), As(taro, come)));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
         Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won

@@ -1,4 +1,5 @@
 using static BattleHelpMessage;
+using static CommonManager;
 using static GameConfig;
 using static TransitMode;
 
@@ -167,10 +168,15 @@ public partial class GameManager
         /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
         private void CheckRoom()
         {
-            if (disconnectResult == 0 && rooms.PlayerCountInRoom is < 2 and var players)
-                disconnectResult = players == 1 ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
+            if (disconnectResult == 0 && rooms.PlayerCountInRoom < 2)
+                disconnectResult = rooms.wasLeft ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
             if (disconnectResult == 0) return;
-            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData) EndByDisconnection(disconnectResult == ResultCode.EnemyDisconnect);
+            bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
+            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData)
+            {
+                if (rooms.hasBegun) EndByDisconnection(isLeft);
+                else EndUnfought(isLeft);
+            }
             else if (phase != Phase.RefreshWait) GoOn();
         }
 
@@ -181,6 +187,15 @@ public partial class GameManager
             if (!cpu.isTimeOut || !canEnd) return;
             cpu.SetDisconnect();
             EndByDisconnection(false);
+        }
+
+        /// <summary>One of the two has never come to his first turn, so neither has won or lost.</summary>
+        private void EndUnfought(bool isLeft)
+        {
+            ToMainPage();
+            ed.DeleteLeagueResultData(); // the next start would tell of a defeat
+            EndWithout(isLeft ? ConfirmDialogType.LeagueUnfoughtOpponentLeft : ConfirmDialogType.LeagueUnfoughtConnectOut,
+                ed.isFriendBattle ? League_SelectFriendBattle : League_Top);
         }
 
         /// <summary>A notice tells who is gone; with it the match is over.</summary>

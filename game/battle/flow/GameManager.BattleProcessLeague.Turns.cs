@@ -1,3 +1,4 @@
+using System.Collections;
 using static BattleHelpMessage;
 using static BattleInfoConnecter;
 using static BattleTutorialManager.CheckPoint;
@@ -31,6 +32,7 @@ public partial class GameManager
                 case Phase.Start: phase = Phase.RefreshWait; break;
 
                 case Phase.StepSetup:
+                    if (turn == 0 && !isCPU) gm.StartRoutine(TellFirstTurn());
                     SetUpStep();
                     phase = Phase.StepReady;
                     break;
@@ -63,6 +65,21 @@ public partial class GameManager
                 case Phase.GiveUp: UpdateFailed(true); break;
                 case Phase.VSResult: UpdateVSResult(); break;
             }
+        }
+
+        /// <summary>The opponent hears it when the server knows: from then on the match counts.</summary>
+        private IEnumerator TellFirstTurn()
+        {
+            const float Pause = 3;
+            bool? isTold = false;
+            while (isTold == false)
+            {
+                isTold = null;
+                NetworkManager.instance.RtPvP2FirstTurn(ed.userInfo.hash, () => isTold = true, () => isTold = false);
+                while (isTold == null) yield return null;
+                if (isTold == false) yield return new WaitSeconds(Pause);
+            }
+            rooms.SendFirstTurn();
         }
 
         private void SetUpStep()

@@ -63,7 +63,7 @@ public partial class LeaguePageManager
         {
             if (um.isInRoom && rooms.PlayerCountInRoom <= 1)
             {
-                GiveUp();
+                LoseOpponent();
                 return;
             }
             if (rooms.CurrentPlayerState is Code.InLobby or Code.Entered && rooms.PlayerCountInRoom <= 1
@@ -113,6 +113,7 @@ public partial class LeaguePageManager
         {
             isOver = true;
             ed.isMatched = false;
+            ed.DeleteLeagueSaveData(); // the next start would tell of a defeat
             StopConnection();
             cm.CloseLeagueMatching();
         }
@@ -126,7 +127,7 @@ public partial class LeaguePageManager
             else EndSearch();
         };
 
-        private void LoseOpponent() => GiveUp(ConfirmDialogType.LeagueFriendBattleResultOpponentLeftFromRoom);
+        private void LoseOpponent() => GiveUp(FriendBattleRoad.whyAlone);
 
         // ---- against the computer -------------------------------------------------------------------------------
 
@@ -190,12 +191,14 @@ public partial class LeaguePageManager
             ed.SetMatchingOpponentPlayer();
         }
 
-        /// <summary>Who has told the server sets out in the end, also alone: the battle knows what to do without an opponent.</summary>
+        /// <summary>Who has told the server sets out in the end: his opponent may only be late.</summary>
         private void AwaitOpponent()
         {
             matchedTime += Time.delta;
             bool isLate = matchedTime >= rooms.LeagueTimeoutAfterMatchingSec;
-            if (rooms.LastSyancKey == SyncKeyString.LeagueReady || isLate && isBegun) SetUp();
+            if (rooms.LastSyancKey == SyncKeyString.LeagueReady) SetUp();
+            else if (isBegun && !FriendBattleRoad.HasOpponent) LoseOpponent();
+            else if (isLate && isBegun) SetUp();
             else if (isLate) GiveUp();
         }
 

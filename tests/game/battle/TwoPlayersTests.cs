@@ -7,10 +7,12 @@ namespace Tests.Battle;
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
 public sealed class TwoPlayersTests : SharedBattleTest
 {
+    private readonly AnsweringServer server = new(static (_, _) => new Net.CommonData { status_code = 200 });
     private BreakingService friendsLine;
 
     public override void Dispose()
     {
+        server.Dispose();
         store.SetLeagueResultData(0, 0, 0, 0);
         base.Dispose();
     }
@@ -33,7 +35,8 @@ public sealed class TwoPlayersTests : SharedBattleTest
         mm.Client.randomSeed = 77;
     }
 
-    private void Enter(bool isHost, uint level = 30)
+    /// <param name="hasFriendCome">The friend has come to his first turn, too.</param>
+    private void Enter(bool isHost, uint level = 30, bool hasFriendCome = true)
     {
         BareBattle.LoadTables();
         Meet(isHost);
@@ -47,6 +50,10 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
         Tell(friend, BattleInfoType.NextInfo, 0);
         Wait(static () => battle.GetPhase() == Phase.Touch);
+        if (!hasFriendCome) return;
+        Tell(friend, BattleInfoType.FirstTurn, 0);
+        Wait(static () => mm.hasBegun);
+        Assert.Contains(server.Asked, static call => call.path == "api/rtpvp2/firstturn.json");
     }
 
     /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
@@ -114,6 +121,20 @@ public sealed class TwoPlayersTests : SharedBattleTest
         friend.SetLeaveRoom(LeaveCause.MySelf);
         Wait(static () => battle.GetPhase() == Phase.GameClear);
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyWinsOrLosesAgainstWhoeverNeverCame(bool isFriendGone)
+    {
+        Enter(true, hasFriendCome: false);
+        (store.userInfo.hash, store.userInfo.isMatchingHash) = ("begun", true);
+        if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
+        else mm.Client.Disconnect();
+        Wait(static () => !battle.connecter.isShared);
+        Assert.Equal((0u, "", false), (store.opponentPlayerData.leagueResultType, store.userInfo.hash, store.userInfo.isMatchingHash));
+        Assert.DoesNotContain(server.Asked, static call => call.path.Contains("result"));
     }
 
     [Fact]

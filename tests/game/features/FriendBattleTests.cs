@@ -97,6 +97,26 @@ public sealed class FriendBattleTests : VisitorTest
     }
 
     [Theory]
+    [InlineData(true, "system_904")]
+    [InlineData(false, "system_815")]
+    public void WhoeverWaitsInVainOnTheFieldReadsThatNobodyHasFought(bool isFriendGone, string reason)
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
+        SetOut(manager, friend);
+        if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
+        else rooms.Client.Disconnect();
+        WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
+        hall.Step(60);
+        Assert.Contains($"{store.GetLanguageData(reason)}\n{store.GetLanguageData("league_unfought")}",
+            CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        SceneManager.instance.UseBackKeyCallback();
+        WaitFor(static () => page == League_SelectFriendBattle);
+        Assert.Equal(("", false), (store.userInfo.hash, store.userInfo.isMatchingHash)); // the next start tells of no defeat
+        Assert.Empty(errors);
+    }
+
+    [Theory]
     [InlineData("the friend", "system_922")]
     [InlineData("", "system_922")] // the server knows first that he has left
     [InlineData("the friend, late", "system_922")] // the server knows of the battle
