@@ -199,10 +199,13 @@ public partial class GameManager
 
         // ---- between turns --------------------------------------------------------------------------------------
 
+        /// <summary>Who stays silent loses, but not before both have begun.</summary>
+        private static bool isOpponentSilent => rooms.hasBegun && rooms.isAnybodySilent;
+
         protected override void TellWaiting()
         {
             var help = gm.container.helpMessage;
-            if (gm.connecter.isShared && rooms.isAnybodySilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
+            if (gm.connecter.isShared && isOpponentSilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
             else if (!canTellOthers) help.ViewMessage(MessageType.ConnectWait);
             else base.TellWaiting();
         }
@@ -211,7 +214,7 @@ public partial class GameManager
         private void TellSilence()
         {
             var help = gm.container.helpMessage;
-            if (rooms.isAnybodySilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
+            if (isOpponentSilent) help.ViewSilence(ed.otherLeagueTeam.playerName);
             else if (help.messageType == MessageType.Silence) help.ViewTurn(ed.otherLeagueTeam.playerName);
         }
 
