@@ -29,7 +29,7 @@ internal sealed partial class Api
                 : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.ConflictGuest)));
         Change<RtPvP2FirstTurnRequestBodyData, CommonData>((request, visit) =>
         {
-            if (visit.player.league.battle is not { } battle || battle.hash != request.hash) return Refuse<CommonData>(StatusCode.Conflict);
+            if (visit.player.league.battle is not { } battle || battle.hash != request.hash) return Refuse<CommonData>(StatusCode.ConflictGuest);
             battle.hasCome = true;
             if (store.Find(battle.opponent) is not { league.battle: { hasCome: true } open } other || open.hash != battle.hash) return new CommonData();
             battle.hasBegun = open.hasBegun = true;

@@ -71,15 +71,16 @@ public partial class GameManager
         private IEnumerator TellFirstTurn()
         {
             const float Pause = 3;
+            string match = ed.userInfo.hash;
             bool? isTold = false;
-            while (isTold == false)
+            while (isTold == false && gm.connecter.isShared)
             {
                 isTold = null;
-                NetworkManager.instance.RtPvP2FirstTurn(ed.userInfo.hash, () => isTold = true, () => isTold = false);
+                NetworkManager.instance.RtPvP2FirstTurn(match, () => isTold = true, () => isTold = false);
                 while (isTold == null) yield return null;
                 if (isTold == false) yield return new WaitSeconds(Pause);
             }
-            rooms.SendFirstTurn();
+            if (isTold == true) rooms.SendFirstTurn();
         }
 
         private void SetUpStep()

@@ -7,8 +7,11 @@ namespace Tests.Battle;
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
 public sealed class TwoPlayersTests : SharedBattleTest
 {
-    private readonly AnsweringServer server = new(static (_, _) => new Net.CommonData { status_code = 200 });
+    private readonly AnsweringServer server;
+    private bool isServerLost;
     private BreakingService friendsLine;
+
+    public TwoPlayersTests() => server = new((_, _) => isServerLost ? null : new Net.CommonData { status_code = 200 });
 
     public override void Dispose()
     {
@@ -128,13 +131,17 @@ public sealed class TwoPlayersTests : SharedBattleTest
     [InlineData(false)]
     public void NobodyWinsOrLosesAgainstWhoeverNeverCame(bool isFriendGone)
     {
-        Enter(true, hasFriendCome: false);
+        isServerLost = !isFriendGone;
         (store.userInfo.hash, store.userInfo.isMatchingHash) = ("begun", true);
+        Enter(true, hasFriendCome: false);
         if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
         else mm.Client.Disconnect();
         Wait(static () => !battle.connecter.isShared);
         Assert.Equal((0u, "", false), (store.opponentPlayerData.leagueResultType, store.userInfo.hash, store.userInfo.isMatchingHash));
-        Assert.DoesNotContain(server.Asked, static call => call.path.Contains("result"));
+        int asked = server.Asked.Length;
+        World.Step(60);
+        Assert.All(server.Asked, static call => Assert.Equal(("api/rtpvp2/firstturn.json", "begun"), (call.path, (string)call.body["hash"])));
+        Assert.InRange(server.Asked.Length, asked, asked + 1); // nobody needs to know any more
     }
 
     [Fact]
