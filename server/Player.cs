@@ -332,8 +332,6 @@ internal sealed class LeagueBattle
     public bool isPractice;
     /// <summary>In thousandths, by how much campaigns raised what it pays when it began.</summary>
     public Dictionary<GameConfig.RtPvP2CampaignType, ushort> promises = [];
-    /// <summary>The player has come to his first turn, and so have both: from then on a battle between players counts.</summary>
-    public bool hasCome, hasBegun;
     /// <summary>How it ended for the other one, if he was the first to say so.</summary>
     public GameConfig.LeagueResultType? toldByOther;
 }

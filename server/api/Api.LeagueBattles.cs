@@ -27,19 +27,9 @@ internal sealed partial class Api
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest()
                 : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.ConflictGuest)));
-        Change<RtPvP2FirstTurnRequestBodyData, CommonData>((request, visit) =>
-        {
-            if (visit.player.league.battle is not { } battle || battle.hash != request.hash) return Refuse<CommonData>(StatusCode.ConflictGuest);
-            battle.hasCome = true;
-            if (store.Find(battle.opponent) is not { league.battle: { hasCome: true } open } other || open.hash != battle.hash) return new CommonData();
-            battle.hasBegun = open.hasBegun = true;
-            visit.Change(other);
-            return new CommonData();
-        });
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
-            if (IsUnfought(visit.player, request.hash)) return Refuse<ResRtPvP2PracticeResult>(StatusCode.ConflictGuest);
             if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
                 return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
             var practice = visit.player.league.practice;
@@ -72,9 +62,6 @@ internal sealed partial class Api
         void Open(Player one, ulong against) => one.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = against,
             isPractice = isPractice, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
-
-    private static bool IsUnfought(Player player, string hash) =>
-        player.league.battle is { opponent: >= Player.FirstId, hasBegun: false } battle && battle.hash == hash;
 
     /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
@@ -113,7 +100,6 @@ internal sealed partial class Api
     {
         var player = visit.player;
         if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
-        if (IsUnfought(player, request.hash)) return Refuse<ResRtPvP2Result>(StatusCode.ConflictGuest);
         EndOldCycle(player);
         if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         // It counts for the season in which it began. Only a new month begins everything anew.

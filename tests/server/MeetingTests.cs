@@ -112,9 +112,6 @@ public sealed class MeetingTests : ServedTest
         RtPvP2PracticeStartGuestRequestBodyData follow = new() { rtpvp2_id = (uint)global::Server.Clock.Now.Month };
         Assert.Equal((492, 200, 200), (As(taro, follow), As(aki, Duel(taro.player_id, "theirs")), As(taro, follow))); // the host begins
         Assert.Equal((492, 492), (As(mallory, Duel(aki.player_id, "hers")), As(taro, Duel(aki.player_id, "his")))); // not in the room, and not its host
-        RtPvP2FirstTurnRequestBodyData come = new() { hash = "theirs" };
-        Assert.Equal((200, 492), (As(aki, come), As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }))); // nobody else has come
-        Assert.Equal((492, 200), (As(mallory, come), As(taro, come)));
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
         Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won

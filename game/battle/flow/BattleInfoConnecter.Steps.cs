@@ -6,6 +6,10 @@ public partial class BattleInfoConnecter
     private const int Places = 3, MostAhead = 100;
 
     private int turn, selectIndex;
+
+    /// <summary>All have come to the field.</summary>
+    public bool hasBegun => turn > 0;
+
     /// <summary>This player's end of the step has been told.</summary>
     private bool nextSend;
     /// <summary>The battle waits until the player knows who has gone.</summary>

@@ -174,8 +174,8 @@ public partial class GameManager
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
             if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData)
             {
-                if (rooms.hasBegun) EndByDisconnection(isLeft);
-                else EndUnfought(isLeft);
+                if (ed.isFriendBattle && !gm.connecter.hasBegun) EndUnfought(isLeft);
+                else EndByDisconnection(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
         }
@@ -189,13 +189,12 @@ public partial class GameManager
             EndByDisconnection(false);
         }
 
-        /// <summary>One of the two has never come to his first turn, so neither has won or lost.</summary>
+        /// <summary>One of two friends has never come to the field, so neither has won or lost.</summary>
         private void EndUnfought(bool isLeft)
         {
             ToMainPage();
             ed.DeleteLeagueResultData(); // the next start would tell of a defeat
-            EndWithout(isLeft ? ConfirmDialogType.LeagueUnfoughtOpponentLeft : ConfirmDialogType.LeagueUnfoughtConnectOut,
-                ed.isFriendBattle ? League_SelectFriendBattle : League_Top);
+            EndWithout(isLeft ? ConfirmDialogType.LeagueUnfoughtOpponentLeft : ConfirmDialogType.LeagueUnfoughtConnectOut, League_SelectFriendBattle);
         }
 
         /// <summary>A notice tells who is gone; with it the match is over.</summary>

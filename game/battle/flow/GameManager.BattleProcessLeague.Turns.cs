@@ -1,4 +1,3 @@
-using System.Collections;
 using static BattleHelpMessage;
 using static BattleInfoConnecter;
 using static BattleTutorialManager.CheckPoint;
@@ -32,7 +31,6 @@ public partial class GameManager
                 case Phase.Start: phase = Phase.RefreshWait; break;
 
                 case Phase.StepSetup:
-                    if (turn == 0 && !isCPU) gm.StartRoutine(TellFirstTurn());
                     SetUpStep();
                     phase = Phase.StepReady;
                     break;
@@ -65,22 +63,6 @@ public partial class GameManager
                 case Phase.GiveUp: UpdateFailed(true); break;
                 case Phase.VSResult: UpdateVSResult(); break;
             }
-        }
-
-        /// <summary>The opponent hears it when the server knows: from then on the match counts.</summary>
-        private IEnumerator TellFirstTurn()
-        {
-            const float Pause = 3;
-            string match = ed.userInfo.hash;
-            bool? isTold = false;
-            while (isTold == false && gm.connecter.isShared)
-            {
-                isTold = null;
-                NetworkManager.instance.RtPvP2FirstTurn(match, () => isTold = true, () => isTold = false);
-                while (isTold == null) yield return null;
-                if (isTold == false) yield return new WaitSeconds(Pause);
-            }
-            if (isTold == true) rooms.SendFirstTurn();
         }
 
         private void SetUpStep()
@@ -201,7 +183,7 @@ public partial class GameManager
         // ---- between turns --------------------------------------------------------------------------------------
 
         /// <summary>Who stays silent loses, but not before both have begun.</summary>
-        private static bool isOpponentSilent => rooms.hasBegun && rooms.isAnybodySilent;
+        private bool isOpponentSilent => gm.connecter.hasBegun && rooms.isAnybodySilent;
 
         protected override void TellWaiting()
         {

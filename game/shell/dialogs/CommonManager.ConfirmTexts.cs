@@ -111,7 +111,6 @@ public partial class CommonManager
         [ConfirmDialogType.MultiRoomFull] = new("", "system_88"),
         [ConfirmDialogType.MultiConnectOut] = new("", "ui_location_0002"),
         [ConfirmDialogType.LeagueBrokenOff] = new("", "league_broken_off"),
-        [ConfirmDialogType.LeagueUnfought] = new("", "league_unfought"),
         [ConfirmDialogType.LeagueUnfoughtOpponentLeft] = new("", "system_904\nleague_unfought"),
         [ConfirmDialogType.LeagueUnfoughtConnectOut] = new("", "system_815\nleague_unfought"),
         [ConfirmDialogType.MultiHostRoomBreakUp] = new("", "ui_location_0001"),

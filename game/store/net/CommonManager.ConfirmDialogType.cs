@@ -28,6 +28,6 @@ public partial class CommonManager
         LeagueFriendBattleResultOpponentLeftFromRoom, LeagueFriendBattleCannotRematch, AppleServerError, AchievementExpired,
         HomeMissionStoryCommonCaution, HomeMissionSideStoryCommonCaution, ViolateSpecialRules, EndTokkouTerm, NotExistEmissionTokkou,
         CloseRookieProduct, BattleResultRankUpStaminaPvPMax, None, PlayerRestored, FriendRequestGone, LeagueBrokenOff, NewPvPRound,
-        FolderLocked, FolderUnread, LeagueUnfought, LeagueUnfoughtOpponentLeft, LeagueUnfoughtConnectOut,
+        FolderLocked, FolderUnread, LeagueUnfoughtOpponentLeft, LeagueUnfoughtConnectOut,
     }
 }

@@ -126,7 +126,6 @@ public partial class NetworkManager
             case StatusCode.NotOpenRtpvp2Season: Tell(Notice.NotOpenPeriod, home); break;
             case StatusCode.ClosedRtpvp2Cycle: Tell(Notice.FinishCycle, home); break;
             case StatusCode.ClosedRtpvp2Season: Tell(Notice.FinishOpenPeriod, home); break;
-            case StatusCode.ConflictGuest: Tell(Notice.LeagueUnfought, home); break;
             case StatusCode.ServiceUnavailableRtpvp: Tell(Notice.Maintenance, home); break;
             case Whole or Part:
                 Tell(Notice.Maintenance, () =>

@@ -18,12 +18,6 @@ public partial class MultiplayManager
 
     public void SendStamp(uint stamp) => Tell(BattleInfoType.Stamp, new() { [StampId] = (int)stamp });
 
-    public void SendFirstTurn()
-    {
-        hasToldFirstTurn = true;
-        Tell(BattleInfoType.FirstTurn, []);
-    }
-
     private void Tell(BattleInfoType type, RoomTable table, Code own = Code.Waiting, Code others = Code.Waiting)
     {
         table[InfoType] = (int)type;

@@ -20,11 +20,6 @@ public partial class MultiplayManager
     /// <summary>Somebody else has announced a step.</summary>
     public bool HasHeard(string step) => heardSteps.Contains(step);
 
-    private bool hasToldFirstTurn, hasHeardFirstTurn;
-
-    /// <summary>This player and another one have come to their first turns.</summary>
-    public bool hasBegun => hasToldFirstTurn && hasHeardFirstTurn;
-
     /// <summary>From now on what comes goes to the battle. What came before waits for <see cref="PopCachedReceiveInfo"/>.</summary>
     public void SetReceiveInfoCallback(
         Action<ConnectInfo> receiveInfo, Action<NextInfo> receiveNext, Action gameGiveup, Action gameContinue, Action gameOver, Action gameExit,
@@ -42,7 +37,6 @@ public partial class MultiplayManager
         battle = null;
         receiveCache.Clear();
         heardSteps.Clear();
-        hasToldFirstTurn = hasHeardFirstTurn = false;
         if (Client == null) return;
         Client.OnReceiveInfo = (sender, table) => Hand(Read(sender, table));
         Client.OnReceiveSync = key =>
@@ -59,7 +53,7 @@ public partial class MultiplayManager
     }
 
     /// <summary>Takes the values at once: by the time that the battle asks, the sender has made his next move.</summary>
-    private Action<Battle> Read(MultiplayPlayer sender, RoomTable table)
+    private static Action<Battle> Read(MultiplayPlayer sender, RoomTable table)
     {
         string id = sender.UserId;
         Vector2 point = new(sender.posX, sender.posY);
@@ -75,9 +69,6 @@ public partial class MultiplayManager
             case BattleInfoType.Stamp:
                 uint stamp = (uint)table.Number(RoomKey.StampId);
                 return battle => battle.receiveStamp?.Invoke(id, stamp);
-            case BattleInfoType.FirstTurn:
-                hasHeardFirstTurn = true;
-                return static _ => { };
             default: return static _ => { };
         }
     }

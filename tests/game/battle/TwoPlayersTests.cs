@@ -7,15 +7,10 @@ namespace Tests.Battle;
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
 public sealed class TwoPlayersTests : SharedBattleTest
 {
-    private readonly AnsweringServer server;
-    private bool isServerLost;
     private BreakingService friendsLine;
-
-    public TwoPlayersTests() => server = new((_, _) => isServerLost ? null : new Net.CommonData { status_code = 200 });
 
     public override void Dispose()
     {
-        server.Dispose();
         store.SetLeagueResultData(0, 0, 0, 0);
         base.Dispose();
     }
@@ -38,8 +33,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         mm.Client.randomSeed = 77;
     }
 
-    /// <param name="hasFriendCome">The friend has come to his first turn, too.</param>
-    private void Enter(bool isHost, uint level = 30, bool hasFriendCome = true)
+    private void Enter(bool isHost, uint level = 30)
     {
         BareBattle.LoadTables();
         Meet(isHost);
@@ -53,10 +47,6 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Wait(static () => battle.GetPhase() == Phase.RefreshWait);
         Tell(friend, BattleInfoType.NextInfo, 0);
         Wait(static () => battle.GetPhase() == Phase.Touch);
-        if (!hasFriendCome) return;
-        Tell(friend, BattleInfoType.FirstTurn, 0);
-        Wait(static () => mm.hasBegun);
-        Assert.Contains(server.Asked, static call => call.path == "api/rtpvp2/firstturn.json");
     }
 
     /// <summary>Whoever has the turn goes for the nearest of the others, on whichever device he plays.</summary>
@@ -124,24 +114,6 @@ public sealed class TwoPlayersTests : SharedBattleTest
         friend.SetLeaveRoom(LeaveCause.MySelf);
         Wait(static () => battle.GetPhase() == Phase.GameClear);
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void NobodyWinsOrLosesAgainstWhoeverNeverCame(bool isFriendGone)
-    {
-        isServerLost = !isFriendGone;
-        (store.userInfo.hash, store.userInfo.isMatchingHash) = ("begun", true);
-        Enter(true, hasFriendCome: false);
-        if (isFriendGone) friend.SetLeaveRoom(LeaveCause.MySelf);
-        else mm.Client.Disconnect();
-        Wait(static () => !battle.connecter.isShared);
-        Assert.Equal((0u, "", false), (store.opponentPlayerData.leagueResultType, store.userInfo.hash, store.userInfo.isMatchingHash));
-        int asked = server.Asked.Length;
-        World.Step(60);
-        Assert.All(server.Asked, static call => Assert.Equal(("api/rtpvp2/firstturn.json", "begun"), (call.path, (string)call.body["hash"])));
-        Assert.InRange(server.Asked.Length, asked, asked + 1); // nobody needs to know any more
     }
 
     [Fact]

@@ -75,10 +75,6 @@ public partial class NetworkManager
     public void RtPvP2PracticeStartGuest(uint _rtpvp2_id, Action<CommonData> _success) =>
         AskLeague(new RtPvP2PracticeStartGuestRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, _ => BeginLeagueBattle());
 
-    /// <summary>The player has come to his first turn: without it his opponent can neither win nor lose.</summary>
-    public void RtPvP2FirstTurn(string _hash, Action _success, Action _lost) =>
-        Look(new RtPvP2FirstTurnRequestBodyData { hash = _hash }, static _ => { }, _success, _lost);
-
     public void RtPvP2Result(string _hash, uint _result, uint _giveup_type, uint _turn, uint _cattack, string _result_info,
         Action<CommonData> _success) =>
         AskLeague(new RtPvP2ResultRequestBodyData

@@ -5,11 +5,6 @@ public partial class NetworkManager
 {
     public class RtPvP2CheckTitleRewardRequestBodyData() : RequestBody<ResRtPvP2CheckTitleReward>("api/rtpvp2/checktitlereward.json");
 
-    public class RtPvP2FirstTurnRequestBodyData() : RequestBody<CommonData>("api/rtpvp2/firstturn.json")
-    {
-        public string hash;
-    }
-
     public class RtPvP2LogCurrentBodyData() : RequestBody<ResRtPvP2LogCurrent>("api/rtpvp2/logcurrent.json")
     {
         public uint rtpvp2_id;

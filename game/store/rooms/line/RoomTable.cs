@@ -44,7 +44,7 @@ public enum RoomKey : byte
 /// <summary>What a <see cref="RoomTable"/> is about.</summary>
 public enum MultiPlayEventCode : byte { SendParameters, RequestLeave, RequestSync, SymbolChat, SendInfo }
 
-public enum BattleInfoType { ActionInfo, NextInfo, Point, Stamp, FirstTurn }
+public enum BattleInfoType { ActionInfo, NextInfo, Point, Stamp }
 
 /// <summary>What a host's text holds; its name stands in front of the text.</summary>
 public enum JsonDataKind { NoData, MultiPlayerList, GuestInfoList, LeagueTeam, LeagueTokkouStartTime }
