@@ -100,8 +100,8 @@ public partial class GameManager
                 return true;
             }
             string gone = FindGone();
-            bool isAlone = rooms.IsHost && rooms.PlayerCountInRoom <= 1, isCutOff = isAlone && !rooms.wasLeft, isTold = string.IsNullOrEmpty(gone);
-            if (isTold && (!isAlone || rooms.LeftPlayerCount > 0)) return false;
+            bool isAlone = rooms.IsHost && rooms.PlayerCountInRoom <= 1, isCutOff = isAlone && !rooms.wasLeft, isNobodyNew = string.IsNullOrEmpty(gone);
+            if (isNobodyNew && (!isAlone || rooms.LeftPlayerCount > 0)) return false;
             if (isAlone)
             {
                 LeaveOthers();
@@ -115,7 +115,7 @@ public partial class GameManager
             gm.connecter.SyncPause();
             if (index >= 0) TellWhoseTurn();
             if (isCutOff) TellAndWait(ed.GetLanguageData("battle_cut_off"), FightOn);
-            else if (isTold) FightOn();
+            else if (isNobodyNew) FightOn();
             else TellAndWait(ed.GetLanguageData(rooms.IsHost ? "battle_host_leads" : "system_559", gone), FightOn);
             return false;
         }
@@ -147,8 +147,8 @@ public partial class GameManager
                 SceneManager.instance.Go(TransitMode.Battle_Menu);
                 return "";
             }
-            string first = rooms.PullLeftPlayerName();
-            return rooms.LeftPlayerCount == 0 ? first : $"{first}, {rooms.PullLeftPlayerName()}";
+            string[] names = [rooms.PullLeftPlayerName(), rooms.PullLeftPlayerName()];
+            return string.Join(", ", names.Where(static name => name != null));
         }
 
         /// <summary>Without the host there is nobody whom the server believes.</summary>
