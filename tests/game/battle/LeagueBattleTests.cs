@@ -88,6 +88,21 @@ public sealed class LeagueBattleTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The mark of a lost life rings when the sparks reach it.</summary>
+    [Fact]
+    public void NothingRingsAfterWhoeverHasLeft()
+    {
+        Enter((30, 30));
+        Time.scale = 1;
+        var fallen = battle.GetEmUnits().First();
+        fallen.CalcDamage(fallen.hp);
+        fallen.CheckAlive();
+        World.Step(2);
+        BareBattle.Leave();
+        World.Step();
+        Assert.DoesNotContain(AudioSource.playing, source => source.clip.name.Equals(store.leagueParamData.sound.RemainDownSE_To, StringComparison.OrdinalIgnoreCase));
+    }
+
     [Fact]
     public void WhatThePartnerBehindHasWaitsForHisTime()
     {

@@ -101,6 +101,7 @@ public class BattleRemain : Component
 
         public void Final()
         {
+            if (!isEnd) return; // the match was left meanwhile
             GameManager.instance.AddTask(new LifeUpdate(owner, life));
             Sound(owner.endSE);
             if (particle == null) return;
