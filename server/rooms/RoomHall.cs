@@ -73,6 +73,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
     /// <summary>Begins each ticket of this hall. One of an earlier run leads into a room that has to be built again.</summary>
     private readonly string run = $"{Guid.NewGuid():N}/";
 
+    /// <summary>Rooms of earlier runs that were built again here. When one of them ends, those who stayed have gone on.</summary>
+    private readonly HashSet<string> builtAgain = [];
+
     private string TicketOf(RoomListing room, int number, string player, string run) =>
         run + Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"{run}{room.name}/{room.opener}/{number}/{player}")));
 
@@ -190,7 +193,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             var target = isSound ? lobby.rooms.GetValueOrDefault(listing.name) : null;
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
             bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run), isOfThisRun = run == hall.run;
-            if (!isHis || (target == null ? isOfThisRun && members.Count > 1
+            string before = $"{run}{listing.name}/{listing.opener}";
+            if (!isHis || (target == null ? (isOfThisRun || hall.builtAgain.Contains(before)) && members.Count > 1
                 : target.listing.opener != listing.opener || !target.Awaits(back.number, player, isOfThisRun)))
             {
                 tell(new Refused(Refusal.NotExist, listing.name));
@@ -200,6 +204,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             if (target == null)
             {
                 listing.isVisible = false;
+                if (!isOfThisRun) hall.builtAgain.Add(before);
                 lobby.rooms[listing.name] = target = new Room(hall, lobby, listing);
                 foreach (var member in members.Where(member => member is { number: > 0 and < MostNumbers } && member.number != back.number)
                     .Take(listing.maxPlayers - 1)) target.Await(member);

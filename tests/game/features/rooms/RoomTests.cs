@@ -253,7 +253,8 @@ public sealed class RoomTests : WorldTest
     [InlineData(false, false)]
     [InlineData(true, false)] // he would wait there for somebody who has won, and win too
     [InlineData(true, true)] // as for another battle
-    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain)
+    [InlineData(true, false, true)]
+    public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain, bool isServiceNew = false)
     {
         var lines = new BreakingService(hall.service);
         var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
@@ -263,10 +264,18 @@ public sealed class RoomTests : WorldTest
         hall.Step();
         Assert.True(guest.isInRoom);
         lines.Break();
+        if (isServiceNew)
+        {
+            hall.service.BeginAnew();
+            lines.losesAll = true;
+            hall.Step(4 * Second); // only the host comes back
+            Assert.True(host.isInRoom);
+        }
         hall.LosePatience();
+        lines.losesAll = false;
         if (isRoomClosed) host.SetLeaveRoom(LeaveCause.MySelf);
         if (isOpenedAgain) host.SetCreateRoom(NameOf(1), 3, "", "");
-        hall.Step(4 * Second);
+        hall.Step((isServiceNew ? 12 : 4) * Second);
         Assert.Equal((null, LeaveCause.NotExist), (guest.CurrentRoom, guest.LastLeaveCause));
         Assert.Equal(isRoomClosed && !isOpenedAgain ? null : 1, host.CurrentRoom?.PlayerCount);
     }
