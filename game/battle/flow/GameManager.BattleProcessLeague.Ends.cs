@@ -172,13 +172,20 @@ public partial class GameManager
                 disconnectResult = rooms.wasLeft ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
             if (disconnectResult == 0) return;
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
-            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData)
+            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isDecidedUnseen)
             {
                 if (ed.isFriendBattle && !gm.connecter.hasBegun) EndUnfought(isLeft);
                 else EndByDisconnection(isLeft);
             }
             else if (phase != Phase.RefreshWait) GoOn();
         }
+
+        /// <summary>
+        /// This player is gone, and nobody knows whether the move that decided the match has reached the opponent. If not, he has won by staying: better two
+        /// who lose than two who win.
+        /// </summary>
+        private bool isDecidedUnseen =>
+            phase == Phase.RefreshVSResult && disconnectResult == ResultCode.Disconnect && rooms.Client.isMoveUnheard;
 
         private void CheckDevice()
         {

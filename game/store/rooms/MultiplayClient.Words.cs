@@ -26,10 +26,19 @@ public sealed partial class MultiplayClient
         Send(word);
     }
 
+    /// <summary>Not all have heard the player's last move. If he has lost his place, they have gone on without it.</summary>
+    public bool isMoveUnheard => kept.Any(static said => said.word.code == MultiPlayEventCode.SendInfo
+        && said.word.table.Number(InfoType) == (int)BattleInfoType.ActionInfo);
+
+    private void ForgetWhatAllHaveHeard()
+    {
+        while (kept.TryPeek(out var oldest) && others.All(player => player.hears >= oldest.word.count)) kept.Dequeue();
+    }
+
     private void Send(Say word)
     {
         if (!isInRoom) return;
-        while (kept.TryPeek(out var oldest) && others.All(player => player.hears >= oldest.word.count)) kept.Dequeue();
+        ForgetWhatAllHaveHeard();
         line.Send(word with { ears = others.ToDictionary(static player => player.number, static player => new Ears(player.heard, player.hears)) });
     }
 
@@ -50,6 +59,7 @@ public sealed partial class MultiplayClient
     {
         var ears = word.ears?.GetValueOrDefault(LocalPlayer.number); // none as long as he hasn't noticed the player: then he tells him all
         if (ears != null) (sender.hears, sender.heard) = (Math.Max(sender.hears, ears.heard), Math.Max(sender.heard, ears.hears));
+        ForgetWhatAllHaveHeard();
         if (word.count == 0) Hear(sender, word.code, word.table);
         else if (ears != null && word.count > sender.heard && word.count - sender.heard <= MostEarly) sender.early.TryAdd(word.count, word);
         while (CurrentRoom != null && sender.early.Remove(sender.heard + 1, out var next))

@@ -7,7 +7,7 @@ namespace Tests.Battle;
 /// <summary>A league battle between two players: this one's device, and a friend of whom only the messages are known.</summary>
 public sealed class TwoPlayersTests : SharedBattleTest
 {
-    private BreakingService friendsLine;
+    private BreakingService ownLine, friendsLine;
 
     public override void Dispose()
     {
@@ -19,7 +19,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
     private void Meet(bool isHost)
     {
         hall = new();
-        mm.CreateClient(hall.service, "1", "Aki", static () => "1").regionCode = "us";
+        mm.CreateClient(ownLine = new(hall.service), "1", "Aki", static () => "1").regionCode = "us";
         Assert.True(mm.ConnectStart(MultiplayManager.LEAGUE_LOBBY_PREFIX, ""));
         hall.Step();
         friend = hall.Add(2, MultiplayManager.LEAGUE_LOBBY_PREFIX, way: friendsLine = new(hall.service));
@@ -146,5 +146,25 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Time.scale = 600;
         Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
         Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
+
+    /// <summary>The friend waits for a move that never comes, and reads that he has won.</summary>
+    [Fact]
+    public void NobodyWinsByAMoveThatIsntHeard()
+    {
+        Enter(true);
+        Wait(static () => battle.process.selector);
+        ownLine.losesAll = true;
+        foreach (var unit in battle.GetEmUnits().ToList())
+        {
+            unit.CalcDamage(unit.hp);
+            unit.CheckAlive();
+        }
+        battle.SendInfo(new() { px = 100, action = 1 });
+        Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+        hall.LosePatience();
+        Wait(static () => battle.GetPhase() is Phase.VSResult or Phase.GameOver);
+        Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
     }
 }
