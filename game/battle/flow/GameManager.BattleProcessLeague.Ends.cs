@@ -172,7 +172,7 @@ public partial class GameManager
                 disconnectResult = rooms.wasLeft ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
             if (disconnectResult == 0) return;
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;
-            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isDecidedUnseen)
+            if (canEnd && !gm.isSendGiveUp && !ed.isLeagueResultData || isResultVoid)
             {
                 if (ed.isFriendBattle && !gm.connecter.hasBegun) EndUnfought(isLeft);
                 else EndByDisconnection(isLeft);
@@ -181,11 +181,11 @@ public partial class GameManager
         }
 
         /// <summary>
-        /// This player is gone, and nobody knows whether the move that decided the match has reached the opponent. If not, he has won by staying: better two
-        /// who lose than two who win.
+        /// What was seen here doesn't count for an opponent who gave up before he had seen it. Nor does it for whoever is gone while nobody knows whether his
+        /// last move has arrived: if not, the other has won by staying, and better two lose than two win.
         /// </summary>
-        private bool isDecidedUnseen =>
-            phase == Phase.RefreshVSResult && disconnectResult == ResultCode.Disconnect && rooms.Client.isMoveUnheard;
+        private bool isResultVoid => phase == Phase.RefreshVSResult
+            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup : rooms.Client.isMoveUnheard);
 
         private void CheckDevice()
         {

@@ -167,4 +167,26 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Wait(static () => battle.GetPhase() is Phase.VSResult or Phase.GameOver);
         Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
     }
+
+    [Fact]
+    public void WhoeverGivesUpWhileHisLastBlowIsShownHasLost()
+    {
+        Enter(true);
+        Wait(static () => battle.process.selector);
+        Time.scale = 1;
+        battle.SendInfo(new() { px = 100, action = 1 });
+        Wait(static () => battle.GetPhase() == Phase.Action);
+        foreach (var unit in battle.GetMyUnits().ToList())
+        {
+            unit.CalcDamage(unit.hp);
+            unit.CheckAlive();
+        }
+        Time.scale = 600;
+        Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
+        Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
+        friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
+        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.VSResult);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
 }
