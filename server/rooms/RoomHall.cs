@@ -131,10 +131,10 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
                 // Whoever is sent away goes, whether his program obeys or not.
-                case Say { table: { } table } word when room != null:
-                    if (word.code == MultiPlayEventCode.RequestLeave && room.master == number)
-                        room.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
-                    room.Tell(new Heard(number, word), number);
+                case Say { table: { } table } word when room is { } own:
+                    if (word.code == MultiPlayEventCode.RequestLeave && own.master == number)
+                        own.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
+                    own.Tell(new Heard(number, word), number);
                     break;
             }
         }

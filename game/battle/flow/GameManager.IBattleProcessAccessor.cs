@@ -19,7 +19,6 @@ public partial class GameManager
         IEnumerable<CharacterUnit> enemies { get; }
         BuddyUnit[] deckList { get; }
         List<CharacterUnit> enemyList { get; }
-        [Offered]
         IEnumerable<CharacterUnit> allUnits { get; }
         /// <summary>The place whose turn it is, or null.</summary>
         BuddyUnit selectBuddy { get; }
