@@ -16,7 +16,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     /// <summary>Milliseconds in which an attempt may still succeed: a far service answers late.</summary>
     private const int LongestAttempt = 10000;
 
-    /// <summary>Milliseconds. Without a player's program for so long the others go on.</summary>
+    /// <summary>Milliseconds. Whoever finds no way back into his room for so long gives it up: soon the others go on.</summary>
     public const int MISSING_INTERVAL = 15000;
 
     private IRoomLine line;
