@@ -1,3 +1,4 @@
+using System.Collections;
 using static NetworkManager.ResponseType;
 
 /// <summary>
@@ -30,17 +31,31 @@ public partial class NetworkManager
         public void Resend() => done();
     }
 
-    private void ReAuth() => new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
+    private void ReAuth()
     {
-        if (result == Success) SetResAuth(answer);
-        var calls = refused.ToArray();
-        refused.Clear();
-        if (result is Success or ResourceError) Array.ForEach(calls, call => call.Resend());
-    })
+        // Whoever is on his way back to the others has no time to read that he has no connection, and to ask again.
+        bool isQuiet = refused.TrueForAll(static call => call is Refused);
+        new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
+        {
+            if (result == Success) SetResAuth(answer);
+            var calls = refused.ToArray();
+            refused.Clear();
+            if (result is Success or ResourceError) Array.ForEach(calls, call => call.Resend());
+        })
+        {
+            // A sign-in can't wait for another one: whoever needs it is refused again and counts.
+            reduce = (answer, _) => IsRequestOK(answer, null, true) is var result && result == ResponseType.Auth ? ResourceError : result,
+            isSilent = isQuiet,
+            lost = isQuiet ? _ => StartRoutine(TryAgain()) : null,
+        }.Begin();
+    }
+
+    private IEnumerator TryAgain()
     {
-        // A sign-in can't wait for another one: whoever needs it is refused again and counts.
-        reduce = (answer, _) => IsRequestOK(answer, null, true) is var result && result == ResponseType.Auth ? ResourceError : result,
-    }.Begin();
+        int own = run;
+        yield return new WaitSeconds(1);
+        if (run == own) ReAuth();
+    }
 
     public void SetResAuth(ResAuth authData)
     {

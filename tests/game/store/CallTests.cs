@@ -97,6 +97,20 @@ public sealed class CallTests : WorldTest
         Assert.InRange(player.UpdatePvPEnergy(), 495, 500);
     }
 
+    /// <summary>His friends don't wait until he has read that he has no connection.</summary>
+    [Fact]
+    public void WhoeverIsOnHisWayBackToOthersIsSignedInAsSoonAsItWorks()
+    {
+        bool isLineWhole = false, isBack = false;
+        using var server = new AnsweringServer((_, _) => isLineWhole ? new NetworkManager.ResAuth { status_code = 200, ssid = "new" } : null);
+        Manager.SignInAgain(() => isBack = true);
+        StepUntil(() => server.Asked.Length == 2);
+        Assert.False(isBack);
+        isLineWhole = true;
+        StepUntil(() => isBack);
+        Assert.Equal("new", ExternalData.instance.getSSId);
+    }
+
     [Fact]
     public void ACallerHearsOnceWhateverHappens()
     {
