@@ -71,7 +71,8 @@ internal sealed partial class Api
         // Where the clock was set back meanwhile, nobody knows how long it took.
         bool isTooEarly = battle.began <= Clock.Now && Clock.Now < battle.began + ShortestVictory;
         if (outcome == LeagueResultType.Win && battle.opponent < Player.FirstId && isTooEarly) return null;
-        if (battle.toldByOther is { } told && told != Opposite(outcome)) outcome = LeagueResultType.Draw; // one of them is wrong, and nobody knows who
+        // One of them is wrong, and nobody knows who. But both have lost if both lines broke.
+        if (battle.toldByOther is { } told && told != Opposite(outcome) && outcome != LeagueResultType.Lose) outcome = LeagueResultType.Draw;
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData
         {

@@ -115,6 +115,10 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 }),
             As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "theirs", result = 1 })));
         Assert.Equal(3, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.Single().result); // both can't have won
+        Assert.Equal((200, 200), (As(aki, Duel(taro.player_id, "broken")), As(taro, follow)));
+        Assert.Equal((200, 200), (As(aki, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 }),
+            As(taro, new RtPvP2PracticeResultRequestBodyData { hash = "broken", result = 2 })));
+        Assert.Equal(2, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.First().result); // but both lose if both lines break
 
         Assert.Equal(492, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
         string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
