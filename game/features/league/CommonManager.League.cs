@@ -11,9 +11,13 @@ public partial class CommonManager
     public partial void CloseLeagueMatching() => leagueMatching?.Close();
 
     /// <summary>Shows the opponent, and calls back when he has been seen.</summary>
-    public void StartLeagueMatchingEffect(Action callback) => leagueMatching?.StartEffect(callback);
+    public void StartLeagueMatchingEffect(Action callback)
+    {
+        if (leagueMatching is { } page) page.StartEffect(callback);
+        else callback();
+    }
 
-    public bool IsMatchingMyTeamFinished => leagueMatching is { isMyTeamFinished: true };
+    public bool IsMatchingMyTeamFinished => leagueMatching is not { isMyTeamFinished: false };
 
     public bool IsMatchingTeamInitializing => leagueMatching is { isTeamInitializing: true };
 

@@ -141,7 +141,7 @@ public partial class UIManager
         ed.otherLeagueTeam = team;
         ed.userInfo.hash = SystemConfig.getUniqueHashData();
         mm.SendGuestInfoList(JsonDataKind.LeagueTeam,
-            StringUtil.Serialize(new LeagueTeamHost { hash = ed.userInfo.hash, leagueTeam = leagueTeam }), (uint)Environment.TickCount);
+            StringUtil.Serialize(new LeagueTeamHost { hash = ed.userInfo.hash, leagueTeam = leagueTeam }), (uint)Dice.Range(0, int.MaxValue));
     }
 
     private void FollowHost(LeagueTeamHost host)
