@@ -12,7 +12,7 @@ internal sealed class BareBattle
     /// <summary>Loads the tables, once for each test.</summary>
     public static void LoadTables() => Run(MasterLoader.Load([.. MasterKind.First, .. MasterKind.Main]));
 
-    private static void Run(System.Collections.IEnumerator routine)
+    public static void Run(System.Collections.IEnumerator routine)
     {
         bool isOver = false;
         ABRManager.instance.StartRoutine(Whole());

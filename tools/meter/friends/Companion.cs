@@ -8,17 +8,16 @@ using Dial = System.Func<(System.Action<string> say, System.Func<string> hear, S
 
 namespace Speed;
 
-/// <summary>A player who goes on a mission with friends by himself. See <see cref="OwnGame"/> for who calls him.</summary>
-internal static class Companion
+/// <summary>A player who by himself goes on a mission with friends, or fights one. See <see cref="OwnGame"/> for who calls him.</summary>
+internal static partial class Companion
 {
-    private const int Brought = 2, MostRecoveries = 2;
-    private const ushort GivenUp = 1, AsHost = 2;
-    private const uint Together = 2;
+    /// <summary>Whatever loading takes: times are rounded, and a run would differ when it is played again.</summary>
+    private const int FirstFrame = 60;
 
     /// <summary>Seconds: without a battle for so long he looks for other friends.</summary>
     private const double LongestSearch = 200;
 
-    public const string Won = "won", SentHome = "sent home", Alone = "met nobody", HasLeft = "left";
+    public const string Won = "won", Lost = "lost", SentHome = "sent home", Alone = "met nobody", HasLeft = "left";
 
     /// <summary>How it stood whenever something new began, and what the battle would draw next.</summary>
     private static readonly List<string> journal = [];
@@ -27,14 +26,15 @@ internal static class Companion
     private static IEnumerator life;
     private static Random whim;
     private static Phase phase;
-    private static int steps, recoveries;
-    private static double decided, chats, leaves;
-    private static bool hasLost, isGone;
+    private static int steps;
+    private static double decided, leaves;
+    private static bool isGone;
     private static BadPost post;
     private static string end;
 
     private static NetworkManager nm => NetworkManager.instance;
     private static ExternalData ed => ExternalData.instance;
+    private static UIManager um => UIManager.instance;
     private static MultiplayManager rooms => MultiplayManager.instance;
     private static GameManager battle => BareBattle.Battle;
 
@@ -62,7 +62,11 @@ internal static class Companion
     public static void Load()
     {
         Folders.data = Directory.CreateTempSubdirectory("friend").FullName;
-        AppDomain.CurrentDomain.ProcessExit += static (_, _) => Directory.Delete(Folders.data, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+        {
+            Preferences.Save(); // what is still being written would come after the folder's end
+            Directory.Delete(Folders.data, recursive: true);
+        };
         Log.heard += static (level, text) =>
         {
             if (level != LogLevel.Info) lock (errors) errors.Add(text);
@@ -72,14 +76,15 @@ internal static class Companion
     /// <summary>Learns what there is to know before the frames count.</summary>
     /// <param name="number">1 for the host.</param>
     /// <param name="ask">Calls the server.</param>
-    /// <param name="equip">Gives a player there a team for a mission.</param>
-    public static void Begin(int seed, int number, int players, Dial dial, Action<string, string, Action<string>> ask, Action<ulong, string, uint> equip)
+    /// <param name="equip">Gives a player there a team, and leads him up to a mission.</param>
+    public static void Begin(
+        int seed, int number, int players, bool isMatch, Dial dial, Action<string, string, Action<string>> ask, Action<ulong, string, uint> equip)
     {
         World.Clear();
         Preferences.DeleteAll();
         Time.isCounted = SpriteResourceManager.isBare = true;
         (Dice.seed, whim) = (seed, new(seed * 10 + number));
-        (steps, recoveries, decided, chats, leaves, hasLost, isGone, end, phase) = (0, 0, 0, 0, double.MaxValue, false, false, null, Phase.Start);
+        (steps, decided, leaves, isGone, end, phase) = (0, 0, double.MaxValue, false, null, Phase.Start);
         BareBattle.LoadTables();
         post = BadPost.Open(ask, whim, $"{number}");
         Ask(static heard => nm.StartUp(heard, static failure => throw failure));
@@ -88,20 +93,17 @@ internal static class Companion
         Ask(nm.Auth);
 
         var shared = new Random(seed);
-        uint[] missions = [.. StoryPlayer.Missions];
-        uint mission = missions[shared.Next(missions.Length)], level = BareBattle.HighestLevelIn(mission) + (uint)shared.Next(2, 7);
-        equip(ed.getPlayerId, Json.Write(LentTeam.Scouts(level, shared).Chunk(players == 2 ? 2 * Brought : Brought).ElementAt(number - 1)), mission);
+        Plan plan = isMatch ? new Match(number, shared) : new Mission(number, players, shared);
+        equip(ed.getPlayerId, Json.Write(plan.team), plan.mission);
         Ask(nm.Player);
-        ed.battleMode = GameConfig.BattleMode.Multi;
-        ed.SetMissionPlayMode(number == 1 ? ExternalData.MissionPlayMode.MultiHost : ExternalData.MissionPlayMode.MultiGuest);
-        UIManager.instance.SetSelectStageData(0, ed.stageInfo[StageInfo.Type.Storys].stageList.Find(stage => stage.missionList.Contains(mission)), static () => { });
-        UIManager.instance.SetSelectMissionData(mission, null);
-        BareBattle.PrepareWay(mission);
+        plan.Prepare();
+        BareBattle.PrepareWay(plan.mission);
         rooms.CreateClient(new Service(dial), $"{ed.getPlayerId}", ed.getPlayerName, static () => ed.getSSId, nm.SignInAgain).regionCode = "us";
         Time.scale = shared.Next(4, 16);
         lock (errors) errors.Clear();
         journal.Clear();
-        life = Live(number == 1 ? players - 1 : 0);
+        life = Live(plan);
+        while (Time.frame < FirstFrame) World.Step();
     }
 
     private static void Ask(Action<Action<CommonData>> call)
@@ -126,10 +128,37 @@ internal static class Companion
         World.Pause(slept == 0);
     }
 
-    private static IEnumerator Live(int guests)
+    /// <summary>What he is up to with the others.</summary>
+    private abstract class Plan
     {
-        var way = new WayIn(guests, post);
-        while (!way.Step())
+        public uint mission { get; protected init; }
+
+        /// <summary>His places, in front and behind by turns; null where nobody is.</summary>
+        public CharaData[] team { get; protected init; }
+
+        /// <summary>What he would have chosen on his way to the room.</summary>
+        public abstract void Prepare();
+
+        /// <summary>A frame of the way from there to the battle. True as soon as he has set out.</summary>
+        public abstract bool SetOut();
+
+        /// <summary>The battle has come. What follows it belongs to pages that aren't in this game.</summary>
+        public abstract void Begin();
+
+        public abstract void Act();
+
+        /// <summary>How it stands, in the words of all who see the same; null where there is nothing to compare.</summary>
+        public abstract string Describe();
+
+        public abstract string FindEnd();
+
+        /// <summary>How it ends for him if he closes his game now.</summary>
+        public virtual string endIfClosed => HasLeft;
+    }
+
+    private static IEnumerator Live(Plan plan)
+    {
+        while (!plan.SetOut())
         {
             if (Time.unscaledNow > LongestSearch)
             {
@@ -142,22 +171,18 @@ internal static class Companion
         LiveObject.Destroy(CommonManager.instance.sceneObject); // it has no pages, and nobody reads a notice
         while (battle?.process == null) yield return null;
         BareBattle.HidePanels();
-        FailedCallOf(battle.connecter) = static () => hasLost = true; // what follows belongs to other pages
-        GiveUpCallOf(battle.connecter) = () => GiveUp(guests > 0);
+        plan.Begin();
         if (whim.Next(10) == 0) leaves = Time.unscaledNow + whim.Next(90);
-        while (!IsOver())
+        while (!IsOver(plan))
         {
-            if (battle.GetPhase() == Phase.Touch && battle.process is BattleProcessSupport { selector: true, thinkTime: > 0 } process
-                && MoveOf(process) == null && Time.unscaledNow > decided) Strike();
-            if (battle.GetPhase() == Phase.GameOver && guests > 0 && Time.unscaledNow > decided) GetUp();
-            if (Time.unscaledNow > chats) Chat();
-            if (Time.unscaledNow > leaves) Leave();
+            plan.Act();
+            if (Time.unscaledNow > leaves) Leave(plan);
             yield return null;
             if (isGone) yield break;
         }
         double left = Time.unscaledNow + whim.Next(3, 9);
         while (Time.unscaledNow < left) yield return null;
-        rooms.ConnectStop(); // he has seen enough of his victory
+        rooms.ConnectStop(); // he has seen enough of how it ended
     }
 
     private static void GoOut(string how)
@@ -167,72 +192,47 @@ internal static class Companion
     }
 
     /// <summary>He closes his game, or gives up.</summary>
-    private static void Leave()
+    private static void Leave(Plan plan)
     {
         leaves = double.MaxValue;
         if (whim.Next(2) == 0) battle.GameGiveUpExit();
         else if (rooms.Client.isRunning)
         {
             rooms.Client.SayGoodbye();
-            GoOut(HasLeft);
+            GoOut(plan.endIfClosed);
         }
     }
 
-    private static void GiveUp(bool isHost)
-    {
-        IsLeaving(battle.bpMng) = true; // the end is told once, even if the fight goes on until he is answered
-        if (isHost) nm.GiveUp(GivenUp, ed.userInfo.hash, AsHost, static _ => GoOut(HasLeft));
-        else GoOut(HasLeft);
-    }
-
-    private static void Chat()
-    {
-        if (chats > 0)
-        {
-            if (whim.Next(2) == 0) battle.connecter.SendStamp(1);
-            else battle.connecter.SendPoint(new(whim.Next(-300, 300), whim.Next(-300, 300)));
-        }
-        chats = Time.unscaledNow + whim.NextDouble() * 20;
-    }
-
-    private static bool IsOver()
+    private static bool IsOver(Plan plan)
     {
         if (phase != battle.GetPhase())
         {
-            battle.clearMng.exitCall = null; // the result's pages aren't in this game
             (phase, steps, decided) = (battle.GetPhase(), steps + 1, Time.unscaledNow + ThinkingTime());
-            if (battle.process.isNetwork && phase is Phase.Touch or Phase.RefreshGameClear or Phase.RefreshGameOver) // alone everybody has a battle of his own
-                journal.Add($"{BareBattle.Describe()} {ChanceOf(battle).mt[0]:x}.{DrawnOf(ChanceOf(battle))}");
+            if (plan.Describe() is { } text) journal.Add(text);
         }
-        bool isPaid = nm.resultMultiHostData != null || nm.resultMultiGuestData != null;
-        end = (TransitMode)ed.transitParamTo == Home_Home ? SentHome : phase == Phase.GameClear && isPaid ? Won : hasLost ? "lost" : null;
-        isGone = end == SentHome; // home isn't in this game
+        end = plan.FindEnd();
         if (end != null) battle.enabled = false;
         return end != null;
     }
 
+    private static string DescribeChance() => $"{ChanceOf(battle).mt[0]:x}.{DrawnOf(ChanceOf(battle))}";
+
     /// <summary>Now and then he takes longer than he may.</summary>
     private static double ThinkingTime() => whim.Next(12) == 0 ? 6 : whim.NextDouble() * 1.5;
 
-    /// <summary>Goes for whoever is nearest.</summary>
-    private static void Strike()
+    private static bool mayChoose => battle.GetPhase() == Phase.Touch && battle.process is BattleProcessSupport { selector: true, thinkTime: > 0 } process
+        && MoveOf(process) == null && Time.unscaledNow > decided;
+
+    /// <param name="wanted">Where to; else he goes for whoever is nearest.</param>
+    private static void Strike(Vector2? wanted = null)
     {
         var place = battle.process.selectBuddy;
         var unit = place.front;
         unit.attackType = (CharacterBase.UseAttackType)whim.Next(4); // if he can afford it
-        var target = GameUtility.GetNearTarget(unit.mapPosition, battle.GetEmUnits(), unit)?.mapPosition ?? unit.mapPosition;
+        var others = unit.isDefender ? battle.GetEmUnits() : battle.GetMyUnits();
+        var target = wanted ?? GameUtility.GetNearTarget(unit.mapPosition, others, unit)?.mapPosition ?? unit.mapPosition;
         battle.SendInfo(new() { px = target.x, py = target.y, action = (byte)unit.attackType, change = place.change ^ (place.isBack && whim.Next(4) == 0) });
     }
-
-    private static void GetUp()
-    {
-        decided = double.MaxValue;
-        if (recoveries++ < MostRecoveries) nm.Continue(ed.userInfo.hash, Together, static _ => battle.connecter.SendContinue());
-        else battle.connecter.SendGameOver();
-    }
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
-    private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "isLeaving")]
     private static extern ref bool IsLeaving(BattlePageManager pages);

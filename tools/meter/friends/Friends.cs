@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Speed;
 
-/// <summary>Lets friends go on missions together over lines that break, and tells where it went wrong.</summary>
+/// <summary>Lets friends go on missions together, and fight each other, over lines that break, and tells where it went wrong.</summary>
 internal static class Friends
 {
     private sealed class Tally
@@ -67,7 +67,7 @@ internal static class Friends
     {
         using var outing = new Outing(seed, weather, Console.WriteLine);
         string fault = outing.Run();
-        Console.WriteLine(fault ?? "It went well.");
+        Console.WriteLine(fault ?? $"It went well: {outing.Tell()}");
         return fault == null ? 0 : 1;
     }
 }

@@ -14,11 +14,12 @@ internal enum Weather
 }
 
 /// <summary>
-/// Two or three friends go on a mission together, each in a game of his own, over lines that break. All of it follows from a seed, frame by frame.
+/// Two or three friends go on a mission together, or two fight each other, each in a game of his own, over lines that break. All of it follows from a seed,
+/// frame by frame.
 /// </summary>
 internal sealed class Outing : IDisposable
 {
-    private const int MostPlayers = 3;
+    private const int MostPlayers = 3, BetweenMatches = 3;
     private const double LongestBattle = 1800;
 
     private const string SignOfLife = "#0 RequestSync SyncKey=\"\"";
@@ -28,6 +29,7 @@ internal sealed class Outing : IDisposable
     public readonly Weather weather;
     public readonly OwnServer server;
     private readonly Random chance;
+    private readonly bool isMatch;
     private readonly Action<string> told;
     private readonly List<Friend> friends = [];
     private readonly List<string> errors = [];
@@ -72,13 +74,14 @@ internal sealed class Outing : IDisposable
         (this.weather, this.told, chance) = (weather, told, new(seed));
         Log.heard += HearServer;
         server = new(this, seed);
-        int players = chance.Next(4) == 0 ? 3 : 2;
+        isMatch = seed % BetweenMatches == 0;
+        int players = !isMatch && chance.Next(4) == 0 ? 3 : 2;
         for (int number = 1; number <= players; number++)
         {
             var game = Games[number - 1] ??= new();
             var line = new BadLine(this, number, new(seed * 100 + number));
-            game.Find<Action<int, int, int, Func<(Action<string>, Func<string>, Func<bool>, Action)>, Action<string, string, Action<string>>, Action<ulong, string, uint>>>(
-                nameof(Companion.Begin))(seed, number, players, line.Dial, line.Ask, server.Equip);
+            game.Find<Action<int, int, int, bool, Func<(Action<string>, Func<string>, Func<bool>, Action)>, Action<string, string, Action<string>>,
+                Action<ulong, string, uint>>>(nameof(Companion.Begin))(seed, number, players, isMatch, line.Dial, line.Ask, server.Equip);
             friends.Add(new(number, line, game));
         }
     }
@@ -120,6 +123,7 @@ internal sealed class Outing : IDisposable
     /// <summary>Who has won is paid for it once. As long as nobody has lost his place, nobody says either that a winner had left.</summary>
     private string FindUnfairness()
     {
+        if (isMatch) return Companion.IsFair(friends[0].end(), friends[1].end(), weather) ? null : "it ends unfairly";
         var winners = friends.Where(static friend => friend.end() == Companion.Won).ToList();
         foreach (var friend in winners)
             if (friend.purse() != server.PurseOf(friend.id)) return $"{friend.number} sees {friend.purse()}, and the server has {server.PurseOf(friend.id)}";
@@ -130,7 +134,7 @@ internal sealed class Outing : IDisposable
         return ends.Length > 1 ? "it ends in different ways" : ends.Contains(Companion.Alone) ? "they don't meet" : null;
     }
 
-    private string Tell() => string.Join("; ", friends.Select(static friend => $"{friend.number} {friend.end() ?? friend.tell()}")) + $" after {now:0} s";
+    public string Tell() => string.Join("; ", friends.Select(static friend => $"{friend.number} {friend.end() ?? friend.tell()}")) + $" after {now:0} s";
 
     private void Step()
     {

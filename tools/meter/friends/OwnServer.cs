@@ -48,20 +48,25 @@ internal sealed class OwnServer : IDisposable
         return api.Answer(path, text, "");
     }
 
-    /// <summary>Gives somebody new all that he needs for a mission.</summary>
+    /// <summary>Gives somebody new all that he needs for a mission or a match.</summary>
     public void Equip(ulong id, string scouts, uint mission)
     {
         using var change = store.Begin();
         var player = store.Find(id);
         var record = player.record;
         record.u_chara.Clear();
-        ulong[] team = [.. Json.Read<List<CharaData>>(scouts).Select(scout => player.AddUnit(scout).chara_no)];
+        ulong[] team = [.. Json.Read<List<CharaData>>(scouts).Select(scout => scout == null ? 0 : player.AddUnit(scout).chara_no)];
+        ulong At(int place) => team.ElementAtOrDefault(place);
         record.u_chara_team_mission = new()
+        {
+            ["1"] = new() { team_no = 1, main_team_flag = 1, member1_chara_no = At(0), member2_chara_no = At(1), member3_chara_no = At(2), member4_chara_no = At(3) },
+        };
+        record.u_chara_team_rtpvp2 = new()
         {
             ["1"] = new()
             {
-                team_no = 1, main_team_flag = 1, member1_chara_no = team[0], member2_chara_no = team[1],
-                member3_chara_no = team.ElementAtOrDefault(2), member4_chara_no = team.ElementAtOrDefault(3),
+                team_no = 1, main_team_flag = 1, member1_chara_no = At(0), member2_chara_no = At(1), member3_chara_no = At(2), member4_chara_no = At(3),
+                member5_chara_no = At(4), member6_chara_no = At(5),
             },
         };
         record.u_mission[$"{mission}"] = new() { mission_id = mission, clear_flag = 1 };

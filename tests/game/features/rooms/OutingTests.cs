@@ -1,13 +1,14 @@
 namespace Tests.Games;
 
 /// <summary>
-/// Two friends on a mission, each in a game of his own, from their room to their rewards, while lines break and calls are lost.
+/// Two friends on a mission or in a match, each in a game of his own, from their room to the end, while lines break and calls are lost.
 /// </summary>
 public sealed class OutingTests
 {
     [Theory]
     [InlineData(274)] // the host told the server that his friend had left
     [InlineData(391)] // both waited for ever
+    [InlineData(3)] // a match
     public void AShortBreakCostsNobodyAnything(int seed)
     {
         using var outing = new Outing(seed, Weather.Short, null);
