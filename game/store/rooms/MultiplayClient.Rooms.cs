@@ -101,7 +101,7 @@ public sealed partial class MultiplayClient
         if (isPutOut) AskBack();
         else if (State != ClientState.Connecting) return;
         if (CurrentRoom != null) lostSince = now; // his place is kept from now on
-        (State, RetryCount, lastRetry, joinLobbyTime, hasSignedInAgain) = (ClientState.InLobby, 0, null, now, false);
+        (State, RetryCount, lastRetry, joinLobbyTime, signIns) = (ClientState.InLobby, 0, null, now, 0);
         LocalPlayer.ActionState = CurrentRoom == null && unanswered == null ? Code.InLobby : Code.Entering;
     }
 
@@ -143,13 +143,13 @@ public sealed partial class MultiplayClient
         {
             Hang();
             LastDisconnectedCause = DisconnectCause.NotSignedIn;
-            if (signIn == null || hasSignedInAgain)
+            if (signIn == null || signIns == MostSignIns)
             {
                 (isRunning, RetryCount) = (false, MostRetries);
                 GiveUpRoom();
                 return;
             }
-            (hasSignedInAgain, lastRetry) = (true, null); // the service has begun anew, and knows nobody until then
+            (signIns, lastRetry) = (signIns + 1, null); // the service has begun anew, and knows nobody until then
             signIn(() =>
             {
                 if (!isRunning || line != null) return;

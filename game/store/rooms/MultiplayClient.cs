@@ -30,7 +30,10 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     /// <summary>Since when the player's room has given no sign.</summary>
     private int? lostSince;
 
-    private bool hasSignedInAgain;
+    /// <summary>How often the player has signed in for this connection. The service may begin anew again meanwhile, but not for ever.</summary>
+    private int signIns;
+
+    private const int MostSignIns = 3;
 
     private int lastUiUpdate;
 
