@@ -24,6 +24,14 @@ public sealed class RoomTests : WorldTest
         return players;
     }
 
+    private void Meet(MultiplayClient host, MultiplayClient guest)
+    {
+        host.SetCreateRoom(NameOf(1), 3, "", "");
+        hall.Step();
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+    }
+
     [Fact]
     public void ARoomIsFoundEnteredAndClosed()
     {
@@ -258,10 +266,7 @@ public sealed class RoomTests : WorldTest
     {
         var lines = new BreakingService(hall.service);
         var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
-        host.SetCreateRoom(NameOf(1), 3, "", "");
-        hall.Step();
-        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
-        hall.Step();
+        Meet(host, guest);
         Assert.True(guest.isInRoom);
         lines.Break();
         if (isServiceNew)
@@ -310,10 +315,7 @@ public sealed class RoomTests : WorldTest
     {
         var lines = new BreakingService(hall.service);
         var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
-        host.SetCreateRoom(NameOf(1), 3, "", "");
-        hall.Step();
-        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
-        hall.Step();
+        Meet(host, guest);
         lines.Break();
         lines.losesAll = true;
         hall.Step(16 * Second);
@@ -354,10 +356,7 @@ public sealed class RoomTests : WorldTest
     {
         var (hostsWay, guestsWay) = (new BreakingService(hall.service), new BreakingService(hall.service));
         var (host, guest, late) = (hall.Add(1, way: hostsWay), hall.Add(2, way: guestsWay), hall.Add(3));
-        host.SetCreateRoom(NameOf(1), 3, "", "");
-        hall.Step();
-        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
-        hall.Step();
+        Meet(host, guest);
         foreach (var way in (BreakingService[])[hostsWay, guestsWay])
         {
             way.Break();
