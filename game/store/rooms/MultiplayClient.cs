@@ -197,7 +197,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     private bool IsLeftBehind()
     {
-        bool isLate = DoCheckGameThread && (isInLobby || isInRoom) && Time.realNow - lastGameAlive > MISSING_INTERVAL / 1000.0;
+        bool isLate = DoCheckGameThread && (isInLobby || CurrentRoom != null) && Time.realNow - lastGameAlive > MISSING_INTERVAL / 1000.0;
         ReceiveAliveGame();
         return isLate;
     }

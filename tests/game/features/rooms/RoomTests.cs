@@ -310,6 +310,20 @@ public sealed class RoomTests : WorldTest
         }
     }
 
+    /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
+    [Fact]
+    public void WhoseDeviceSleepsOnTheWayBackIsTooLate()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
+        Meet(host, guest);
+        lines.Break();
+        hall.Step();
+        Time.Sleep(MultiplayClient.MISSING_INTERVAL / 1000 + 1);
+        hall.Step();
+        Assert.Equal((null, MultiplayClient.DisconnectCause.StoodStill), (guest.CurrentRoom, MultiplayClient.LastDisconnectedCause));
+    }
+
     [Fact]
     public void WhoeverHasGivenUpHisRoomOnTheWayBackIsNotInIt()
     {
