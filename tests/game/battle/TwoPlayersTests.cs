@@ -131,14 +131,20 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
-    [Fact]
-    public void WhoeverLeavesFirstHasLost()
+    /// <summary>Up to the moment in which the blow is shown.</summary>
+    private void EnterAndStrike()
     {
         Enter(true);
         Wait(static () => battle.process.selector);
         Time.scale = 1;
         battle.SendInfo(new() { px = 100, action = 1 });
         Wait(static () => battle.GetPhase() == Phase.Action);
+    }
+
+    [Fact]
+    public void WhoeverLeavesFirstHasLost()
+    {
+        EnterAndStrike();
         friend.SetLeaveRoom(LeaveCause.MySelf);
         hall.Step(2);
         Assert.Equal(Phase.Action, battle.GetPhase());
@@ -171,11 +177,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
     [Fact]
     public void WhoeverGivesUpWhileHisLastBlowIsShownHasLost()
     {
-        Enter(true);
-        Wait(static () => battle.process.selector);
-        Time.scale = 1;
-        battle.SendInfo(new() { px = 100, action = 1 });
-        Wait(static () => battle.GetPhase() == Phase.Action);
+        EnterAndStrike();
         foreach (var unit in battle.GetMyUnits().ToList())
         {
             unit.CalcDamage(unit.hp);

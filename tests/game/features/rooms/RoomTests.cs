@@ -24,6 +24,15 @@ public sealed class RoomTests : WorldTest
         return players;
     }
 
+    /// <summary>Only the guest's.</summary>
+    private (MultiplayClient host, MultiplayClient guest, BreakingService lines) MeetOverABadLine()
+    {
+        var lines = new BreakingService(hall.service);
+        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
+        Meet(host, guest);
+        return (host, guest, lines);
+    }
+
     private void Meet(MultiplayClient host, MultiplayClient guest)
     {
         host.SetCreateRoom(NameOf(1), 3, "", "");
@@ -264,9 +273,7 @@ public sealed class RoomTests : WorldTest
     [InlineData(true, false, true)]
     public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain, bool isServiceNew = false)
     {
-        var lines = new BreakingService(hall.service);
-        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
-        Meet(host, guest);
+        var (host, guest, lines) = MeetOverABadLine();
         Assert.True(guest.isInRoom);
         lines.Break();
         if (isServiceNew)
@@ -291,32 +298,21 @@ public sealed class RoomTests : WorldTest
     {
         var lines = new BreakingService(hall.service);
         var (host, guest, next) = (hall.Add(1), hall.Add(2, way: lines), hall.Add(3));
-        OpenFor(guest);
+        Meet(host, guest);
         lines.Break();
         host.SetLeaveRoom(LeaveCause.MySelf);
         hall.Step();
-        OpenFor(next); // though the old room still waits for the guest
+        Meet(host, next); // though the old room still waits for the guest
         hall.Step(4 * Second);
         Assert.False(guest.isInRoom);
         Assert.Equal(["1", "3"], host.CurrentRoom.Players.Values.Select(static player => player.UserId));
-
-        void OpenFor(MultiplayClient friend)
-        {
-            host.SetCreateRoom(NameOf(1), 2, "", "");
-            hall.Step();
-            friend.SetJoinRoom(friend.RoomInfoList[NameOf(1)], "");
-            hall.Step();
-            Assert.True(friend.isInRoom);
-        }
     }
 
     /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
     [Fact]
     public void WhoseDeviceSleepsOnTheWayBackIsTooLate()
     {
-        var lines = new BreakingService(hall.service);
-        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
-        Meet(host, guest);
+        var (host, guest, lines) = MeetOverABadLine();
         lines.Break();
         hall.Step();
         Time.Sleep(MultiplayClient.MISSING_INTERVAL / 1000 + 1);
@@ -327,9 +323,7 @@ public sealed class RoomTests : WorldTest
     [Fact]
     public void WhoeverHasGivenUpHisRoomOnTheWayBackIsNotInIt()
     {
-        var lines = new BreakingService(hall.service);
-        var (host, guest) = (hall.Add(1), hall.Add(2, way: lines));
-        Meet(host, guest);
+        var (host, guest, lines) = MeetOverABadLine();
         lines.Break();
         lines.losesAll = true;
         hall.Step(16 * Second);
