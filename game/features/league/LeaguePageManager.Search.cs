@@ -191,13 +191,13 @@ public partial class LeaguePageManager
             ed.SetMatchingOpponentPlayer();
         }
 
-        /// <summary>Who has told the server sets out in the end: his opponent may only be late.</summary>
+        /// <summary>Who has told the server sets out in the end: his opponent may only be late, or be on the field, while he has lost his own line.</summary>
         private void AwaitOpponent()
         {
             matchedTime += Time.delta;
             bool isLate = matchedTime >= rooms.LeagueTimeoutAfterMatchingSec;
             if (rooms.LastSyancKey == SyncKeyString.LeagueReady) SetUp();
-            else if (isBegun && !FriendBattleRoad.HasOpponent) LoseOpponent();
+            else if (isBegun && !FriendBattleRoad.HasOpponent && rooms.wasLeft) LoseOpponent();
             else if (isLate && isBegun) SetUp();
             else if (isLate) GiveUp();
         }

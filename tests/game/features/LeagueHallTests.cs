@@ -15,6 +15,8 @@ public sealed class LeagueHallTests : VisitorTest
     private static LeaguePageManager manager => SceneManager.instance.GetPageManager<LeaguePageManager>();
     private static CommonPageManager windows => CommonManager.instance.pageManager;
 
+    private Features.BreakingService ownLine;
+
     private void Enter(bool hasLearned)
     {
         if (hasLearned) store.achievementData.u_achievement["1009"] = new();
@@ -148,7 +150,7 @@ public sealed class LeagueHallTests : VisitorTest
         NetworkManager.instance.ModRtPvP2(store.getOpenLeagueCycleId, 20, 0, 0, 0, 0, 1100, 10, 0, 0, _ => isHigh = true);
         StepUntil(() => isHigh);
         Enter(hasLearned: true);
-        MultiplayManager.instance.CreateClient(hall.service, $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
+        MultiplayManager.instance.CreateClient(ownLine = new(hall.service), $"{store.getPlayerId}", "Hana", static () => "77").regionCode = "us";
         return hall;
     }
 
@@ -166,17 +168,19 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    private static LeagueTeam OpposingTeam => new()
+    private const ulong Stranger = 10_000_000_999;
+
+    private static LeagueTeam TeamOf(ulong player) => new()
     {
-        playerID = 10_000_000_999, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
+        playerID = player, playerName = "Aki", playerRank = 5, titleId = 2, teamCharacters = [.. store.myLeagueTeam.teamCharacters],
     };
 
     /// <summary>Somebody comes into the player's room, and "VS" is about to be shown.</summary>
-    private static MultiplayClient FindOpponent(Features.Hall hall)
+    private static MultiplayClient FindOpponent(Features.Hall hall, ulong player = Stranger)
     {
         manager.OnClickMatching_MatchingButton();
         StepUntil(static () => MultiplayManager.instance is { IsHost: true, isCurrentRoom: true });
-        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(OpposingTeam));
+        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(TeamOf(player)));
         opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
         StepUntil(static () => UIManager.instance.isInRoom);
         hall.Step();
@@ -205,7 +209,7 @@ public sealed class LeagueHallTests : VisitorTest
         StepUntil(() => rooms.PlayerCountInRoom == 2);
         hall.Step(10); // he needs a moment to answer
         opponent.SendPlayerParameters(opponent.LocalPlayer,
-            new() { [RoomKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", OpposingTeam))}" });
+            new() { [RoomKey.DataJson] = $"LeagueTeam{StringUtil.Serialize(new LeagueTeamHost("A1", TeamOf(Stranger)))}" });
         StepUntil(static () => UIManager.instance.isInRoom);
         Assert.Equal(roomsInVain, rooms.CreateRoomCount);
         Assert.Empty(errors);
@@ -228,6 +232,27 @@ public sealed class LeagueHallTests : VisitorTest
         if (isSeen) opponent.SetLeaveRoom(LeaveCause.MySelf);
         ReadNotice("system_922");
         StepUntil(static () => page == League_TopUnlock);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Whoever is cut off has lost: his opponent may be on the field by then, and wins there.</summary>
+    [Theory]
+    [InlineData(true, "system_797", 2u)]
+    [InlineData(false, "system_922", 0u)]
+    public void OnceTheServerKnowsOfTheMatchItMattersWhoLeaves(bool isCutOff, string reason, uint result)
+    {
+        var hall = EnterPreliminaries();
+        var opponent = FindOpponent(hall, 201); // whom the server knows
+        StepUntil(() =>
+        {
+            hall.StepOthers();
+            return opponent.LocalPlayer.SyncKey == "Rpg";
+        });
+        if (isCutOff) ownLine.Break();
+        else opponent.SetLeaveRoom(LeaveCause.MySelf);
+        if (isCutOff) hall.LosePatience();
+        ReadNotice(reason);
+        Assert.Equal(result, store.opponentPlayerData.leagueResultType);
         Assert.Empty(errors);
     }
 
