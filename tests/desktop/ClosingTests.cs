@@ -33,7 +33,7 @@ public sealed class ClosingTests
                 else
                 {
                     Assert.Equal((110, 120), window.place);
-                    Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+                    Process.Start("sh", ["-c", $"kill {game.Id}"]).WaitForExit();
                 }
                 Assert.True(game.WaitForExit(Patience));
                 Assert.Equal(0, game.ExitCode);

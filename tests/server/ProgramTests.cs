@@ -43,7 +43,7 @@ public sealed class ProgramTests
                 second.WaitForExit();
                 Assert.Equal(1, second.ExitCode);
             }
-            Process.Start("kill", ["-TERM", $"{server.Id}"]).WaitForExit();
+            Process.Start("sh", ["-c", $"kill {server.Id}"]).WaitForExit();
             Assert.True(server.WaitForExit(60_000)); // the limit is only for a test that fails
             Assert.Equal(0, new FileInfo(Path.Combine(players, "players.db-wal")).Length); // all lies in the store's own file
             Assert.True(File.Exists(Path.Combine(players, "theirs")) && !Directory.Exists(before));
