@@ -174,6 +174,31 @@ public sealed class MeetingTests : ServedTest
         Assert.True(host.isInRoom);
     }
 
+    /// <summary>Whoever repeats something says more than he has heard: the server would break his line, each time that he is back.</summary>
+    [Theory]
+    [InlineData(MultiPlayEventCode.RequestSync, RoomKey.SyncKey)]
+    [InlineData(MultiPlayEventCode.SendInfo, RoomKey.DataJson)]
+    public void NobodyLosesHisLineByWhatAGuestMakesHimRepeat(MultiPlayEventCode code, RoomKey key)
+    {
+        SignUp("Aki");
+        Join("Taro", "his");
+        var (host, guest) = Meet("Taro", "his");
+        host.OnReceiveInfo = guest.OnReceiveInfo = static (_, _) => { };
+        var mallory = new SocketRoomService(() => server.address).Open(null);
+        mallory.Send(new RoomMessage.Hello(Join("Mallory", "hers").ssid, "", "us", "here"));
+        mallory.Send(new RoomMessage.Enter("Rm_", ""));
+        Until(() => host.CurrentRoom.PlayerCount == 3);
+        RoomTable table = new() { [key] = "" };
+        if (code == MultiPlayEventCode.SendInfo) table[RoomKey.TargetID] = 3;
+        RoomMessage.Say word = new(code, table);
+        table[key] = new string('x', (1 << 16) - word.Write().Length);
+        mallory.Send(word);
+        mallory.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, []));
+        Until(() => host.ChatLogs.Count == 1);
+        host.SendChatSymbol(ChatSymbol.Symbol01);
+        Until(() => guest.ChatLogs.Contains((1, ChatSymbol.Symbol01)));
+    }
+
     /// <summary>As when a tunnel's far end is gone: it still takes all that is said.</summary>
     [Fact]
     public void ALineOnWhichNothingComesAnyMoreIsBroken()

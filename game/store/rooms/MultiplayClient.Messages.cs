@@ -1,3 +1,4 @@
+using System.Collections;
 using static RoomKey;
 using static RoomMessage;
 using Code = MultiplayPlayer.ActionStateCode;
@@ -109,6 +110,7 @@ public sealed partial class MultiplayClient
         var speaker = target == sender.number ? sender : sender.number != CurrentRoom.master ? null
             : CurrentRoom.Players.GetValueOrDefault(target) ?? OrderedPlayers?.FirstOrDefault(player => player.number == target);
         if (speaker == null || speaker == LocalPlayer) return;
+        if (isMaster && table.Values.Any(static value => value is IEnumerable)) return; // guests send numbers; a text could be too long to be repeated
         if (isMaster && others.Any(player => player != sender)) Say(MultiPlayEventCode.SendInfo, table);
         speaker.SetParameters(table);
         if (Leads(sender) && table.State(OtherState) is { } state) SetStates(speaker, speaker.ActionState, state);

@@ -6,6 +6,9 @@ public sealed partial class MultiplayClient
 {
     private const int SYNC_TIMEOUT_INTERVAL = 6000;
 
+    /// <summary>Whoever answers repeats the step. By a long one he would say more than the service takes, and lose his line at each attempt.</summary>
+    private const int LongestStep = 10;
+
     private Action OnCompleteSync;
     private int lastSendSync;
 
@@ -46,7 +49,7 @@ public sealed partial class MultiplayClient
 
     private void ReceiveRequestSync(MultiplayPlayer sender, RoomTable table)
     {
-        if (table.Text(SyncKey) is not { Length: > 0 } key) return; // he only shows that he is there
+        if (table.Text(SyncKey) is not { Length: > 0 and <= LongestStep } key) return; // he only shows that he is there
         if (table.ContainsKey(TargetID)) ReceiveAnswer(sender, key, table);
         else
         {
