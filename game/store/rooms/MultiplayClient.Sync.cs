@@ -58,7 +58,8 @@ public sealed partial class MultiplayClient
             if (table.ContainsKey(TargetState)) answer[TargetState] = table.Number(TargetState);
             Say(MultiPlayEventCode.RequestSync, answer);
             if (table.State(OtherState) is { } state && (state == Code.Prepare || Leads(sender))) LocalPlayer.ActionState = state;
-            OnReceiveSync?.Invoke(key);
+            // The host alone pays for getting up again, and decides that nobody does.
+            if (sender.number == CurrentRoom.master || key is not (SyncKeyString.Continue or SyncKeyString.GameOver)) OnReceiveSync?.Invoke(key);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Net;
 using Tests.Features;
 using static GameManager;
@@ -201,6 +202,25 @@ public sealed class CoopBattleTests : SharedBattleTest
         Wait(static () => battle.GetPhase() == Phase.Touch && battle.process.selector);
         Assert.Empty(errors);
     }
+
+    /// <summary>He would end the mission for all, or save his host a jewel.</summary>
+    [Theory]
+    [InlineData(SyncKeyString.GameOver)]
+    [InlineData(SyncKeyString.Continue)]
+    public void AGuestDoesntDecideWhetherTheBeatenGetUp(string step)
+    {
+        Enter(8);
+        bool isDecided = false;
+        FailedCallOf(battle.connecter) = () => isDecided = true;
+        (battle.currentHP.value, battle.process.phase) = (0, Phase.RefreshGameOver);
+        Wait(static () => battle.GetPhase() == Phase.GameOver);
+        friend.SetRequestSyncSingle(step, Code.Playing);
+        hall.Step(60);
+        Assert.Equal((Phase.GameOver, false), (battle.GetPhase(), isDecided));
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "failedCall")]
+    private static extern ref Action FailedCallOf(BattleInfoConnecter connecter);
 
     /// <summary>Over a slow line both come at once.</summary>
     [Fact]
