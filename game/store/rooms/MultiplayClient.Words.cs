@@ -58,7 +58,12 @@ public sealed partial class MultiplayClient
     private void HearInOrder(MultiplayPlayer sender, Say word)
     {
         var ears = word.ears?.GetValueOrDefault(LocalPlayer.number); // none as long as he hasn't noticed the player: then he tells him all
-        if (ears != null) (sender.hears, sender.heard) = (Math.Max(sender.hears, ears.heard), Math.Max(sender.heard, ears.hears));
+        if (ears != null)
+        {
+            sender.hears = Math.Max(sender.hears, ears.heard);
+            if (ears.hears > sender.heard) sender.early.Clear(); // he says again what follows
+            sender.heard = Math.Max(sender.heard, ears.hears);
+        }
         ForgetWhatAllHaveHeard();
         if (word.count == 0) Hear(sender, word.code, word.table);
         else if (ears != null && word.count > sender.heard && word.count - sender.heard <= MostEarly) sender.early.TryAdd(word.count, word);

@@ -412,6 +412,22 @@ public sealed class RoomTests : WorldTest
     }
 
     /// <summary>Whoever comes back has something new to say at once.</summary>
+    /// <summary>Each word seems to follow one that was lost, and then nobody needs that one any more.</summary>
+    [Fact]
+    public void NothingIsKeptOfWhoeverAlwaysSaysThatSomethingIsMissing()
+    {
+        var host = Meet(1)[0];
+        var line = hall.service.Open(null);
+        line.Send(new RoomMessage.Hello("2", "", "us", "here"));
+        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        for (int lost = 0; lost < 50; lost += 10)
+        {
+            line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, [], lost + 5, new() { [1] = new(0, lost) }));
+            hall.Step();
+        }
+        Assert.Single(host.CurrentRoom.Players[2].early);
+    }
+
     [Fact]
     public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
     {
