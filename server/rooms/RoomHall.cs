@@ -22,6 +22,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
 
     private const int MostPlayers = 8, MostRooms = 500, MostProperties = 10, LongestProperty = 200, MostNumbers = 1000;
 
+    /// <summary>Bytes that somebody may say of himself. Whoever comes back repeats them, for each of the others, in one message.</summary>
+    private const int LongestParams = 1 << 13;
+
     /// <summary>All regions are this machine's. It has some so that players can choose.</summary>
     private static readonly string[] RegionCodes = ["us", "eu", "asia"];
 
@@ -146,7 +149,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 tell(new Refused(Refusal.Stranger));
                 return;
             }
-            paramsJson = hello.paramsJson;
+            paramsJson = Encoding.UTF8.GetByteCount(Json.Write(hello.paramsJson)) <= LongestParams ? hello.paramsJson : "";
             var place = (hello.region ?? "", hello.lobby ?? "");
             if (!hall.lobbies.TryGetValue(place, out lobby)) hall.lobbies[place] = lobby = new();
             lobby.visitors.Add(this);

@@ -254,4 +254,28 @@ public sealed class MeetingTests : ServedTest
         Until(() => host.isInRoom && guest.isInRoom && host.ChatLogs.Count == 1 && guest.CurrentRoom.PlayerCount == 2);
         Until(() => host.isMaster);
     }
+
+    /// <summary>He tells what the others are like.</summary>
+    [Fact]
+    public void NobodyIsKeptFromComingBackByWhatAGuestSaysOfHimself()
+    {
+        SignUp("Aki");
+        var host = Connect("Aki", consumekey);
+        Until(() => host.isInLobby);
+        host.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => host.isInRoom);
+        var mallory = new SocketRoomService(() => server.address).Open(null);
+        RoomMessage.Hello hello = new(Join("Mallory", "hers").ssid, "", "us", "here");
+        mallory.Send(hello with { paramsJson = new string('x', (1 << 16) - hello.Write().Length) });
+        mallory.Send(new RoomMessage.Enter("Rm_", ""));
+        Until(() => host.CurrentRoom.PlayerCount == 2);
+        server.Dispose();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            host.Step();
+            return !host.isInRoom;
+        }, LongestEntry));
+        Start();
+        Until(() => host.isInRoom);
+    }
 }
