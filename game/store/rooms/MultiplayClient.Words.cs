@@ -30,9 +30,10 @@ public sealed partial class MultiplayClient
     public bool isMoveUnheard => kept.Any(static said => said.word.code == MultiPlayEventCode.SendInfo
         && said.word.table.Number(InfoType) == (int)BattleInfoType.ActionInfo);
 
+    /// <summary>Nor does anything wait for somebody who lacks more than he could keep: he is there, but doesn't listen.</summary>
     private void ForgetWhatAllHaveHeard()
     {
-        while (kept.TryPeek(out var oldest) && others.All(player => player.hears >= oldest.word.count)) kept.Dequeue();
+        while (kept.TryPeek(out var oldest) && (kept.Count > MostEarly || others.All(player => player.hears >= oldest.word.count))) kept.Dequeue();
     }
 
     private void Send(Say word)

@@ -428,6 +428,27 @@ public sealed class RoomTests : WorldTest
         Assert.Single(host.CurrentRoom.Players[2].early);
     }
 
+    /// <summary>He is there, but never tells how far he has heard the others: they would say more and more again.</summary>
+    [Fact]
+    public void WhoeverDoesntListenHearsNoMoreAndMoreAgain()
+    {
+        var host = Meet(1)[0];
+        var line = hall.service.Open(null);
+        line.Send(new RoomMessage.Hello("2", "", "us", "here"));
+        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        hall.Step();
+        for (int i = 0; i < 5000; i++) host.SendChatSymbol(ChatSymbol.Symbol01);
+        while (line.Receive() != null) { }
+        int heard = 0;
+        for (int second = 0; second < 9; second++)
+        {
+            line.Send(new RoomMessage.Say(MultiPlayEventCode.RequestSync, new() { [RoomKey.SyncKey] = "" }));
+            hall.Step(Second);
+            while (line.Receive() != null) heard++;
+        }
+        Assert.InRange(heard, 1000, 1100);
+    }
+
     [Fact]
     public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
     {
