@@ -197,7 +197,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
             bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run), isOfThisRun = run == hall.run;
             string before = $"{run}{listing.name}/{listing.opener}";
-            if (!isHis || (target == null ? (isOfThisRun || hall.builtAgain.Contains(before)) && members.Count > 1
+            // Whoever is back first may not want his host to follow.
+            bool isWhole = isOfThisRun || listing.opener == player || members.Exists(member => member is { number: 1 } && member.userId == listing.opener);
+            if (!isHis || (target == null ? !isWhole || (isOfThisRun || hall.builtAgain.Contains(before)) && members.Count > 1
                 : target.listing.opener != listing.opener || !target.Awaits(back.number, player, isOfThisRun)))
             {
                 tell(new Refused(Refusal.NotExist, listing.name));

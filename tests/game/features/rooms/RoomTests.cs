@@ -309,6 +309,31 @@ public sealed class RoomTests : WorldTest
     }
 
     /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
+    /// <summary>The service has begun anew, and learns from whoever is back first who was there. He would have won a match.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "3")]
+    [InlineData(5, "1")]
+    public void NobodyBuildsARoomAgainWithoutItsHost(int number, string player)
+    {
+        var host = Meet(1)[0];
+        var line = Enter();
+        line.Send(new RoomMessage.Enter(NameOf(1), ""));
+        RoomMessage.Entered entered = null;
+        while (line.Receive() is { } news) entered = news as RoomMessage.Entered ?? entered;
+        hall.service.BeginAnew();
+        Enter().Send(new RoomMessage.Return(entered.room, entered.number, entered.ticket, [new(number, player, "", "")]));
+        hall.Step(4 * Second);
+        Assert.True(host.isInRoom);
+
+        IRoomLine Enter()
+        {
+            var opened = hall.service.Open(null);
+            opened.Send(new RoomMessage.Hello("2", "", "us", "here"));
+            return opened;
+        }
+    }
+
     [Fact]
     public void WhoseDeviceSleepsOnTheWayBackIsTooLate()
     {
