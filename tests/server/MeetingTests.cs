@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Net;
@@ -172,6 +173,21 @@ public sealed class MeetingTests : ServedTest
         flood.SendPlayerParameters(flood.LocalPlayer, new() { [RoomKey.DataJson] = new string('x', 70_000) }); // nobody has to hear that
         Until(() => !flood.isInRoom);
         Assert.True(host.isInRoom);
+    }
+
+    /// <summary>A few letters can cost others much: an answer, or news for a whole lobby.</summary>
+    [Fact]
+    public void WhoeverSaysManyShortThingsIsHeardLater()
+    {
+        const int Answers = 1000;
+        var talker = new SocketRoomService(() => server.address).Open(null);
+        talker.Send(new RoomMessage.AskRegions());
+        Assert.True(SpinWait.SpinUntil(() => talker.Receive() is RoomMessage.Regions, LongestEntry));
+        var watch = Stopwatch.StartNew();
+        for (int i = 0; i < Answers; i++) talker.Send(new RoomMessage.AskRegions());
+        int heard = 0;
+        Assert.True(SpinWait.SpinUntil(() => talker.Receive() != null && ++heard == Answers, LongestEntry));
+        Assert.True(watch.Elapsed.TotalSeconds > 2);
     }
 
     /// <summary>Whoever repeats something says more than he has heard: the server would break his line, each time that he is back.</summary>

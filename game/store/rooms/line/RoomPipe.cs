@@ -10,6 +10,9 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
 {
     private const int MostWaiting = 1 << 20;
 
+    /// <summary>So many bytes the shortest message counts as: what it makes others say isn't short.</summary>
+    private const int LeastCount = 1 << 10;
+
     private readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
 
     /// <summary>Bytes that the other end hasn't taken yet.</summary>
@@ -60,7 +63,7 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
                 text.Write(piece, 0, got.Count);
                 if (!got.EndOfMessage) continue;
                 heard(RoomMessage.Read(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length)));
-                inThisSecond += text.Length;
+                inThisSecond += Math.Max(text.Length, LeastCount);
                 text.SetLength(0);
                 if (inThisSecond > quickest && second.ElapsedMilliseconds < 1000)
                     await Task.Delay(1000 - (int)second.ElapsedMilliseconds).ConfigureAwait(false);
