@@ -36,6 +36,7 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
 
     public SKBitmap Draw(Figure figure, Framing framing)
     {
+        framing = Fit(figure, framing);
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
@@ -59,6 +60,17 @@ public sealed record Strip(SKColor Deep, SKColor Middle, SKColor Bright, float G
         new Actor(figure, framing) { Grow = Grow }.Cut(Width, Height).Rim(canvas, Palette.White, 5).Draw(canvas)
             .Shade(canvas, Palette.Mix(Middle, Palette.White, .35f), new SKPoint(0, 390), new SKPoint(0, 520)).Shine(canvas, Light.WithAlpha(217), -6, -5);
         return bitmap;
+    }
+
+    /// <summary>Smaller, if the picture's upper edge would cut the figure off.</summary>
+    private Framing Fit(Figure figure, Framing framing)
+    {
+        const int above = 500, margin = 12;
+        using var picture = new Actor(figure, framing with { Head = framing.Head + new SKPoint(0, above) }) { Grow = Grow }.Cut(Width, Height + above).Whole.PeekPixels();
+        int top = picture.GetPixelSpan<uint>().IndexOfAnyExcept(0u) / Width - above;
+        if (top >= margin) return framing;
+        float size = (Height - margin) / (float)(Height - top);
+        return framing with { Head = new SKPoint(framing.Head.X, Height - (Height - framing.Head.Y) * size), Size = framing.Size * size };
     }
 
     private static void Hold(SKCanvas canvas, int seed, params Dab[] line)
