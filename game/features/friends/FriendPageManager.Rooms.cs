@@ -62,12 +62,15 @@ public partial class FriendPageManager
         /// <summary>The list shows what the lobby has told.</summary>
         private bool isFilled;
 
+        /// <summary>He has read that there are no rooms, and waits for one.</summary>
+        private bool knowsOfNone;
+
         public override bool isOnTransitMode(TransitMode mode) => mode is Friend_MultiTop or Friend_MultiTop_mode;
 
         public override void Start()
         {
             base.Start();
-            rooms.isFailed = isFilled = false;
+            rooms.isFailed = isFilled = knowsOfNone = false;
             data.roomList.Initialize([]);
             data.nobody.sceneObject.SetActive(false);
             string wanted = ed.userInfo.searchRoomId ?? "";
@@ -94,10 +97,18 @@ public partial class FriendPageManager
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
-                if (um.CheckRoomList(() => data.roomList.Initialize([]))) Fill();
+                if (knowsOfNone ? rooms.RoomCount > 0 : um.CheckRoomList(AwaitRooms)) Fill();
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
                 um.FailedJoinRoom(cause, () => isFilled = false);
+        }
+
+        private void AwaitRooms()
+        {
+            rooms.isFailed = false;
+            knowsOfNone = true;
+            data.roomList.Initialize([]);
+            data.nobody.sceneObject.SetActive(true);
         }
 
         /// <summary>Nobody enters a room over a broken line. Once it is back, the lobby tells its rooms again.</summary>

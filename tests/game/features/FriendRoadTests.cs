@@ -200,6 +200,9 @@ public sealed class FriendRoadTests : VisitorTest
         ReadNotice();
         if (isTold) ReadNotice(); // there is no other
         Assert.Equal((!isTold, false), (isAnyRoomSeen, SceneManager.instance.isConnectOpen));
+        host.SetVisible(true);
+        hall.Step(30);
+        Assert.True(isAnyRoomSeen); // as soon as there is one
         Assert.Empty(errors);
     }
 
