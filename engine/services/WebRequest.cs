@@ -9,7 +9,10 @@ namespace Engine;
 /// </summary>
 public sealed class WebRequest : IDisposable
 {
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false })
+    private static readonly HttpClient Client = new(new SocketsHttpHandler
+    {
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false, Proxy = OuterProxy.instance,
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

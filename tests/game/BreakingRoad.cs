@@ -8,7 +8,7 @@ namespace Tests;
 public sealed class BreakingRoad : IDisposable
 {
     private readonly Site site;
-    private readonly HttpClient client = new();
+    private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
     private volatile string server;
 
     /// <param name="server">Where it leads.</param>

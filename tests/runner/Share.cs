@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using Xunit.Runner.Common;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -20,6 +21,7 @@ internal sealed class Share(TextWriter dealer) : IMessageSink
         Console.SetError(TextWriter.Null);
         // What a test begins, it ends on the same day of the game; those that want tomorrow go there themselves.
         if ((DateTime.UtcNow + TimeUtility.serverOffset).TimeOfDay > LastHour) TimeUtility.serverOffset -= TimeSpan.FromHours(1);
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9"); // many computers have one; nobody listens at this
         var named = new BlockingCollection<string[]>();
         _ = Task.Run(() =>
         {

@@ -54,7 +54,7 @@ public sealed class AttackTests : ServedTest
     [InlineData("rooms", "http://evil.example", "localhost")]
     public void NoPageInTheBrowserSpeaksToTheServer(string path, string origin, string host)
     {
-        using var browser = new HttpClient();
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         using var call = new HttpRequestMessage(HttpMethod.Post, server.address + path) { Headers = { Host = host }, Content = new StringContent("") };
         if (origin != null) call.Headers.Add("Origin", origin);
         Assert.Equal(403, (int)browser.Send(call, TestContext.Current.CancellationToken).StatusCode);

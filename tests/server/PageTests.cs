@@ -5,7 +5,7 @@ namespace Tests.Servers;
 /// <summary>Pages that the game opens in its own window.</summary>
 public sealed class PageTests : ServedTest
 {
-    private static readonly HttpClient client = new();
+    private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
 
     /// <summary>Null if there is none.</summary>
     private static string Read(string page, string language, string session = null)

@@ -73,7 +73,7 @@ public abstract class ServedTest : WorldTest
     }
 
     /// <summary>Asks before it sends, for who is refused while he sends may not hear why.</summary>
-    private static readonly HttpClient client = new(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1) }) { DefaultRequestHeaders = { ExpectContinue = true } };
+    private static readonly HttpClient client = new(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1), UseProxy = false }) { DefaultRequestHeaders = { ExpectContinue = true } };
 
     /// <summary>A call from any installation, without the client's own care.</summary>
     protected T Send<T>(NetworkManager.RequestBody<T> request, string device, string session = "", int number = 1, LocalServer to = null) where T : CommonData

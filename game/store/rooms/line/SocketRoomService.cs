@@ -22,7 +22,7 @@ public sealed class SocketRoomService(Func<string> server, int patience = 5) : I
 
         public Line(string address, TimeSpan patience)
         {
-            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout) = (patience, patience);
+            (socket.Options.KeepAliveInterval, socket.Options.KeepAliveTimeout, socket.Options.Proxy) = (patience, patience, OuterProxy.instance);
             pipe = new(socket, LongestMessage);
             _ = Run(address, patience);
         }

@@ -35,7 +35,7 @@ public sealed class CoopRoadTests : VisitorTest
     private static T Ask<T>(NetworkManager.RequestBody<T> request, string session, int number = 1, string device = "another device") where T : CommonData
     {
         (request.uuid, request.ssid, request.request_id) = (device, session, number);
-        using var client = new HttpClient();
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         var answer = client.PostAsync(NetworkManager.instance.kvqURL + request.path,
             new StringContent(HttpConnect.GetEncryptValue(Json.Write(request)))).Result;
         return HttpConnect.JsonToObject<T>(answer.Content.ReadAsStringAsync().Result, true);
