@@ -12,7 +12,7 @@ internal static class ContactSheets
         Directory.CreateDirectory(folder);
         var sheets = assets.Where(asset => asset.Kind == AssetKind.Texture && asset.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
             .OrderBy(asset => asset.Name, StringComparer.Ordinal)
-            .GroupBy(asset => asset.Atlas ?? Path.GetDirectoryName(asset.Bundle) switch { "" => asset.Bundle, var group => group })
+            .GroupBy(asset => asset.Atlas ?? (asset.Bundle.LastIndexOf('/') is > 0 and var end ? asset.Bundle[..end] : asset.Bundle))
             .SelectMany(group => group.Chunk(Columns * Rows).Select((pictures, number) => (name: $"{group.Key.Replace('/', '-')}-{number + 1}.png", pictures)));
         Parallel.ForEach(sheets, sheet => Draw(Path.Combine(folder, sheet.name), sheet.pictures));
     }

@@ -23,7 +23,7 @@ public sealed class FeatureStep : IPackStep
 
     public IEnumerable<PackJob> Plan(SourceTree sources) =>
         from file in sources.Find(Folder, "*.json")
-        where Path.GetDirectoryName(file) == Folder && !Others.Contains(file)
+        where file.LastIndexOf('/') == Folder.Length && !Others.Contains(file)
         select new PackJob($"features/{Path.GetFileNameWithoutExtension(file)}",
             [file, Cast.Source, .. TableKind.Code], output => Pack(sources, file, output));
 
