@@ -97,8 +97,8 @@ internal sealed class PlayerStore : IDisposable
         TryOpen(fresh, file)?.Dispose();
         string aside = Folders.KeepAside(file, "no readable store of players");
         foreach (string part in Parts[1..])
-            if (File.Exists(file + part)) File.Move(file + part, aside + part, overwrite: true);
-        File.Move(fresh, file);
+            if (File.Exists(file + part)) Folders.Move(file + part, aside + part, overwrite: true);
+        Folders.Move(fresh, file);
         return TryOpen(file, copy) ?? throw new IOException($"{file} can't be written");
     }
 
@@ -188,7 +188,7 @@ internal sealed class PlayerStore : IDisposable
             Run(database, "VACUUM INTO $fresh", ("$fresh", fresh));
             Folders.KeepToOwner(fresh);
             using (var written = File.OpenHandle(fresh, access: FileAccess.ReadWrite)) RandomAccess.FlushToDisk(written);
-            File.Move(fresh, copy, overwrite: true);
+            Folders.Move(fresh, copy, overwrite: true);
         }
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {

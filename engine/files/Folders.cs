@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Where the program keeps its files.</summary>
 public static class Folders
 {
+    private const int Attempts = 20, Pause = 10;
+
     /// <summary>What must last: preferences, saved state. PAPERSCOUTS_DATA names another place.</summary>
     public static string data { get; set; } = Environment.GetEnvironmentVariable("PAPERSCOUTS_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
@@ -82,6 +84,11 @@ public static class Folders
             WriteWhole(copy, bytes);
             copy = null;
         }
+        if (copy != null && OperatingSystem.IsWindows()) // File.Replace puts the old one aside first there: for a moment there is none
+        {
+            WriteWhole(copy, File.ReadAllBytes(path));
+            copy = null;
+        }
         Directory.CreateDirectory(Path.GetDirectoryName(path));
         string fresh = $"{path}.{Environment.ProcessId}.new"; // another game may be writing the same
         try
@@ -91,13 +98,30 @@ public static class Folders
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: !hasChecksum);
             }
-            if (copy == null) File.Move(fresh, path, overwrite: true);
+            if (copy == null) Move(fresh, path, overwrite: true);
             else File.Replace(fresh, path, copy);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             File.Delete(fresh); // it would only fill the disk
             throw;
+        }
+    }
+
+    /// <summary>Windows moves and replaces no file that somebody has open. Scanners and backups are soon done with it.</summary>
+    public static void Move(string from, string to, bool overwrite = false)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(from, to, overwrite);
+                return;
+            }
+            catch (Exception failure) when (OperatingSystem.IsWindows() && attempt < Attempts && failure is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(Pause);
+            }
         }
     }
 

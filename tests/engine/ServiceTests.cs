@@ -90,6 +90,35 @@ public class ServiceTests : IDisposable
         Assert.Equal((2, 2, false), (Preferences.GetInt("here"), Preferences.GetInt("there"), Preferences.isStuck));
     }
 
+    /// <summary>Windows knows moments without it, and replaces none that somebody has open.</summary>
+    [Fact]
+    public async Task AFileIsAlwaysThereAndReadersOnlyDelayItsReplacement()
+    {
+        string file = Path.Combine(folder, "file"), copy = file + ".before";
+        Folders.WriteWhole(file, [0], copy);
+        int missed = 0;
+        using var end = new CancellationTokenSource();
+        var look = Task.Run(() =>
+        {
+            while (!end.IsCancellationRequested)
+                if (!File.Exists(file)) missed++;
+        }, TestContext.Current.CancellationToken);
+        for (byte i = 1; i <= 100; i++) Folders.WriteWhole(file, [i], copy);
+        end.Cancel();
+        await look;
+        Assert.Equal((0, 100, 99), (missed, File.ReadAllBytes(file)[0], File.ReadAllBytes(copy)[0]));
+
+        var reader = File.OpenRead(file);
+        var release = Task.Run(() =>
+        {
+            Thread.Sleep(50);
+            reader.Dispose();
+        }, TestContext.Current.CancellationToken);
+        Folders.WriteWhole(file, [101]);
+        Assert.Equal(101, File.ReadAllBytes(file)[0]);
+        await release;
+    }
+
     /// <summary>The game itself says later that it can't write there.</summary>
     [Fact]
     public void AFolderThatCannotBeReachedHasNoPreferences()
