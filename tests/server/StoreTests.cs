@@ -17,11 +17,13 @@ public sealed class StoreTests : ServedTest
     /// <summary>Makes a page unreadable on which one text stands, and another doesn't.</summary>
     private void Damage(string text, string without)
     {
-        byte[] bytes = File.ReadAllBytes(file);
+        using var store = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite); // a game may be in it
+        byte[] bytes = new byte[store.Length];
+        store.ReadExactly(bytes);
         int page = Enumerable.Range(1, bytes.Length / PageSize - 1)
             .First(page => bytes[page * PageSize] == TableLeaf && Has(page, text) && !Has(page, without));
-        bytes.AsSpan(page * PageSize, 100).Fill(255);
-        File.WriteAllBytes(file, bytes);
+        store.Position = page * PageSize;
+        store.Write(Enumerable.Repeat<byte>(255, 100).ToArray());
 
         bool Has(int page, string what) => bytes.AsSpan(page * PageSize, PageSize).IndexOf(Encoding.UTF8.GetBytes(what)) >= 0;
     }
@@ -173,6 +175,7 @@ public sealed class StoreTests : ServedTest
         Start();
         Assert.Equal([(200, 1), (200, 0)], new[] { Return(), Return() });
 
+        if (OperatingSystem.IsWindows()) return; // nobody deletes there what is open
         Join("Taro", "his");
         Directory.Delete(folder, true); // while they play
         server.Dispose();
