@@ -167,6 +167,8 @@ public sealed class BootTests : WorldTest
         WaitFor(Boot_SelectCountry);
         World.Step(30);
         var table = Boot.dataPageSelectCountry.list.table;
+        table.MovePosition(0); // from this machine's country
+        World.Step(2);
         string first = ed.userInfo.country_code;
 
         Touches.Press(0, new Vector2(300, 300));
