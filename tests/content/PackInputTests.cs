@@ -42,7 +42,7 @@ public sealed class PackInputTests
                 foreach (string other in ways.TryGetValue(name, out var known) ? known : ways[name] = FindWays(name).Distinct().ToArray())
                     if (seen.Add(other)) next.Enqueue(other);
         return seen.Except(begun[..1]).SelectMany(SourcesOf).Distinct()
-            .Where(static source => source.StartsWith("game/") || source.StartsWith("content/") && Path.GetDirectoryName(source) != "content/packer");
+            .Where(static source => source.StartsWith("game/") || source.StartsWith("content/") && Path.GetFileName(Path.GetDirectoryName(source)) != "packer");
     }
 
     private IEnumerable<string> SourcesOf(string name) => methods[name].Select(static method => method.source).Where(static source => source != null);
