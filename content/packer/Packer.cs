@@ -8,6 +8,9 @@ namespace Content;
 /// <summary>Turns the sources into bundles: runs all jobs whose inputs have changed, gathers sprites into atlases, and writes what is new.</summary>
 public sealed class Packer(SourceTree sources, string target, IReadOnlyCollection<IPackStep> steps)
 {
+    /// <summary>Bytes of memory that a job takes while it runs.</summary>
+    private const long RoomOfOne = 256 << 20;
+
     private readonly ConcurrentBag<string> mistakes = [];
 
     /// <summary>What jobs have told so far; it only changes while none is running.</summary>
@@ -104,10 +107,11 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     {
         var results = new KeptResult[jobs.Count];
         var found = jobs.ConvertAll(_ => new ConcurrentBag<string>());
-        // More at once than there are cores would only fill the memory: a piece of music takes hundreds of megabytes while it is played.
+        // More at once than there are cores would only fill the memory: a piece of music takes hundreds of megabytes while it is played. Where many cores
+        // share little memory, as in a container, there are fewer.
         // They have threads of their own, so that a job which shares out its work finds somebody to take it.
-        int next = -1;
-        var workers = Enumerable.Range(0, Environment.ProcessorCount).Select(_ => Task.Factory.StartNew(() =>
+        int next = -1, most = (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / RoomOfOne, 1, Environment.ProcessorCount);
+        var workers = Enumerable.Range(0, most).Select(_ => Task.Factory.StartNew(() =>
         {
             for (int i; (i = Interlocked.Increment(ref next)) < jobs.Count;)
             {

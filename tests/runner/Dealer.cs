@@ -13,7 +13,7 @@ namespace Tests.Runner;
 internal static class Dealer
 {
     private const string ShareSign = "--share", Memory = "/dev/shm";
-    private const long RoomyBytes = 4L << 30;
+    private const long RoomyBytes = 4L << 30, BytesOfProcess = 384 << 20;
 
     private static readonly TimeSpan LongestTest = TimeSpan.FromMinutes(10);
     private static readonly string TimesFile = Path.Combine(AppContext.BaseDirectory, "seconds.json");
@@ -51,7 +51,9 @@ internal static class Dealer
         string folder = Directory.CreateTempSubdirectory("tests").FullName;
         Environment.SetEnvironmentVariable("TMPDIR", folder);
         Console.CancelKeyPress += static (_, press) => press.Cancel = isStopped = true; // the others end by it, and tell what they were at
-        try { Task.WaitAll(Enumerable.Range(0, Math.Min(Environment.ProcessorCount, classes.Count)).Select(static _ => Task.Run(Deal))); }
+        long room = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesOfProcess + 1; // many cores may share little memory
+        int most = (int)Math.Min(room, Environment.ProcessorCount);
+        try { Task.WaitAll(Enumerable.Range(0, Math.Min(most, classes.Count)).Select(static _ => Task.Run(Deal))); }
         finally { Directory.Delete(folder, true); }
         if (words.Length == 0) File.WriteAllText(TimesFile, Json.Write(seconds));
         Console.WriteLine($"{passed} passed, {failed} failed");
