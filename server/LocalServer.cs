@@ -65,8 +65,8 @@ public sealed class LocalServer : IDisposable
             using var socket = await call.WebSockets.AcceptWebSocketAsync();
             var pipe = new RoomPipe(socket, LongestMessage, QuickestTalk);
             var visitor = new RoomHall.Visitor(hall, pipe.Send);
-            await pipe.Run(visitor.Hear);
-            visitor.Leave();
+            try { await pipe.Run(visitor.Hear); }
+            finally { visitor.Leave(); } // also if he says what the server can't bear
         });
         Pages.Map(site, api, pictures, tables);
         site.StartAsync().GetAwaiter().GetResult();

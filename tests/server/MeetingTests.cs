@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.CompilerServices;
 using Net;
 using static MultiplayPlayer.ActionStateCode;
 using static NetworkManager;
@@ -189,6 +190,37 @@ public sealed class MeetingTests : ServedTest
         Assert.True(SpinWait.SpinUntil(() => talker.Receive() != null && ++heard == Answers, LongestEntry));
         Assert.True(watch.Elapsed.TotalSeconds > 2);
     }
+
+    /// <summary>What he says can be read, but lies too deep to be told to the others.</summary>
+    [Fact]
+    public void WhoeverMakesTheServerStumbleLeavesNothingBehind()
+    {
+        SignUp("Aki");
+        var host = Connect("Aki", consumekey);
+        Until(() => host.isInLobby);
+        host.SetCreateRoom("Rm_", 3, "", "");
+        Until(() => host.isInRoom);
+        string session = Join("Mallory", "hers").ssid;
+        object deep = 1;
+        for (int i = 0; i < 61; i++) deep = new List<object> { deep };
+        var line = Enter();
+        line.Send(new RoomMessage.Say(MultiPlayEventCode.SymbolChat, new() { [RoomKey.turn] = deep }));
+        Assert.True(SpinWait.SpinUntil(() => line.Receive() == null && !line.isOpen, LongestEntry));
+        Enter(); // whoever had her place goes back into the lobby, if he is still there
+        Assert.Empty(LobbiesOf(server.hall).Values.Single().visitors);
+
+        IRoomLine Enter()
+        {
+            var opened = new SocketRoomService(() => server.address).Open(null);
+            opened.Send(new RoomMessage.Hello(session, "", "us", "here"));
+            opened.Send(new RoomMessage.Enter("Rm_", ""));
+            Assert.True(SpinWait.SpinUntil(() => opened.Receive() is RoomMessage.Entered, LongestEntry));
+            return opened;
+        }
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "lobbies")]
+    private static extern ref Dictionary<(string region, string name), global::Server.RoomHall.Lobby> LobbiesOf(global::Server.RoomHall hall);
 
     /// <summary>Whoever repeats something says more than he has heard: the server would break his line, each time that he is back.</summary>
     [Theory]
