@@ -289,6 +289,8 @@ internal sealed class OpenBattle
     public Dictionary<ulong, uint> companions = [];
     /// <summary>Somebody else has set out with him: he gets what he picks up, and hasn't won the mission.</summary>
     public bool isGuest;
+    /// <summary>A guest has had his share of the victory: the host's stamina is spent.</summary>
+    public bool hasPaidGuest;
     /// <summary>Who waits on each map, or floor of the tower.</summary>
     public uint[] enemySets = [];
 }

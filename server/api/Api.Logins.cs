@@ -13,7 +13,7 @@ internal sealed partial class Api
         var (today, session) = (Clock.Now.Date, sessions[request.ssid].name);
         player.country = CountryOf(request);
         (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // he was told when he signed in
-        ForgetSharedBattle(player);
+        ForgetSharedBattle(visit);
         // The client may ask twice before it shows anything: the second answer has to say the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
         var (welcome, isNew, letter, feasts) = (player.welcome, !player.HasComeOn(today), NextLetter(player), FeastsFor(player));

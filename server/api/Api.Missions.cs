@@ -129,16 +129,27 @@ internal sealed partial class Api
     {
         var player = visit.player;
         var battle = FindBattle(player, request.hash); // another one may have begun since
-        if (battle != null && battle.version != Version) CallOff(battle, player);
+        if (battle != null && battle.version != Version) CallOff(battle, visit);
         else if (battle != null) player.battle = null;
         return new ResGiveUp { u_status = player.status };
     }
 
-    /// <summary>The player can't end his battle any more, and it isn't his fault: if he has paid for it, he gets his stamina again.</summary>
-    private void CallOff(OpenBattle battle, Player player)
+    /// <summary>
+    /// The player can't end his battle any more, and it isn't his fault: if he has paid for it, he gets his stamina again. But then nobody is paid for it, and
+    /// if a guest was, the stamina is spent.
+    /// </summary>
+    private void CallOff(OpenBattle battle, Visit visit)
     {
-        if (!battle.isGuest && tables.Missions.TryGetValue(battle.mission, out var mission))
+        var player = visit.player;
+        if (battle is { isGuest: false, hasPaidGuest: false } && tables.Missions.TryGetValue(battle.mission, out var mission))
+        {
             player.status.stamina_over += CostOf(mission, battle.promises.ContainsKey(MissionCampaignType.StaminaHalfCampaign));
+            foreach (var guest in CompanionsIn(battle, player, isGuest: true))
+            {
+                guest.battle = null;
+                visit.Change(guest);
+            }
+        }
         player.battle = null;
         player.Recover(tables);
     }

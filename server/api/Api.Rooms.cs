@@ -98,10 +98,14 @@ internal sealed partial class Api
         PayGems(battle, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
 
     /// <summary>Nobody comes back into a battle that he fought with others.</summary>
-    private void ForgetSharedBattle(Player player)
+    private void ForgetSharedBattle(Visit visit)
     {
-        if (player.battle is { companions.Count: > 0 } battle) CallOff(battle, player);
+        if (visit.player.battle is { companions.Count: > 0 } battle) CallOff(battle, visit);
     }
+
+    /// <summary>Those who are still in the battle that they have begun with a player: its guests, or its host.</summary>
+    private List<Player> CompanionsIn(OpenBattle battle, Player player, bool isGuest) => [.. battle.companions.Keys.Select(store.Find).OfType<Player>()
+        .Where(other => other.battle is { } open && open.isGuest == isGuest && open.companions.ContainsKey(player.id))];
 
     /// <summary>A guest gets what he has picked up, and what he is thanked with. His units have learnt as much as the host's.</summary>
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
@@ -109,6 +113,11 @@ internal sealed partial class Api
         var player = visit.player;
         if (FindBattle(player, request.hash) is not { isGuest: true } battle) return Refuse<ResResultMultiGuest>(StatusCode.Conflict);
         player.battle = null;
+        foreach (var host in CompanionsIn(battle, player, isGuest: false))
+        {
+            host.battle!.hasPaidGuest = true;
+            visit.Change(host);
+        }
         Forget(battle, request.leave_player_ids);
         MeetScouts(player, battle);
         var (mission, gains, paid) = (tables.Missions[battle.mission], new Gains(player, tables), new ResResultSolo());

@@ -123,8 +123,18 @@ public sealed class MeetingTests : ServedTest
         Assert.Equal(2, Send(new RtPvP2PracticeLogCurrentBodyData(), "", taro.ssid).log_list.Values.First().result); // but both lose if both lines break
 
         Assert.Equal(492, As(taro, new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [aki.player_id] }));
-        string hash = Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
+        string Begin() => Send(new StartMultiHostRequestBodyData { mission_id = Mission, guest_player_id_list = [taro.player_id] }, "",
             aki.ssid, ++number).guest_player_info_list.Values.Single().hash;
+
+        // Whoever lost his program in it begins a new run, and has paid for nothing. But then nobody is paid.
+        string hash = Begin();
+        var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
+        var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
+        Assert.True(now.stamina > status.stamina);
+        Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full: time would add to what lies beyond it
+        Assert.Equal((409, 409), (As(aki, new ResultMultiHostRequestBodyData { hash = hash }), As(taro, new ResultMultiGuestRequestBodyData { hash = hash })));
+
+        hash = Begin();
         Assert.Equal((409, 409), (As(taro, new ResultSoloRequestBodyData { hash = hash }), As(taro, new ResultMultiHostRequestBodyData { hash = hash })));
         var thanks = Send(new ResultMultiGuestRequestBodyData { hash = hash, language = "en" }, "", taro.ssid, ++number);
         Assert.Equal((200, 2, 3u), (thanks.status_code,
@@ -135,12 +145,10 @@ public sealed class MeetingTests : ServedTest
 
         Assert.Empty(Send(new PlayerRequestBodyData(), "", taro.ssid).u_mission_drop_complete ?? new()); // only the host collects
 
-        // Whoever lost his program in it begins a new run, and has paid for nothing.
-        var status = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status;
-        var now = Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status;
-        Assert.True(now.stamina > status.stamina);
-        Assert.Equal((0u, 0u), (now.stamina_over, now.stamina_next_recovery_time)); // the bar is full: time would add to what lies beyond it
-        Assert.Equal(409, As(aki, new ResultMultiHostRequestBodyData { hash = hash }));
+        // What a guest was paid for isn't given back.
+        uint left = Send(new PlayerRequestBodyData(), "", aki.ssid).u_status.stamina;
+        Assert.Equal((left, 409), (Send(new DateRequestBodyData(), "", aki.ssid, ++number).u_status.stamina,
+            As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
     }
 
     [Fact]
