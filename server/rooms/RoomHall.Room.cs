@@ -75,17 +75,20 @@ public sealed partial class RoomHall
         public void SendAway(int target)
         {
             int from = master;
-            foreach (var (number, visitor) in members.ToList())
-            {
-                if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number == from : number != target) continue;
-                visitor.tell(new Heard(from, new(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target })));
-                Remove(number);
-            }
+            foreach (int number in members.Keys.ToList())
+                if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number != from : number == target) SendAway(number, target);
         }
 
+        /// <summary>Its host has given it up. The others hear that, and not that he doesn't want them.</summary>
         public void Close()
         {
-            foreach (int number in members.Keys.ToList()) SendAway(number);
+            foreach (int number in members.Keys.ToList()) SendAway(number, MultiplayClient.ALL_PLAYER_IN_ROOM);
+        }
+
+        private void SendAway(int number, int target)
+        {
+            members[number].tell(new Heard(master, new(MultiPlayEventCode.RequestLeave, new() { [RoomKey.TargetID] = target })));
+            Remove(number);
         }
 
         private void Count()

@@ -5,7 +5,8 @@ using static RoomMessage;
 namespace Server;
 
 /// <summary>
-/// Where players meet: lobbies with their rooms. It carries what they say to each other and knows who is there, but nothing of what they play.
+/// Where players meet: lobbies with their rooms. It carries what they say to each other and knows who is there, but of what they play only whether
+/// it is for points.
 /// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
 /// </summary>
 /// <param name="guestOf">Who has signed in with a session, if it isn't a stranger.</param>
@@ -32,8 +33,10 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
     private readonly Lock gate = new();
     private readonly Dictionary<(string region, string name), Lobby> lobbies = [];
 
-    internal sealed class Lobby
+    /// <param name="isRanked">Two who meet here fight for points.</param>
+    internal sealed class Lobby(bool isRanked)
     {
+        public readonly bool isRanked = isRanked;
         public readonly List<Visitor> visitors = [];
         public readonly Dictionary<string, Room> rooms = [];
 
@@ -133,6 +136,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 case Return { room: { } listing, members: { } members } back when room == null && lobby != null: ReturnTo(listing, back, members, lobby); break;
                 case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
+                // Whoever is sent away from a match would have lost it.
+                case Say { code: MultiPlayEventCode.RequestLeave } when lobby is { isRanked: true }: break;
                 // Whoever is sent away goes, whether his program obeys or not.
                 case Say { table: { } table } word when room is { } own:
                     if (word.code == MultiPlayEventCode.RequestLeave && own.master == number)
@@ -150,8 +155,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 return;
             }
             paramsJson = Encoding.UTF8.GetByteCount(Json.Write(hello.paramsJson)) <= LongestParams ? hello.paramsJson : "";
-            var place = (hello.region ?? "", hello.lobby ?? "");
-            if (!hall.lobbies.TryGetValue(place, out lobby)) hall.lobbies[place] = lobby = new();
+            var place = (hello.region ?? "", name: hello.lobby ?? "");
+            bool isRanked = place.name.StartsWith(MultiplayManager.LEAGUE_LOBBY_PREFIX, StringComparison.Ordinal);
+            if (!hall.lobbies.TryGetValue(place, out lobby)) hall.lobbies[place] = lobby = new(isRanked);
             lobby.visitors.Add(this);
             lobby.TellAll(this);
         }

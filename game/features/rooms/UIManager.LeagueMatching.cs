@@ -133,7 +133,8 @@ public partial class UIManager
         var guest = mm.GetPlayerByIndex(1);
         if (Json.ReadOrDefault<LeagueTeam>(guest.ParamsJson) is not { } team || !ed.CanBe(team.teamCharacters))
         {
-            mm.KickPlayer(guest.number);
+            if (ed.isFriendBattle) mm.KickPlayer(guest.number);
+            else mm.LeaveRoom(); // there are others
             return;
         }
         (isReceiveTokkouStartTime, isInRoom) = (false, true);

@@ -116,6 +116,21 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
     }
 
+    /// <summary>A host who wants to get rid of his guest has to go himself, and has lost: also when he opens their room again, on another line.</summary>
+    [Fact]
+    public void NobodyWinsBySendingHisOpponentAway()
+    {
+        Enter(false);
+        friend.SetRequestKick(mm.LocalPlayer.number);
+        hall.Step();
+        Assert.Equal(2, mm.PlayerCountInRoom);
+        var line = hall.service.Open(null);
+        line.Send(new RoomMessage.Hello("2", "", "us", MultiplayManager.LEAGUE_LOBBY_PREFIX));
+        line.Send(new RoomMessage.Open(new() { name = mm.CurrentRoom.Name, maxPlayers = 2 }));
+        Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.GameOver);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
+
     [Fact]
     public void WhoeverWaitsReadsThatNothingComesFromTheOther()
     {

@@ -45,8 +45,14 @@ public sealed class LeagueMeetingTests : VisitorTest
         var far = hall.Add(3, "_RP0000000");
         far.SetCreateRoom($"Rm_ss{Season}_u3_r9_pl9_pt40_pw0_c1_l1_e0_o1_pc0_tp1_g1_", 2, "", ""); // far above
         WaitFor(() => mine.IsHost && mine.isCurrentRoom);
+        string first = mine.CurrentRoom.Name;
+        var stranger = hall.Add(4, "_RP0000000", "broken"); // his program is another one
+        stranger.SetJoinRoom(stranger.RoomInfoList[first], "");
+        hall.Step(4);
+        Assert.NotEqual(first, mine.CurrentRoom?.Name); // nobody can send him away
+        WaitFor(() => mine.IsHost && mine.isCurrentRoom);
         var friend = hall.Add(2, "_RP0000000", Json.Write(TeamOf(2, "Taro")));
-        friend.SetJoinRoom(friend.RoomInfoList.Values.Single(room => !room.name.Contains("_u3_")), "");
+        friend.SetJoinRoom(friend.RoomInfoList[mine.CurrentRoom.Name], "");
         WaitFor(() => hub.isInRoom);
         hall.Step();
         string told = friend.CurrentRoom.MasterPlayer.DataJson;
