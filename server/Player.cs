@@ -317,6 +317,10 @@ internal sealed class LeagueStanding
     public int round;
     public RtPvP2Data standing = new();
     public LeagueBattle? battle;
+    /// <summary>A host has prepared it for him.</summary>
+    public LeagueBattle? offered;
+    /// <summary>The last ones in which he was the first to tell.</summary>
+    public List<LeagueBattle> won = [];
     /// <summary>His last battles, the latest first, and those against friends.</summary>
     public List<RtPvP2LogCurrentData> matches = [], practiceMatches = [];
     public uint lastMatch;
@@ -332,10 +336,14 @@ internal sealed class LeagueBattle
     public DateTime began;
     public ulong opponent;
     public bool isPractice;
+    /// <summary>The guest has begun it, too.</summary>
+    public bool isJoined;
     /// <summary>In thousandths, by how much campaigns raised what it pays when it began.</summary>
     public Dictionary<GameConfig.RtPvP2CampaignType, ushort> promises = [];
     /// <summary>How it ended for the other one, if he was the first to say so.</summary>
     public GameConfig.LeagueResultType? toldByOther;
+    /// <summary>What a victory has brought, and its number in the player's list.</summary>
+    public uint titlePoints, rankPoints, coins, number;
 }
 
 internal sealed class PastLeague

@@ -136,6 +136,7 @@ internal sealed partial class Api
         uint cycle = OpenCycle;
         var kept = league.past.GetValueOrDefault($"{cycle}");
         if (league.round != 0) PayCycle(player, league.standing);
+        league.won = [];
         league.matches = kept?.round == now ? kept.matches : [];
         uint points = player.record.rtpvp2_academy_flag != 0 ? league.standing.title_pt
             : tables.LeagueTitles.First(static title => title.titleId > LastAcademyTitle).titlePoint;

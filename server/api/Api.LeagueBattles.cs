@@ -10,6 +10,9 @@ internal sealed partial class Api
 {
     private const uint Thousandths = 1000, MostTitlePoints = 9999999;
 
+    /// <summary>Of so many victories the server remembers what they brought, until the other one has told how they ended, too.</summary>
+    private const int MostUntold = 10;
+
     /// <summary>Nobody beats one of the computer's teams sooner. Players may give up at once.</summary>
     internal static readonly TimeSpan ShortestVictory = TimeSpan.FromSeconds(20);
 
@@ -23,10 +26,9 @@ internal sealed partial class Api
         Change<RtPvP2PracticeStartHostRequestBodyData, ResRtPvP2PracticeStartHost>((request, visit) => InLeague(request.rtpvp2_id, visit,
             () => BeginLeagueBattle<ResRtPvP2PracticeStartHost>(visit, request.opponent_player_id, request.hash, isPractice: true)));
         Change<RtPvP2StartGuestRequestBodyData, ResRtPvP2StartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
-            () => visit.player.league.battle is { isPractice: false } ? new ResRtPvP2StartGuest() : Refuse<ResRtPvP2StartGuest>(StatusCode.ConflictGuest)));
+            () => JoinLeagueBattle<ResRtPvP2StartGuest>(visit, isPractice: false)));
         Change<RtPvP2PracticeStartGuestRequestBodyData, ResRtPvP2PracticeStartGuest>((request, visit) => InLeague(request.rtpvp2_id, visit,
-            () => visit.player.league.battle is { isPractice: true } ? new ResRtPvP2PracticeStartGuest()
-                : Refuse<ResRtPvP2PracticeStartGuest>(StatusCode.ConflictGuest)));
+            () => JoinLeagueBattle<ResRtPvP2PracticeStartGuest>(visit, isPractice: true)));
         Change<RtPvP2ResultRequestBodyData, ResRtPvP2Result>(SettleLeagueBattle);
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
@@ -44,7 +46,7 @@ internal sealed partial class Api
     private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final
         || player.league.standing.final_status == (byte)FinalStatus.Complete && new OpenMarks(FinalHours)[Clock.Now.Hour];
 
-    /// <summary>The host answers for both: the guest finds the battle prepared.</summary>
+    /// <summary>The host prepares it for both. Until the guest comes, it is nothing that could be won, and takes no other from him.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()
     {
         bool isPlayer = opponent >= Player.FirstId;
@@ -53,15 +55,33 @@ internal sealed partial class Api
         // Nobody can be drawn into a match who hasn't come into the room, or has just left it.
         if (isPlayer && !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.ConflictGuest);
         var other = isPlayer ? store.Find(opponent) : null;
-        Open(visit.player, opponent);
+        visit.player.league.battle = Prepare(visit.player, opponent);
         if (other == null) return new T();
-        Open(other, visit.player.id);
+        other.league.offered = Prepare(other, visit.player.id);
         visit.Change(other);
         return new T();
 
-        void Open(Player one, ulong against) => one.league.battle = new LeagueBattle { hash = hash, began = Clock.Now, opponent = against,
+        LeagueBattle Prepare(Player one, ulong against) => new() { hash = hash, began = Clock.Now, opponent = against,
             isPractice = isPractice, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
+
+    private T JoinLeagueBattle<T>(Visit visit, bool isPractice) where T : CommonData, new()
+    {
+        var league = visit.player.league;
+        if (league.offered is { } offered && offered.isPractice == isPractice)
+        {
+            (league.battle, league.offered, offered.isJoined) = (offered, null, true);
+            if (OpponentIn(offered) is { } host)
+            {
+                host.league.battle!.isJoined = true;
+                visit.Change(host);
+            }
+        }
+        return league.battle?.isPractice == isPractice ? new T() : Refuse<T>(StatusCode.ConflictGuest);
+    }
+
+    /// <summary>As long as it isn't over for him.</summary>
+    private Player? OpponentIn(LeagueBattle battle) => store.Find(battle.opponent) is { } other && other.league.battle?.hash == battle.hash ? other : null;
 
     /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
@@ -70,7 +90,7 @@ internal sealed partial class Api
         if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
         // Where the clock was set back meanwhile, nobody knows how long it took.
         bool isTooEarly = battle.began <= Clock.Now && Clock.Now < battle.began + ShortestVictory;
-        if (outcome == LeagueResultType.Win && battle.opponent < Player.FirstId && isTooEarly) return null;
+        if (outcome != LeagueResultType.Lose && (battle.opponent < Player.FirstId ? isTooEarly : !battle.isJoined)) return null;
         // One of them is wrong, and nobody knows who. But both have lost if both lines broke.
         if (battle.toldByOther is { } told && told != Opposite(outcome) && outcome != LeagueResultType.Lose) outcome = LeagueResultType.Draw;
         var list = isPractice ? league.practiceMatches : league.matches;
@@ -82,9 +102,9 @@ internal sealed partial class Api
         });
         if (list.Count > MostMatches) list.RemoveAt(MostMatches);
         league.battle = null;
-        if (store.Find(battle.opponent) is { league.battle: { } open } other && open.hash == hash)
+        if (OpponentIn(battle) is { } other)
         {
-            open.toldByOther = outcome;
+            other.league.battle!.toldByOther = outcome;
             visit.Change(other);
         }
         return outcome;
@@ -102,9 +122,37 @@ internal sealed partial class Api
         var player = visit.player;
         if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         EndOldCycle(player);
-        if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
-        // It counts for the season in which it began. Only a new month begins everything anew.
+        if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome)
+            return Refuse<ResRtPvP2Result>(battle is { isJoined: false, opponent: >= Player.FirstId } ? StatusCode.ConflictGuest : StatusCode.Conflict);
+        if (battle.toldByOther == LeagueResultType.Win && outcome == LeagueResultType.Draw) TakeBack(visit, battle, request);
+        var answer = PayLeagueBattle(player, battle, outcome, request);
+        AddExperience(visit, tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1));
+        if (player.league.standing.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
+        (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);
+        return answer;
+    }
+
+    /// <summary>Two can't have won, so it was a draw for both. But whoever said so first has been paid for a victory.</summary>
+    private void TakeBack(Visit visit, LeagueBattle battle, RtPvP2ResultRequestBodyData request)
+    {
+        if (store.Find(battle.opponent) is not { } other || other.league.won.Find(won => won.hash == battle.hash) is not { } won) return;
+        var (own, status) = (other.league.standing, other.status);
+        other.league.won.Remove(won);
+        (own.win_count, own.total_win_count) = ((ushort)(own.win_count - 1), own.total_win_count - 1);
+        own.title_pt -= Math.Min(own.title_pt, won.titlePoints);
+        own.title_id = TitleOf(own.title_pt).titleId;
+        own.ranking_pt -= Math.Min(own.ranking_pt, won.rankPoints);
+        status.jewel_special -= Math.Min(status.jewel_special, won.coins);
+        if (other.league.matches.Find(match => match.seq == won.number) is { } row) row.result = (ushort)LeagueResultType.Draw;
+        PayLeagueBattle(other, won, LeagueResultType.Draw, request);
+        visit.Change(other);
+    }
+
+    /// <summary>It counts for the season in which it began. Only a new month begins everything anew.</summary>
+    private ResRtPvP2Result PayLeagueBattle(Player player, LeagueBattle battle, LeagueResultType outcome, RtPvP2ResultRequestBodyData request)
+    {
         var (own, season) = (player.league.standing, SeasonOf(player, RoundOf(battle.began) == OpenRound ? battle.began : Clock.Now));
+        var (titlePoints, rankPoints, coins) = (own.title_pt, own.ranking_pt, player.status.jewel_special);
         CountOutcome(own, outcome);
         // Who has done all that can be done before the final only practises.
         bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;
@@ -116,9 +164,11 @@ internal sealed partial class Api
             PayLeagueBattle(answer, player, new(tables, own, outcome, TitleOfPlayer(battle.opponent), request, LuckOf(player),
                 kind => Math.Max(battle.promises.GetValueOrDefault(kind), LeagueFactor(season, kind))), season);
         }
-        AddExperience(visit, tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1));
-        if (own.title_id > LastAcademyTitle) player.record.rtpvp2_academy_flag = 0;
-        (answer.u_rtpvp2, answer.u_status) = (Standings(player), player.status);
+        if (outcome != LeagueResultType.Win || battle.opponent < Player.FirstId || battle.toldByOther != null) return answer;
+        (battle.titlePoints, battle.rankPoints, battle.coins) = (own.title_pt - titlePoints, own.ranking_pt - rankPoints, player.status.jewel_special - coins);
+        battle.number = player.league.lastMatch;
+        player.league.won.Add(battle);
+        if (player.league.won.Count > MostUntold) player.league.won.RemoveAt(0);
         return answer;
     }
 

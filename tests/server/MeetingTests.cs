@@ -151,6 +151,37 @@ public sealed class MeetingTests : ServedTest
             As(aki, new ResultMultiHostRequestBodyData { hash = hash })));
     }
 
+    /// <summary>A host's program can say what it likes as soon as somebody is in his room.</summary>
+    [Fact]
+    public void AMatchIsWonOnceByOneOfTwoWhoHaveBegunIt()
+    {
+        SetClock(new DateTime(global::Server.Clock.Now.Year, global::Server.Clock.Now.Month, 10, 12, 0, 0));
+        SignUp("Aki");
+        var (aki, taro) = (ed.userInfo.authData, Join("Taro", "his"));
+        Meet("Taro", "his");
+        int number = 1;
+        uint cycle = (uint)global::Server.Clock.Now.Month;
+        T As<T>(ResAuth who, RequestBody<T> request) where T : CommonData => Send(request, "", who.ssid, ++number);
+        int Begin(string hash) => As(aki, new RtPvP2StartHostRequestBodyData { rtpvp2_id = cycle, opponent_player_id = taro.player_id, hash = hash }).status_code;
+        int Follow() => As(taro, new RtPvP2StartGuestRequestBodyData { rtpvp2_id = cycle }).status_code;
+        int Win(ResAuth who, string hash) => As(who, new RtPvP2ResultRequestBodyData { hash = hash, result = 1, turn = 9 }).status_code;
+        (int won, int drawn, uint title, uint points, uint coins) Look(ResAuth who)
+        {
+            var own = As(who, new RtPvP2TopRequestBodyData { rtpvp2_id = cycle }).u_rtpvp2.Values.Single();
+            return (own.win_count, own.draw_count, own.title_id, own.title_pt, As(who, new DateRequestBodyData()).u_status.jewel_special);
+        }
+
+        Assert.Equal((0, 0), (Look(aki).won, Look(taro).won));
+        Assert.Equal((200, 492), (Begin("alone"), Win(aki, "alone")));
+        Assert.Equal((200, 200, 200), (Begin("both"), Follow(), Win(aki, "both")));
+        Assert.Equal(1, Look(aki).won);
+        Assert.Equal(200, Win(taro, "both"));
+        Assert.Equal((0, 1), (Look(aki).won, Look(aki).drawn));
+        Assert.Equal(Look(taro), Look(aki));
+        Assert.Equal((200, 200, 200), (Begin("theirs"), Follow(), Begin("another")));
+        Assert.Equal((492, 492, 200, 1), (Win(aki, "theirs"), Win(aki, "another"), Win(taro, "theirs"), Look(taro).won));
+    }
+
     [Fact]
     public void AnInvitationIsOpenAsLongAsItsWriterWaitsForThatMission()
     {

@@ -270,7 +270,12 @@ public partial class BattlePageManager
         }
         else nm.RtPvP2Result(hash, type, giveup, turn, combo, ed.GetLeagueResultInfo(false), answer =>
         {
-            if (IsLeagueOk(answer)) sm.Go(LeagueResult_PlayerRankExp);
+            if (answer.status_code == (int)StatusCode.ConflictGuest) cm.OpenConfirmDialog(ConfirmDialogType.LeagueUnfoughtOpponentLeft, static close =>
+            {
+                close();
+                sm.Go(League_Top);
+            });
+            else if (IsLeagueOk(answer)) sm.Go(LeagueResult_PlayerRankExp);
         });
     }
 

@@ -72,6 +72,27 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>His opponent has never told the server that he has come.</summary>
+    [Fact]
+    public void WhoeverWaitedOnTheFieldInVainReadsThatItDoesntCount()
+    {
+        Visitor.EnterLeague();
+        visitor.Go(League_Top);
+        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        using var refusing = new AnsweringServer(static (_, _) => new NetworkManager.ResRtPvP2Result { status_code = 492 });
+        NetworkManager.instance.kvqURL = NetworkManager.ownServer;
+        SceneManager.instance.GetPageManager<BattlePageManager>().ClearBattleExit();
+        var windows = CommonManager.instance.pageManager;
+        StepUntil(() => windows.transitMode == Common_ConfirmDialogWindow);
+        World.Step(60);
+        Assert.Contains(store.GetLanguageData("league_unfought"), windows.dataPageConfirmDialogWindow.bodyLabel.text);
+        NetworkManager.instance.kvqURL = server.address;
+        windows.dataPageConfirmDialogWindow.window.buttons[0].OnClick();
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeague));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void TheFinalCountsRankPointsAndPlaces()
     {
