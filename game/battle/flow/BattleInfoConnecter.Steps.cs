@@ -81,6 +81,10 @@ public partial class BattleInfoConnecter
         return true;
     }
 
+    /// <summary>Whose move isn't there, or whose end of the step.</summary>
+    public IEnumerable<int> FindAwaited(bool isForMove) => Enumerable.Range(0, Places).Where(place => isForMove ? place == selectIndex : !multiNexts[place])
+        .Select(place => mpm.GetPlayerByUserId(OwnerOf(place))).OfType<MultiplayPlayer>().Select(static player => player.number);
+
     private void ToNext()
     {
         if (nextCall == null) return;

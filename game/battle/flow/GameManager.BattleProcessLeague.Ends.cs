@@ -168,7 +168,8 @@ public partial class GameManager
         /// <summary>A match ends with its room, but what goes on in it is shown first. In one that is decided nobody waits for who has left.</summary>
         private void CheckRoom()
         {
-            if (disconnectResult == 0 && rooms.PlayerCountInRoom < 2)
+            bool isAlone = IsHeldUp() || rooms.PlayerCountInRoom < 2;
+            if (disconnectResult == 0 && isAlone)
                 disconnectResult = rooms.wasLeft ? ResultCode.EnemyDisconnect : ResultCode.Disconnect;
             if (disconnectResult == 0) return;
             bool isLeft = disconnectResult == ResultCode.EnemyDisconnect;

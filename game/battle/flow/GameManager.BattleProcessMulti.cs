@@ -86,6 +86,10 @@ public partial class GameManager
 
         public override bool DisconnectCheck()
         {
+            if (IsHeldUp() && rooms.IsHost) // a guest loses nothing if he goes
+            {
+                foreach (int number in gm.connecter.FindAwaited(phase == Phase.Touch)) rooms.KickPlayer(number);
+            }
             if (!isNetwork
                 || phase is not (Phase.Start or Phase.Touch or Phase.RefreshWait or Phase.RefreshGameOver or Phase.RefreshGameClear or Phase.GameOver)) return false;
             if (!rooms.IsHost && !rooms.IsHostPlayerExist)

@@ -97,6 +97,22 @@ public partial class GameManager
             clockTimer.UpdateCount(Unknown);
         }
 
+        /// <summary>Seconds that others may take beyond their time to think: they may be away for twenty, and their devices slow.</summary>
+        private const float MostDelay = 100;
+
+        /// <summary>For how many seconds this player has been waiting for others.</summary>
+        private float waited;
+
+        /// <summary>True now and then. A player's own program alone ends his time to think; one that doesn't would hold all others up for ever.</summary>
+        protected bool IsHeldUp()
+        {
+            bool isWaiting = phase is >= Phase.RefreshWait and <= Phase.RefreshVSResult || phase == Phase.Touch && !selectPlayer;
+            waited = isWaiting ? waited + Time.unscaledDelta : 0;
+            if (waited <= ThinkLimit + MostDelay) return false;
+            waited = 0;
+            return true;
+        }
+
         protected virtual void TellWaiting() => gm.container.helpMessage.ViewMessage(gm.connecter.isShared ? MessageType.ConnectWait : MessageType.None);
 
         public virtual void Next() => receiveNext = true;

@@ -178,6 +178,19 @@ public sealed class CoopBattleTests : SharedBattleTest
         Assert.Empty(errors);
     }
 
+    /// <summary>His program shows that he is there, and nothing else.</summary>
+    [Fact]
+    public void AHostGoesOnWithoutWhoeverNeverMoves()
+    {
+        Enter(20);
+        PlayTurn();
+        hall.Step(100 * Time.FramesPerSecond);
+        Assert.Equal((false, 2), (battle.process.selector, mm.PlayerCountInRoom)); // he may have a bad line, and a slow device
+        Wait(static () => battle.process.selector);
+        Assert.Equal((Phase.Touch, LeaveCause.Kicked), (PlayTurn(), friend.LastLeaveCause));
+        Assert.Empty(errors);
+    }
+
     /// <summary>He has walked away from it, perhaps in his own turn.</summary>
     [Fact]
     public void NobodyWaitsForWhoeverDoesntReadThatSomebodyHasGone()

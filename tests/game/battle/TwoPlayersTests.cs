@@ -116,6 +116,28 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Equal((true, 1u), (battle.resultCode.HasFlag(cause), store.opponentPlayerData.leagueResultType));
     }
 
+    /// <summary>His program shows that he is there, and nothing else: in his own turn, or at the end of this player's.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverHoldsTheOtherUpForeverHasLost(bool isInHisTurn)
+    {
+        Enter(true);
+        for (int turn = 1; battle.process.selector && battle.GetPhase() == Phase.Touch; turn++)
+        {
+            battle.SendInfo(new() { px = 100, action = 1 });
+            Wait(static () => battle.GetPhase() == Phase.RefreshWait);
+            if (!isInHisTurn) break;
+            Tell(friend, BattleInfoType.NextInfo, turn);
+            Wait(static () => battle.GetPhase() == Phase.Touch);
+        }
+        var phase = battle.GetPhase();
+        hall.Step(90 * Time.FramesPerSecond);
+        Assert.Equal((isInHisTurn ? Phase.Touch : Phase.RefreshWait, phase), (phase, battle.GetPhase())); // he may have a bad line, and a slow device
+        Wait(static () => battle.GetPhase() == Phase.GameClear);
+        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+    }
+
     /// <summary>A host who wants to get rid of his guest has to go himself, and has lost: also when he opens their room again, on another line.</summary>
     [Fact]
     public void NobodyWinsBySendingHisOpponentAway()
