@@ -14,6 +14,8 @@ public sealed partial class RoomHall
         public readonly RoomListing listing;
         public readonly string password;
         public readonly SortedList<int, Visitor> members = [];
+        /// <summary>Somebody has come back to it. Whoever was in another one before the hall began anew has no place in one that is only called the same.</summary>
+        public bool isBuiltAgain;
         /// <summary>The highest number that somebody has had.</summary>
         private int last;
 
@@ -30,7 +32,7 @@ public sealed partial class RoomHall
 
         /// <summary>Whose place is gone doesn't come back: the others have gone on without him. Of the latest a hall that has begun anew may not know yet.</summary>
         public bool Awaits(int number, string player, bool isOfThisRun) =>
-            members.TryGetValue(number, out var there) ? there.player == player : !isOfThisRun && number > last && !listing.isFull;
+            members.TryGetValue(number, out var there) ? there.player == player : !isOfThisRun && isBuiltAgain && number > last && !listing.isFull;
 
         public void Add(Visitor visitor)
         {

@@ -216,7 +216,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             {
                 listing.isVisible = false;
                 if (!isOfThisRun) hall.builtAgain.Add(before);
-                lobby.rooms[listing.name] = target = new Room(hall, lobby, listing);
+                lobby.rooms[listing.name] = target = new Room(hall, lobby, listing) { isBuiltAgain = true };
                 foreach (var member in members.Where(member => member is { number: > 0 and < MostNumbers } && member.number != back.number)
                     .Take(listing.maxPlayers - 1)) target.Await(member);
             }

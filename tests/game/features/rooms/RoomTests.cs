@@ -271,6 +271,7 @@ public sealed class RoomTests : WorldTest
     [InlineData(true, false)] // he would wait there for somebody who has won, and win too
     [InlineData(true, true)] // as for another battle
     [InlineData(true, false, true)]
+    [InlineData(true, true, true)]
     public void WhosePlaceWasGivenUpDoesntComeBack(bool isRoomClosed, bool isOpenedAgain, bool isServiceNew = false)
     {
         var (host, guest, lines) = MeetOverABadLine();
