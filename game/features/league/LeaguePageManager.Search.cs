@@ -61,7 +61,9 @@ public partial class LeaguePageManager
 
         private void Search()
         {
-            if (um.isInRoom && rooms.PlayerCountInRoom <= 1)
+            // Telling the server may take the other one a while, and a bad line as long again. After that he won't say anything more.
+            if (um.isInRoom) matchedTime += Time.delta;
+            if (um.isInRoom && (rooms.PlayerCountInRoom <= 1 || matchedTime > 2 * rooms.LeagueTimeoutAfterMatchingSec))
             {
                 LoseOpponent();
                 return;

@@ -256,6 +256,23 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>He has come, but never says that he knows the player's team. The search can't be ended by hand any more.</summary>
+    [Fact]
+    public void NobodyIsKeptInTheSearchByWhoeverSaysNothing()
+    {
+        var hall = EnterPreliminaries();
+        manager.OnClickMatching_MatchingButton();
+        StepUntil(static () => MultiplayManager.instance is { IsHost: true, isCurrentRoom: true });
+        var opponent = hall.Add(2, MultiplayManager.instance.LobbyId, StringUtil.Serialize(TeamOf(Stranger)));
+        opponent.SetJoinRoom(opponent.RoomInfoList.Values.Single(), "");
+        StepUntil(static () => UIManager.instance.isInRoom);
+        hall.Step(50 * Time.FramesPerSecond);
+        Assert.True(UIManager.instance.isInRoom && MultiplayManager.instance.PlayerCountInRoom == 2); // he may have a bad line
+        hall.Step(20 * Time.FramesPerSecond);
+        ReadNotice("system_922");
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void WhoIsRefusedSeesNothingMoreOfTheSearch()
     {
