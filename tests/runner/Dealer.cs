@@ -71,7 +71,8 @@ internal static class Dealer
             // What its tests leave behind goes with the folder.
             process ??= Process.Start(new ProcessStartInfo(Environment.ProcessPath, [typeof(Dealer).Assembly.Location, ShareSign])
             {
-                RedirectStandardInput = true, RedirectStandardOutput = true, Environment = { ["TMPDIR"] = Directory.CreateTempSubdirectory().FullName },
+                RedirectStandardInput = true, RedirectStandardOutput = true,
+                Environment = { ["TMPDIR"] = Directory.CreateTempSubdirectory().FullName, ["LC_ALL"] = "C.UTF-8" }, // whatever the developer speaks
             });
             try { process.StandardInput.WriteLine(string.Join(' ', names)); }
             catch (IOException) { } // it has ended since
