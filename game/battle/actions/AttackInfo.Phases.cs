@@ -254,7 +254,7 @@ public partial class AttackInfo
     {
         foreach (var target in targets) target.AnimIdle();
         MountAction();
-        if (hasMissed) gm.CreateStatusLabel(NobodyLabel, unit);
+        if (hasMissed) gm.CreateBuddyLabel(NobodyLabel, unit.viewPosition.FlipY()); // at his waist stands what he has healed
         SetEnd();
     }
 }
