@@ -56,13 +56,13 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         }
     }
 
-    /// <summary>Who is in the room that a player leads; nobody when he leads none.</summary>
+    /// <summary>Who is in the room that a player leads; nobody when he leads none, or while somebody may be on his way back into it.</summary>
     public ICollection<ulong> CompanionsOf(ulong player)
     {
         lock (gate)
         {
-            var own = rooms.FirstOrDefault(room => room.members.Values[0] is { isAwaited: false } master && master.player == $"{player}");
-            return [.. own?.members.Values.Skip(1).Where(static member => !member.isAwaited).Select(static member => ulong.Parse(member.player)) ?? []];
+            var own = rooms.FirstOrDefault(room => room.members.Values[0].player == $"{player}" && room.members.Values.All(static member => !member.isAwaited));
+            return [.. own?.members.Values.Skip(1).Select(static member => ulong.Parse(member.player)) ?? []];
         }
     }
 

@@ -7,7 +7,7 @@ namespace Tests.Games;
 public abstract class VisitorTest : WorldTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
-    protected readonly LocalServer server;
+    protected LocalServer server { get; private set; }
 
     private protected readonly Visitor visitor;
 
@@ -16,6 +16,14 @@ public abstract class VisitorTest : WorldTest
         server = LocalServer.Start(folder, hasEditors: true);
         visitor = new Visitor(server.address);
         visitor.Arrive("Hana");
+    }
+
+    /// <summary>It knows its players then, but none of their sessions and rooms.</summary>
+    protected void BeginServerAnew()
+    {
+        server.Dispose();
+        server = LocalServer.Start(folder, hasEditors: true);
+        NetworkManager.instance.kvqURL = server.address;
     }
 
     public override void Dispose()

@@ -123,6 +123,7 @@ public partial class LeaguePageManager
         /// <summary>Goes on when the server lets the two fight. Else the search is over, and the player reads why.</summary>
         private Action<CommonData> IfAllowed(Action next) => answer =>
         {
+            if (isMatched && isOver) return; // the player has given up waiting for it
             var status = (StatusCode)answer.status_code;
             if (status == StatusCode.ConflictGuest) LoseOpponent();
             else if (IsLeagueResponseOk(status, false, false)) next();

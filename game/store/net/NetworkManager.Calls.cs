@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static NetworkManager.ResponseType;
 
@@ -94,7 +95,7 @@ public partial class NetworkManager
         if (shownCalls == 0 && lostCalls.Count == 0 && !Scenes.IsLoaded(nameof(SceneList.SceneBoot))) overlay?.ConnectClose();
     }
 
-    private const int MostMisunderstandings = 3;
+    private const int MostMisunderstandings = 3, MostAbsences = 30;
 
     private interface ICall
     {
@@ -110,7 +111,7 @@ public partial class NetworkManager
     {
         private HttpConnect.PostParam sent;
         private readonly int run = nm.run;
-        private int refusals, misunderstandings;
+        private int refusals, misunderstandings, absences;
 
         /// <summary>Reads the answer's status; the action asks again.</summary>
         public Func<T, Action, ResponseType> reduce = (answer, askAgain) => nm.IsRequestOK(answer, askAgain, false);
@@ -171,8 +172,24 @@ public partial class NetworkManager
                     return;
                 }
             }
-            if (!isSilent) nm.ConnectClose(); // else the sign is there for something else
             nm.resData = answer;
+            if (answer.status_code == (int)StatusCode.ConflictGuest && hasCompanions && absences++ < MostAbsences) nm.StartRoutine(AwaitCompanions(answer));
+            else Take(answer);
+        }
+
+        private static bool hasCompanions => MultiplayManager.instance.PlayerCountInRoom > 1;
+
+        /// <summary>A server that has begun anew knows the others in the player's room only when they are back. Their places are kept meanwhile.</summary>
+        private IEnumerator AwaitCompanions(T refusal)
+        {
+            yield return new WaitSeconds(1);
+            if (hasCompanions) Begin();
+            else if (run == nm.run) Take(refusal);
+        }
+
+        private void Take(T answer)
+        {
+            if (!isSilent) nm.ConnectClose(); // else the sign is there for something else
             nm.KeepBox(answer);
             // What the server never understands would be asked for ever.
             bool isHopeless = answer.status_code == (int)StatusCode.BadRequest && ++misunderstandings >= MostMisunderstandings;

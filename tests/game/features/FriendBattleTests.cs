@@ -130,7 +130,8 @@ public sealed class FriendBattleTests : VisitorTest
         var friend = Await(isLate ? Friend : Stranger, manager);
         manager.OnClickMatching_FriendBattleStart();
         if (isLate) WaitFor(() => friend.LocalPlayer.SyncKey == "Rpg");
-        if (lost.StartsWith("the friend")) friend.SetLeaveRoom(LeaveCause.MySelf);
+        if (lost == "") WaitFor(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
+        if (lost == "" || lost.StartsWith("the friend")) friend.SetLeaveRoom(LeaveCause.MySelf);
         if (lost == "the player") rooms.Client.Disconnect();
         if (lost == "the player, late")
         {

@@ -229,7 +229,8 @@ public sealed class LeagueHallTests : VisitorTest
     public void WhoseOpponentLeavesBeforeTheMatchReadsItAndStaysInTheLeague(bool isSeen)
     {
         var opponent = FindOpponent(EnterPreliminaries());
-        if (isSeen) opponent.SetLeaveRoom(LeaveCause.MySelf);
+        if (!isSeen) StepUntil(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
+        opponent.SetLeaveRoom(LeaveCause.MySelf);
         ReadNotice("system_922");
         StepUntil(static () => page == League_TopUnlock);
         Assert.Empty(errors);

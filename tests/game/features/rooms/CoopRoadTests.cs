@@ -13,23 +13,48 @@ public sealed class CoopRoadTests : VisitorTest
     private static MultiplayManager mine => MultiplayManager.instance;
 
     private readonly MultiplayClient taro;
+    private readonly LastingService service;
     private string heard = "";
 
     public CoopRoadTests()
     {
+        service = new(this);
         taro = SignUp("Taro", "another device");
-        mine.CreateClient(new NearRoomService(server.hall), $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId);
+        mine.CreateClient(service, $"{store.getPlayerId}", store.getPlayerName, static () => store.getSSId, NetworkManager.instance.SignInAgain);
         WaitFor(() => taro.isInLobby && mine.regionCode != "");
+    }
+
+    /// <summary>The way to the server's rooms, also when it has begun anew.</summary>
+    private sealed class LastingService(CoopRoadTests test) : IRoomService
+    {
+        private readonly List<IRoomLine> lines = [];
+
+        public IRoomLine Open(string address)
+        {
+            lines.Add(new NearRoomService(test.server.hall).Open(address));
+            return lines[^1];
+        }
+
+        public void Break() => lines.ForEach(static line => line.Close());
     }
 
     private MultiplayClient SignUp(string name, string device)
     {
         Ask(new NetworkManager.RegistRequestBodyData { player_name = name }, "", device: device);
-        var session = Ask(new NetworkManager.AuthRequestBodyData(), "", device: device);
+        var session = SignIn();
         var units = Ask(new NetworkManager.PlayerRequestBodyData(), session.ssid, device: device).u_chara.Values.Take(2).ToList();
-        var player = new MultiplayClient(new NearRoomService(server.hall), $"{session.player_id}", name) { session = () => session.ssid, regionCode = "us" };
+        var player = new MultiplayClient(service, $"{session.player_id}", name)
+        {
+            session = () => session.ssid, regionCode = "us", signIn = done =>
+            {
+                session = SignIn();
+                done();
+            },
+        };
         player.Connect("48151", Json.Write(new MultiJoinPlayerData { player_id = session.player_id, player_name = name, u_chara_multi = units }));
         return player;
+
+        NetworkManager.ResAuth SignIn() => Ask(new NetworkManager.AuthRequestBodyData(), "", device: device);
     }
 
     private static T Ask<T>(NetworkManager.RequestBody<T> request, string session, int number = 1, string device = "another device") where T : CommonData
@@ -155,6 +180,33 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(static () => CommonManager.instance.IsOpenNotificationConfirmDialog());
         World.Step(60);
         Assert.Contains(store.GetLanguageData(words, "Taro"), CommonManager.instance.pageManager.dataPageConfirmDialogWindow.bodyLabel.text);
+        Assert.Empty(errors);
+    }
+
+    /// <summary>A server that has begun anew doesn't know yet who is in a room.</summary>
+    [Fact]
+    public void WhoeverIsOnHisWayBackIsTakenAlong()
+    {
+        OpenRoom();
+        Join();
+        var yuna = SignUp("Yuna", "a third device");
+        yuna.Step();
+        yuna.SetJoinRoom(yuna.RoomInfoList.Values.Single(), "");
+        yuna.Step();
+        WaitFor(() => heard.Contains("Yuna"));
+        BeginServerAnew();
+        service.Break();
+        UIManager.instance.OnClickSelectMissionStageMultiHost();
+        StepUntil(static () => NetworkManager.instance.resData.status_code == (int)StatusCode.ConflictGuest);
+        WaitFor(() => taro.isInRoom && mine.Client.isInRoom);
+        double backAt = Time.now;
+        WaitFor(() => Time.now > backAt + 3); // he asks again
+        WaitFor(() =>
+        {
+            yuna.Step();
+            return heard.StartsWith(nameof(JsonDataKind.GuestInfoList));
+        });
+        Assert.Contains(yuna.UserId, heard);
         Assert.Empty(errors);
     }
 
