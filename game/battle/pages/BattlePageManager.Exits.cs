@@ -1,3 +1,4 @@
+using System.Collections;
 using Net;
 using static CommonManager;
 using static GameConfig;
@@ -111,8 +112,8 @@ public partial class BattlePageManager
                 ToArena(Arena_Top);
                 break;
             case BattleMode.League:
-                battle.isSendGiveUp = true;
-                SendLeagueResult(LeagueResultType.Lose, GivenUp);
+                battle.isSendGiveUp = battle.isDialog = true; // nothing goes on
+                StartRoutine(GiveUpMatch());
                 break;
             default:
                 GiveUpMission(GivenUp);
@@ -249,6 +250,17 @@ public partial class BattlePageManager
 
     private static uint Cause(GameManager.ResultCode givenUp, GameManager.ResultCode disconnected) =>
         battle.resultCode.HasFlag(givenUp) ? 1u : battle.resultCode.HasFlag(disconnected) ? LostLine : 0;
+
+    /// <summary>The opponent hears it first, if his line and the player's are back in time.</summary>
+    private IEnumerator GiveUpMatch()
+    {
+        var rooms = MultiplayManager.instance;
+        int since = MultiplayClient.now;
+        cm.ConnectOpen();
+        while (rooms.PlayerCountInRoom > 1 && rooms.Client.isGiveUpUnheard && MultiplayClient.now - since < MultiplayClient.MISSING_INTERVAL) yield return null;
+        if (rooms.Client is { isGiveUpUnheard: true }) ed.lastFriendBattleRoomName = ""; // nobody waits there for another battle
+        SendLeagueResult(LeagueResultType.Lose, GivenUp);
+    }
 
     /// <summary>The result stays on the device until the server has it.</summary>
     private void SendLeagueResult(LeagueResultType type, uint giveup)

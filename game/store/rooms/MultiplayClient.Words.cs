@@ -30,6 +30,9 @@ public sealed partial class MultiplayClient
     public bool isMoveUnheard => kept.Any(static said => said.word.code == MultiPlayEventCode.SendInfo
         && said.word.table.Number(InfoType) == (int)BattleInfoType.ActionInfo);
 
+    /// <summary>Not all have heard that the player gives up. If he leaves now, he seems to have lost his line.</summary>
+    public bool isGiveUpUnheard => kept.Any(static said => said.word.table.Text(SyncKey) == SyncKeyString.GiveUp);
+
     /// <summary>Nor does anything wait for somebody who lacks more than he could keep: he is there, but doesn't listen.</summary>
     private void ForgetWhatAllHaveHeard()
     {

@@ -96,6 +96,24 @@ public sealed class FriendBattleTests : VisitorTest
         WaitFor(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.RefreshWait);
     }
 
+    /// <summary>Whoever hears nothing reads that his friend has lost his line, and doesn't wait for another battle.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverGivesUpWhileHisLineIsBrokenIsHeardIfItComesBack(bool isLost)
+    {
+        var manager = Enter();
+        var friend = Await(Friend, manager);
+        SetOut(manager, friend);
+        ownLine.losesAll = isLost;
+        ownLine.Break();
+        GameManager.instance.GameGiveUpExit();
+        WaitFor(() => friend.CurrentRoom.PlayerCount == 1);
+        Assert.Equal((!isLost, !isLost), (friend.LocalPlayer.SyncKey == SyncKeyString.GiveUp, store.lastFriendBattleRoomName != ""));
+        WaitFor(static () => SceneManager.IsExsistNowScene(SceneList.SceneLeagueResult) && page == LeagueResult_FriendBattle);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData(true, "system_904")]
     [InlineData(false, "system_815")]
