@@ -68,6 +68,7 @@ public partial class UIManager
             u_status = start.u_status, hash = start.hash, enemy_sets = start.enemy_sets, drop_units = guest.drop_units, drop_gems = guest.drop_gems,
             date = ed.userInfo.specialAttackStartTime,
         };
+        mm.SendDataJson(JsonDataKind.MultiPlayerList, ed.SerializeMultiPlayerList()); // somebody may only now be back from a lost line
         mm.SendGuestInfoList(StringUtil.Serialize(guests), (uint)Dice.Range(0, int.MaxValue));
         Fight(ed.missionId);
     }

@@ -201,12 +201,15 @@ public sealed class CoopRoadTests : VisitorTest
         WaitFor(() => taro.isInRoom && mine.Client.isInRoom);
         double backAt = Time.now;
         WaitFor(() => Time.now > backAt + 3); // he asks again
+        bool isTold = false;
+        taro.OnUpdate = () => isTold |= taro.CurrentRoom?.MasterPlayer?.DataJson?.StartsWith(nameof(JsonDataKind.MultiPlayerList)) == true;
         WaitFor(() =>
         {
             yuna.Step();
             return heard.StartsWith(nameof(JsonDataKind.GuestInfoList));
         });
         Assert.Contains(yuna.UserId, heard);
+        Assert.True(isTold); // who is there: somebody who is back only now may have missed it
         Assert.Empty(errors);
     }
 
