@@ -33,7 +33,7 @@ internal sealed partial class Api
         Change<RtPvP2PracticeResultRequestBodyData, ResRtPvP2PracticeResult>((request, visit) =>
         {
             if (EndBattle(visit, request.hash, request.result, isPractice: true) is not { } outcome)
-                return Refuse<ResRtPvP2PracticeResult>(StatusCode.Conflict);
+                return Refuse<ResRtPvP2PracticeResult>(StatusCode.ConflictGuest);
             var practice = visit.player.league.practice;
             if (outcome == LeagueResultType.Win) practice.win_count++;
             else if (outcome == LeagueResultType.Lose) practice.lose_count++;
@@ -120,10 +120,9 @@ internal sealed partial class Api
     private ResRtPvP2Result SettleLeagueBattle(RtPvP2ResultRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        if (player.league.battle is not { } battle) return Refuse<ResRtPvP2Result>(StatusCode.Conflict);
         EndOldCycle(player);
-        if (EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome)
-            return Refuse<ResRtPvP2Result>(battle is { isJoined: false, opponent: >= Player.FirstId } ? StatusCode.ConflictGuest : StatusCode.Conflict);
+        if (player.league.battle is not { } battle || EndBattle(visit, request.hash, request.result, isPractice: false) is not { } outcome)
+            return Refuse<ResRtPvP2Result>(StatusCode.ConflictGuest);
         if (battle.toldByOther == LeagueResultType.Win && outcome == LeagueResultType.Draw) TakeBack(visit, battle, request);
         var answer = PayLeagueBattle(player, battle, outcome, request);
         AddExperience(visit, tables.LeagueBonus(LeaguePoints.Experience, LeagueCause.Outcome, outcome, 1));

@@ -61,11 +61,11 @@ public sealed class LeagueTests : ServedTest
 
         Assert.Equal(409, Fight(99999, Win)); // nobody
         Assert.Equal(409, Fight(ed.getPlayerId, Win)); // himself
-        Assert.Equal(409, Report("nobody's", Win));
+        Assert.Equal(492, Report("nobody's", Win));
         MustAnswer(heard => nm.RtPvP2StartHost(Cycle, ed.selectedSeasonId, 203, "quick", heard, null));
-        Assert.Equal(409, Report("quick", Win)); // it has only begun
+        Assert.Equal(492, Report("quick", Win)); // it has only begun
         Assert.Equal(200, Report("quick", Defeat));
-        Assert.Equal(409, Report("quick", Defeat)); // it is told once
+        Assert.Equal(492, Report("quick", Defeat)); // it is told once
         for (int months = 1; months >= -1; months -= 2) // a clock that is wrong for a moment takes no match away
         {
             GoTo(10, months);
@@ -93,7 +93,7 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal(points, ed.GetLeagueResultData(GameConfig.LeagueResultType.Win, false).preTitlePoint);
         MustAnswer(nm.RtPvP2CheckTitleReward); // the league has begun anew, but the match isn't over
         Assert.Equal(200, Report("late", Win));
-        Assert.Equal(409, Report("late", Win));
+        Assert.Equal(492, Report("late", Win));
         Assert.True(Status.jewel_special > tokens);
         Enter();
         Assert.Equal((1, points + ed.win_result_info.title_pt.total_pt), (Standing.win_count, Standing.title_pt)); // the academy goes on

@@ -62,7 +62,13 @@ public partial class DownLoaderPageManager
         });
     }
 
-    private static bool IsLeagueOk(CommonData answer) => NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
+    /// <summary>There is nothing to tell where the server has heard it before, and only its answer was lost, or where the opponent never came.</summary>
+    private static bool IsLeagueOk(CommonData answer)
+    {
+        if (answer.status_code != (int)StatusCode.ConflictGuest) return NetworkManager.IsLeagueResponseOk((StatusCode)answer.status_code, false, false);
+        CheckTitleReward(ToHome);
+        return false;
+    }
 
     /// <summary>The result shows who it was.</summary>
     private static void FindOpponent()

@@ -93,6 +93,24 @@ public sealed class LeagueResultTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>He closed the game before the answer came. The next starts tell it again.</summary>
+    [Fact]
+    public void WhoseResultTheServerHasAlreadyComesHome()
+    {
+        Visitor.EnterLeague();
+        visitor.Go(League_Top);
+        SceneManager.instance.GetPageManager<LeaguePageManager>().OnClickMatching_MatchingButton();
+        StepUntil(static () => GameManager.instance != null && GameManager.instance.GetPhase() == GameManager.Phase.Touch);
+        string hash = store.userInfo.hash;
+        MustAnswer(heard => NetworkManager.instance.RtPvP2Result(hash, (uint)GameConfig.LeagueResultType.Lose, 0, 1, 0, "", heard));
+        visitor.Go(League_Top);
+        (store.userInfo.hash, store.userInfo.isMatchingHash, store.userInfo.dateData) = (hash, true, new());
+        SceneManager.instance.Go(DownLoader_DownLoader);
+        StepUntil(static () => SceneManager.IsExsistNowScene(SceneList.SceneHome));
+        Assert.Equal("", store.userInfo.hash);
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void TheFinalCountsRankPointsAndPlaces()
     {
