@@ -336,7 +336,7 @@ internal sealed class LeagueBattle
     public DateTime began;
     public ulong opponent;
     public bool isPractice;
-    /// <summary>The guest has begun it, too.</summary>
+    /// <summary>The guest has begun it, too. Before that nobody can win or lose it.</summary>
     public bool isJoined;
     /// <summary>In thousandths, by how much campaigns raised what it pays when it began.</summary>
     public Dictionary<GameConfig.RtPvP2CampaignType, ushort> promises = [];

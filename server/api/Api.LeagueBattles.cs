@@ -61,36 +61,33 @@ internal sealed partial class Api
         visit.Change(other);
         return new T();
 
-        LeagueBattle Prepare(Player one, ulong against) => new() { hash = hash, began = Clock.Now, opponent = against,
-            isPractice = isPractice, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
+        LeagueBattle Prepare(Player one, ulong against) => new() { hash = hash, began = Clock.Now, opponent = against, isPractice = isPractice,
+            isJoined = !isPlayer, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
 
+    /// <summary>Nobody comes to a match whose host has gone on to another one.</summary>
     private T JoinLeagueBattle<T>(Visit visit, bool isPractice) where T : CommonData, new()
     {
         var league = visit.player.league;
-        if (league.offered is { } offered && offered.isPractice == isPractice)
-        {
-            (league.battle, league.offered, offered.isJoined) = (offered, null, true);
-            if (OpponentIn(offered) is { } host)
-            {
-                host.league.battle!.isJoined = true;
-                visit.Change(host);
-            }
-        }
-        return league.battle?.isPractice == isPractice ? new T() : Refuse<T>(StatusCode.ConflictGuest);
+        if (league.offered is not { } battle || battle.isPractice != isPractice || OpponentIn(battle) is not { } host)
+            return Refuse<T>(StatusCode.ConflictGuest);
+        battle.isJoined = host.league.battle!.isJoined = true;
+        (league.battle, league.offered) = (battle, null);
+        visit.Change(host);
+        return new T();
     }
 
     /// <summary>As long as it isn't over for him.</summary>
     private Player? OpponentIn(LeagueBattle battle) => store.Find(battle.opponent) is { } other && other.league.battle?.hash == battle.hash ? other : null;
 
-    /// <summary>Writes the battle into the player's list. Null when there is no such battle, or when it can't have ended like that yet.</summary>
+    /// <summary>Writes the battle into the player's list. Null when he has told already, when his opponent never came, or when it can't have ended like that yet.</summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
     {
         var (league, outcome) = (visit.player.league, (LeagueResultType)result);
-        if (league.battle is not { } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
+        if (league.battle is not { isJoined: true } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
         // Where the clock was set back meanwhile, nobody knows how long it took.
         bool isTooEarly = battle.began <= Clock.Now && Clock.Now < battle.began + ShortestVictory;
-        if (outcome != LeagueResultType.Lose && (battle.opponent < Player.FirstId ? isTooEarly : !battle.isJoined)) return null;
+        if (outcome != LeagueResultType.Lose && battle.opponent < Player.FirstId && isTooEarly) return null;
         // One of them is wrong, and nobody knows who. But both have lost if both lines broke.
         if (battle.toldByOther is { } told && told != Opposite(outcome) && outcome != LeagueResultType.Lose) outcome = LeagueResultType.Draw;
         var list = isPractice ? league.practiceMatches : league.matches;

@@ -162,21 +162,26 @@ public sealed class MeetingTests : ServedTest
         int number = 1;
         uint cycle = (uint)global::Server.Clock.Now.Month;
         T As<T>(ResAuth who, RequestBody<T> request) where T : CommonData => Send(request, "", who.ssid, ++number);
-        int Begin(string hash) => As(aki, new RtPvP2StartHostRequestBodyData { rtpvp2_id = cycle, opponent_player_id = taro.player_id, hash = hash }).status_code;
+        int Begin(string hash, ulong opponent = 0) => As(aki, new RtPvP2StartHostRequestBodyData
+        {
+            rtpvp2_id = cycle, opponent_player_id = opponent == 0 ? taro.player_id : opponent, hash = hash,
+        }).status_code;
         int Follow() => As(taro, new RtPvP2StartGuestRequestBodyData { rtpvp2_id = cycle }).status_code;
-        int Win(ResAuth who, string hash) => As(who, new RtPvP2ResultRequestBodyData { hash = hash, result = 1, turn = 9 }).status_code;
-        (int won, int drawn, uint title, uint points, uint coins) Look(ResAuth who)
+        int Tell(ResAuth who, string hash, uint result) => As(who, new RtPvP2ResultRequestBodyData { hash = hash, result = result, turn = 9 }).status_code;
+        int Win(ResAuth who, string hash) => Tell(who, hash, 1);
+        (int won, int lost, int drawn, uint title, uint points, uint coins) Look(ResAuth who)
         {
             var own = As(who, new RtPvP2TopRequestBodyData { rtpvp2_id = cycle }).u_rtpvp2.Values.Single();
-            return (own.win_count, own.draw_count, own.title_id, own.title_pt, As(who, new DateRequestBodyData()).u_status.jewel_special);
+            return (own.win_count, own.lose_count, own.draw_count, own.title_id, own.title_pt, As(who, new DateRequestBodyData()).u_status.jewel_special);
         }
 
         Assert.Equal((0, 0), (Look(aki).won, Look(taro).won));
-        Assert.Equal((200, 492), (Begin("alone"), Win(aki, "alone")));
+        Assert.Equal((200, 492, 492), (Begin("alone"), Win(aki, "alone"), Tell(aki, "alone", 2)));
+        Assert.Equal((200, 492), (Begin("over", 201), Follow())); // whoever comes too late would lose to somebody who isn't there
         Assert.Equal((200, 200, 200), (Begin("both"), Follow(), Win(aki, "both")));
         Assert.Equal(1, Look(aki).won);
         Assert.Equal(200, Win(taro, "both"));
-        Assert.Equal((0, 1), (Look(aki).won, Look(aki).drawn));
+        Assert.Equal((0, 0, 1), (Look(aki).won, Look(aki).lost, Look(aki).drawn));
         Assert.Equal(Look(taro), Look(aki));
         Assert.Equal((200, 200, 200), (Begin("theirs"), Follow(), Begin("another")));
         Assert.Equal((492, 492, 200, 1), (Win(aki, "theirs"), Win(aki, "another"), Win(taro, "theirs"), Look(taro).won));

@@ -282,11 +282,7 @@ public partial class BattlePageManager
         }
         else nm.RtPvP2Result(hash, type, giveup, turn, combo, ed.GetLeagueResultInfo(false), answer =>
         {
-            if (answer.status_code == (int)StatusCode.ConflictGuest) cm.OpenConfirmDialog(ConfirmDialogType.LeagueUnfoughtOpponentLeft, static close =>
-            {
-                close();
-                sm.Go(League_Top);
-            });
+            if (answer.status_code == (int)StatusCode.ConflictGuest) cm.OpenNotice(ed.GetLanguageData("league_unfought"), static () => sm.Go(League_Top));
             else if (IsLeagueOk(answer)) sm.Go(LeagueResult_PlayerRankExp);
         });
     }
