@@ -62,7 +62,7 @@ public partial class FriendPageManager
         /// <summary>The list shows what the lobby has told.</summary>
         private bool isFilled;
 
-        /// <summary>He has read that there are no rooms, and waits for one.</summary>
+        /// <summary>The player has read that there are no rooms for him, and waits for one.</summary>
         private bool knowsOfNone;
 
         public override bool isOnTransitMode(TransitMode mode) => mode is Friend_MultiTop or Friend_MultiTop_mode;
@@ -97,7 +97,7 @@ public partial class FriendPageManager
             else if (rooms.CurrentPlayerState is not (Code.InLobby or Code.Entering)) { }
             else if (!isFilled)
             {
-                if (knowsOfNone ? rooms.RoomCount > 0 : um.CheckRoomList(AwaitRooms)) Fill();
+                if (knowsOfNone ? FindOpen().Count > 0 : um.CheckRoomList(AwaitRooms)) Fill();
             }
             else if (rooms.GetAndResetLeaveCause() is var cause and not (LeaveCause.None or LeaveCause.MySelf))
                 um.FailedJoinRoom(cause, () => isFilled = false);
@@ -114,20 +114,25 @@ public partial class FriendPageManager
         /// <summary>Nobody enters a room over a broken line. Once it is back, the lobby tells its rooms again.</summary>
         private void AwaitLine()
         {
-            if (cm.isFree) cm.ConnectOpen(); // a window in which he types stays
+            if (cm.isFree && !knowsOfNone) cm.ConnectOpen(); // a window in which he types stays
             isFilled = false;
         }
 
         /// <summary>Who looks for a mission sees only rooms that go there.</summary>
+        private static List<RoomInfoData> FindOpen()
+        {
+            var filter = new MultiMissionFilter { missionId = rooms.connectCaller == MultiplayManager.CallerType.SelectPlayMode ? ed.missionId : 0 };
+            return [.. filter.GetFilteredRoomArray((rooms.RoomInfoList ?? []).Values, ed.getPlayerRank, ed.getCurrentTeamLeaderData.chara_level)
+                .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id)];
+        }
+
         private void Fill()
         {
-            isFilled = true;
-            var filter = new MultiMissionFilter { missionId = rooms.connectCaller == MultiplayManager.CallerType.SelectPlayMode ? ed.missionId : 0 };
-            var open = filter.GetFilteredRoomArray(rooms.RoomInfoList.Values, ed.getPlayerRank, ed.getCurrentTeamLeaderData.chara_level)
-                .Select(MultiplayManager.GetRoomInfoData).DistinctBy(static room => room.player_id).ToList();
+            var open = FindOpen();
+            (isFilled, knowsOfNone) = (open.Count > 0, open.Count == 0);
             data.roomList.Initialize(window.Next(open, ed.getPlayerId).Select(static room => new FriendData().SetParamForRoom(room)));
-            data.nobody.sceneObject.SetActive(open.Count == 0);
-            if (open.Count == 0 && cm.isFree) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
+            data.nobody.sceneObject.SetActive(knowsOfNone);
+            if (knowsOfNone && cm.isFree) cm.OpenConfirmDialog(ConfirmDialogType.NoSearchMultiRoomList, static close => close());
         }
     }
 }

@@ -206,6 +206,30 @@ public sealed class FriendRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("100102")] // others wait for another mission
+    [InlineData(null)]
+    public void WhoeverWaitsForARoomSeesTheFirstThatGoesToHisMission(string otherMission)
+    {
+        var hall = new Features.Hall();
+        if (otherMission != null) hall.Add(6, "_0").SetCreateRoom(RoomOf(6).Replace("100101", otherMission), 3, "", "");
+        MultiplayManager.instance.CreateClient(hall.service, $"{store.getPlayerId}", "Aki", static () => "77");
+        World.Step(2);
+        store.SetMissionPlayMode(MissionPlayMode.MultiGuest);
+        (store.missionId, MultiplayManager.instance.connectCaller) = (100101, MultiplayManager.CallerType.SelectPlayMode);
+        visitor.Go(Friend_MultiTop);
+        ReadNotice();
+        foreach (bool isThere in (bool[])[false, true])
+        {
+            if (isThere) hall.Add(5, "_0").SetCreateRoom(RoomOf(5), 3, "", "");
+            hall.Step(30);
+            hall.service.BeginAnew(); // his line breaks
+            hall.Step(10 * Time.FramesPerSecond);
+            Assert.Equal((isThere, false), (isAnyRoomSeen, SceneManager.instance.isConnectOpen));
+        }
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void RoomsAreEnteredWithTheirPasswords()
     {
