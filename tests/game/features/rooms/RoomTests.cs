@@ -309,7 +309,6 @@ public sealed class RoomTests : WorldTest
         Assert.Equal(["1", "3"], host.CurrentRoom.Players.Values.Select(static player => player.UserId));
     }
 
-    /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
     /// <summary>The service has begun anew, and learns from whoever is back first who was there. He would have won a match.</summary>
     [Theory]
     [InlineData(0, "")]
@@ -335,6 +334,7 @@ public sealed class RoomTests : WorldTest
         }
     }
 
+    /// <summary>His friends have gone on, whether or not the service still knows it.</summary>
     [Fact]
     public void WhoseDeviceSleepsOnTheWayBackIsTooLate()
     {
