@@ -16,6 +16,9 @@ public sealed partial class MultiplayClient
     /// <summary>The player has asked for it and wasn't answered: the others may see him there already.</summary>
     private Enter unanswered;
 
+    /// <summary>When the player last found that the service had begun anew.</summary>
+    private int? begunAnew;
+
     /// <summary>Null outside a room. A line that breaks leads back into it, as long as the others wait.</summary>
     public MultiplayRoom CurrentRoom { get; private set; }
 
@@ -149,13 +152,19 @@ public sealed partial class MultiplayClient
                 GiveUpRoom();
                 return;
             }
-            (signIns, lastRetry) = (signIns + 1, null); // the service has begun anew, and knows nobody until then
+            (signIns, lastRetry, begunAnew) = (signIns + 1, null, now); // the service has begun anew, and knows nobody until then
             signIn(() =>
             {
                 if (!isRunning || line != null) return;
                 lastRetry = now;
                 Dial();
             });
+            return;
+        }
+        if (why == Refusal.NotExist && unanswered != null && now - begunAnew < MISSING_INTERVAL)
+        {
+            Hang();
+            lastRetry = now; // the room is there again as soon as one of the others is back
             return;
         }
         if (why == Refusal.Taken) CreateRoomResponse = why;

@@ -213,6 +213,28 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>He hasn't heard that he is in it, but the others have, and set out with him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // before anybody has built the room again
+    public void WhoeverIsOnHisWayInAsTheServerBeginsAnewGetsThere(bool isFirst)
+    {
+        OpenRoom();
+        WaitFor(() => taro.RoomInfoList?.Count == 1);
+        taro.SetJoinRoom(taro.RoomInfoList.Values.Single(), "");
+        StepUntil(static () => mine.PlayerCountInRoom == 2);
+        mine.Client.SetVisible(false);
+        BeginServerAnew();
+        service.Break();
+        mine.enabled = !isFirst;
+        double brokenAt = Time.now;
+        WaitFor(() => Time.now > brokenAt + 5);
+        mine.enabled = true;
+        WaitFor(() => taro.isInRoom && mine.Client.isInRoom);
+        Assert.Equal((2, 2), (taro.LocalPlayer.number, mine.PlayerCountInRoom));
+        Assert.Empty(errors);
+    }
+
     /// <summary>The others would wait for her in their battle, and she for them.</summary>
     [Theory]
     [InlineData(true)] // the host hears of her only when he has set out
