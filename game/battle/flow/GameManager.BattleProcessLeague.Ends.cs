@@ -118,7 +118,11 @@ public partial class GameManager
         }
 
         /// <summary>From now on the match is decided, whatever happens to the device.</summary>
-        private void Record(LeagueResultType result, uint giveup) => ed.SetLeagueResultData((uint)result, giveup, (uint)gm.getTurn, (uint)gm.getMaxCombo);
+        private void Record(LeagueResultType result, uint giveup)
+        {
+            ed.SetLeagueResultData((uint)result, giveup, (uint)gm.getTurn, (uint)gm.getMaxCombo);
+            rooms.Client?.lastWord = null;
+        }
 
         private void UpdateVSResult()
         {
@@ -182,11 +186,11 @@ public partial class GameManager
         }
 
         /// <summary>
-        /// What was seen here doesn't count for an opponent who gave up before he had seen it. Nor does it for whoever is gone while nobody knows whether his
-        /// last move has arrived: if not, the other has won by staying, and better two lose than two win.
+        /// What was seen here doesn't count for an opponent who gave up, or closed his game, before he had seen it. Nor does it for whoever is gone while nobody
+        /// knows whether his last move has arrived: if not, the other has won by staying, and better two lose than two win.
         /// </summary>
         private bool isResultVoid => phase == Phase.RefreshVSResult
-            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup : rooms.Client.isMoveUnheard);
+            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit) : rooms.Client.isMoveUnheard);
 
         private void CheckDevice()
         {

@@ -138,12 +138,16 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         GiveUpRoom();
     }
 
+    /// <summary>What the others hear if the program ends now. Null if there is nothing to say.</summary>
+    public string lastWord;
+
     /// <summary>
     /// Before the program ends: the others hear at once that nobody is coming back, instead of waiting for a line that might.
     /// </summary>
     public void SayGoodbye()
     {
         const int LongestFarewell = 300; // milliseconds in which the window still stands there
+        if (lastWord != null) SetRequestSyncSingle(lastWord);
         var last = CurrentRoom == null ? null : line;
         SetLeaveRoom(LeaveCause.MySelf);
         Disconnect();

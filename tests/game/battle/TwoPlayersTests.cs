@@ -211,10 +211,13 @@ public sealed class TwoPlayersTests : SharedBattleTest
         Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
     }
 
-    [Fact]
-    public void WhoeverGivesUpWhileHisLastBlowIsShownHasLost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLeavesWhileHisLastBlowIsShownHasLost(bool closesGame)
     {
         EnterAndStrike();
+        friend.lastWord = mm.Client.lastWord; // as his own game has it
         foreach (var unit in battle.GetMyUnits().ToList())
         {
             unit.CalcDamage(unit.hp);
@@ -222,9 +225,13 @@ public sealed class TwoPlayersTests : SharedBattleTest
         }
         Time.scale = 600;
         Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
-        Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
-        friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
-        friend.SetLeaveRoom(LeaveCause.MySelf);
+        Assert.Equal((2u, null), (store.opponentPlayerData.leagueResultType, mm.Client.lastWord));
+        if (closesGame) friend.SayGoodbye();
+        else
+        {
+            friend.SetRequestSyncSingle(SyncKeyString.GiveUp, Code.GiveUp);
+            friend.SetLeaveRoom(LeaveCause.MySelf);
+        }
         Wait(static () => battle.GetPhase() is Phase.GameClear or Phase.VSResult);
         Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
     }
