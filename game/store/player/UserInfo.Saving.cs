@@ -83,5 +83,7 @@ public partial class UserInfo
         towerTeams ??= [new(), new(), new()];
         isGetTowerTavolenPoint ??= new();
         newBeginners ??= [];
+        readArenaPoints ??= playerData?.u_pvp?.Values.LastOrDefault()?.pvp_point;
+        readLeagueTitle ??= playerData?.rtpvp2_title_id;
     }
 }

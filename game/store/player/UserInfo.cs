@@ -43,8 +43,8 @@ public partial class UserInfo
     public int requestCount;
     public HashSet<ulong> readedMails = [];
     /// <summary>What the player read last about himself. It only falls when the arena or the league has begun anew.</summary>
-    public long readArenaPoints;
-    public uint readLeagueTitle;
+    public long? readArenaPoints;
+    public uint? readLeagueTitle;
     /// <summary>Seen in the list, but not opened.</summary>
     public int unreadMails;
     [SurvivesReset] public int saveSlot;

@@ -21,6 +21,17 @@ public class PlayerTests : WorldTest
         Assert.Equal("", UserInfo.Load(1).playerData.player_name ?? "");
     }
 
+    /// <summary>Else he wouldn't be told why they are gone after a month's end.</summary>
+    [Fact]
+    public void WhoeverComesFromAnOlderGameHasReadHisPointsAndHisTitle()
+    {
+        var player = ExternalData.instance.userInfo;
+        (player.playerData.u_pvp, player.playerData.rtpvp2_title_id) = (new() { ["2"] = new() { pvp_point = 300 } }, 13);
+        player.Save();
+        player = UserInfo.Load(0);
+        Assert.Equal((300, 13u), (player.readArenaPoints, player.readLeagueTitle));
+    }
+
     [Fact]
     public void ADamagedRecordIsKeptAsideAndHarmsNoOther()
     {
