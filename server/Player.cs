@@ -273,6 +273,8 @@ internal sealed class OpenBattle
     /// <summary>The game's, when it began: no other can go on with it.</summary>
     public string? version;
     public uint mission;
+    /// <summary>The stamina that its player has paid; null where it wasn't noted yet.</summary>
+    public uint? price;
     public ulong[] team = [];
     /// <summary>Whose scout helps, and what both are paid for it.</summary>
     public ulong helper;

@@ -6,9 +6,7 @@ namespace Server;
 /// <summary>What the campaigns of this moment change about a mission, about learning, or about a battle of the arena or the league.</summary>
 internal sealed partial class Api
 {
-    private uint CostOf(uint id, MissionInfo mission) => CostOf(mission, Factor(id, MissionCampaignType.StaminaHalfCampaign) != null);
-
-    private static uint CostOf(MissionInfo mission, bool isHalved) => (uint)mission.stamina / (isHalved ? 2u : 1);
+    private uint CostOf(uint id, MissionInfo mission) => (uint)mission.stamina / (Factor(id, MissionCampaignType.StaminaHalfCampaign) != null ? 2u : 1);
 
     /// <summary>What they promise for a mission now.</summary>
     private Dictionary<MissionCampaignType, float> PromisesFor(uint id) => Enum.GetValues<MissionCampaignType>()

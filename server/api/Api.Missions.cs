@@ -106,7 +106,7 @@ internal sealed partial class Api
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
         return (new OpenBattle
         {
-            hash = NewKey(), version = Version, mission = id, promises = PromisesFor(id), enemySets = sets,
+            hash = NewKey(), version = Version, mission = id, price = CostOf(id, mission), promises = PromisesFor(id), enemySets = sets,
             team = [.. TeamOf(player)], gems = [.. mission.mapList.Zip(sets, (map, set) => PlanGems(map, tables.EnemySet(set)))], drops = TutorialMissionIds.Contains((int)id) ? []
                 : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
         }, sets);
@@ -141,9 +141,9 @@ internal sealed partial class Api
     private void CallOff(OpenBattle battle, Visit visit)
     {
         var player = visit.player;
-        if (battle is { isGuest: false, hasPaidGuest: false } && tables.Missions.TryGetValue(battle.mission, out var mission))
+        if (battle is { isGuest: false, hasPaidGuest: false })
         {
-            player.status.stamina_over += CostOf(mission, battle.promises.ContainsKey(MissionCampaignType.StaminaHalfCampaign));
+            player.status.stamina_over += battle.price ?? (uint)(tables.Missions.GetValueOrDefault(battle.mission)?.stamina ?? 0);
             foreach (var guest in CompanionsIn(battle, player, isGuest: true))
             {
                 guest.battle = null;

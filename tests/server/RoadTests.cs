@@ -303,6 +303,13 @@ public sealed class RoadTests : ServedTest
         string hash = ed.userInfo.hash;
         uint left = Status.stamina;
         Assert.True(left < stamina);
+        using (var change = server.store.Begin())
+        {
+            var player = server.store.Find(ed.getPlayerId);
+            player.battle.mission = 999; // the update has no such mission any more, or another price for it
+            server.store.Save([player], "", "", 0, "");
+            change.Commit();
+        }
         SystemConfig.appAuthKey["99.0.0"] = SystemConfig.appAuthKey[NetworkManager.appVersion];
         try
         {
