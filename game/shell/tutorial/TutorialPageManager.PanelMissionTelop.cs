@@ -22,6 +22,9 @@ public partial class TutorialPageManager
     {
         private const float displayWait = 3;
 
+        /// <summary>Below a heading that stands high it lies higher, too: winners keep their faces.</summary>
+        private const float BelowHighHeading = 65;
+
         private Routine wait;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
@@ -42,6 +45,7 @@ public partial class TutorialPageManager
         public override void Start()
         {
             base.Start();
+            activateRoot.transform.localPosition = new(0, PageBook.Of((TransitMode)nowPage).isHigh ? BelowHighHeading : 0);
             wait = manager.StartRoutine(Leave());
         }
 
