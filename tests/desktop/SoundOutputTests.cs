@@ -27,6 +27,18 @@ public sealed class SoundOutputTests : WorldTest
         Loudest(20, Listen);
         Assert.Equal(0, Loudest(20, Listen));
 
+        // The loudspeaker hangs. The game goes on.
+        var game = new Thread(() =>
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                output.Follow();
+                Thread.Sleep(1);
+            }
+        }) { IsBackground = true };
+        game.Start();
+        Assert.True(game.Join(30_000));
+
         _ = Task.Run(() => loudspeaker.CopyTo(Stream.Null), TestContext.Current.CancellationToken); // what is still under way, or closing would wait for it
         output.Dispose();
         Directory.Delete(folder, recursive: true);
