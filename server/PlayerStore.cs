@@ -18,7 +18,7 @@ internal sealed class PlayerStore : IDisposable
     /// <summary>How many answers are kept for a player, in case he asks again.</summary>
     private const int KeptAnswers = 30;
 
-    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458; // SQLite's own numbers
+    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458, CantBeShared = 5386; // SQLite's own numbers
 
     /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
     private const int Patience = 3;
@@ -30,6 +30,9 @@ internal sealed class PlayerStore : IDisposable
     private static readonly string[] Parts = ["", "-wal", "-shm"];
 
     private readonly string folder, file, copy;
+
+    /// <summary>How SQLite works with files; null as usual. Many network folders offer no memory that several games could share: there one plays alone.</summary>
+    private string? access;
 
     /// <summary>When the copy is due, by the system's count.</summary>
     private long nextCopy;
@@ -102,8 +105,8 @@ internal sealed class PlayerStore : IDisposable
         return TryOpen(file, copy) ?? throw new IOException($"{file} can't be written");
     }
 
-    private static SqliteConnection Connect(string file) =>
-        new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience }.ToString());
+    private SqliteConnection Connect(string file) =>
+        new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = Patience, Vfs = access }.ToString());
 
     private static bool IsDamage(SqliteException failure) =>
         failure.SqliteErrorCode is Damaged or NoDatabase || failure.SqliteExtendedErrorCode == CantBeRead;
@@ -136,6 +139,11 @@ internal sealed class PlayerStore : IDisposable
         catch (SqliteException failure)
         {
             store.Dispose();
+            if (failure.SqliteExtendedErrorCode == CantBeShared && access == null)
+            {
+                access = "unix-excl";
+                return TryOpen(file, other);
+            }
             // A store that is only busy or can't be written is in order.
             if (IsDamage(failure)) return null;
             throw new IOException($"{file} can't be opened: {failure.Message}", failure);

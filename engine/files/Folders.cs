@@ -68,7 +68,7 @@ public static class Folders
         {
             if (!File.GetUnixFileMode(path).HasFlag(UnixFileMode.StickyBit)) File.SetUnixFileMode(path, mode); // or it is there for everybody
         }
-        catch (UnauthorizedAccessException) { } // it is somebody else's, who shares it
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // it is somebody else's, who shares it, or just gone
     }
 
     /// <summary>
