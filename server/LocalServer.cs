@@ -93,7 +93,7 @@ public sealed class LocalServer : IDisposable
         return builder.Build();
     }
 
-    internal static string AddressOf(WebApplication site) => $"{site.Urls.First().Replace("127.0.0.1", "localhost")}/";
+    internal static string AddressOf(WebApplication site) => $"{site.Urls.First()}/";
 
     public void Dispose()
     {

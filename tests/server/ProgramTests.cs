@@ -35,7 +35,7 @@ public sealed class ProgramTests
         try
         {
             string address = server.StandardOutput.ReadLine();
-            Assert.Contains("listens at http://localhost:", address);
+            Assert.Contains("listens at http://127.0.0.1:", address);
             foreach (string port in new[] { address.Split(':')[^1].TrimEnd('/'), "99999" })
             {
                 using var second = Begin(port);
