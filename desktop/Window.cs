@@ -76,12 +76,13 @@ internal sealed class Window : IDisposable
         return ((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
-    /// <summary>Takes the last window's place; false if there was none, or its screen is gone.</summary>
+    /// <summary>Takes the last window's place; false if there was none, or no screen has room for it any more.</summary>
     private bool Return()
     {
         int[] kept = [.. Preferences.GetText(PlaceKey).Split(',').Select(static part => int.TryParse(part, out int number) ? number : 0)];
         if (kept is not [var x, var y, > 0 and var width, > 0 and var height, var isFull]) return false;
-        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => Holds(monitor, x + width / 2, y + height / 2))) return false;
+        if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => width <= Raylib.GetMonitorWidth(monitor)
+            && height <= Raylib.GetMonitorHeight(monitor) && Holds(monitor, x + width / 2, y + height / 2))) return false;
         place = (x, y, width, height);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(x, y);

@@ -14,6 +14,7 @@ public sealed class ClosingTests
         if (!OperatingSystem.IsLinux()) return; // elsewhere there is no virtual screen
         string folder = Directory.CreateTempSubdirectory("closed").FullName, silence = Path.Combine(folder, "asound.conf");
         File.WriteAllText(silence, "pcm.!default { type null }"); // no loudspeaker is missing, and none is heard
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), """{"window/place": "0,0,750,1700,0"}"""); // a larger screen has left it
         using var screen = new VirtualScreen();
         foreach (bool isFirst in (bool[])[true, false])
         {
@@ -27,6 +28,7 @@ public sealed class ClosingTests
                 using var window = NativeWindow.Find(screen, Patience);
                 if (isFirst)
                 {
+                    Assert.NotEqual((0, 0), window.place);
                     window.place = (110, 120);
                     window.Close();
                 }
