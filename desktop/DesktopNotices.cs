@@ -24,6 +24,13 @@ internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
         foreach (int id in waiting.Keys.ToList()) Cancel(id);
     }
 
+    /// <summary>Says why nothing can be played, also to those who haven't begun in a terminal.</summary>
+    public static void Refuse(string reason)
+    {
+        Log.Error(reason);
+        Show(new(0, TimeSpan.Zero, "Paper Scouts", reason));
+    }
+
     /// <summary>Words are only ever handed over as words: they come from texts.</summary>
     private static void Show(Notice notice)
     {

@@ -21,7 +21,7 @@ internal static unsafe class MissingScreen
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
         Log.Warning(text);
         if (!Ends.Any(text.Contains)) return;
-        Log.Error("No window can be opened: the game needs a screen and a driver for OpenGL 3.3.");
+        DesktopNotices.Refuse("No window can be opened: the game needs a screen (on Linux by X11 or Xwayland) and a driver for OpenGL 3.3.");
         Environment.Exit(1);
     }
 }

@@ -43,7 +43,7 @@ try
 }
 catch (IOException failure)
 {
-    Log.Error(failure.Message);
+    DesktopNotices.Refuse(failure.Message);
     return 1;
 }
 using var running = server;
@@ -62,7 +62,7 @@ using var sound = new SoundOutput();
 Task.WaitAny(loading);
 if (!Scenes.Exists(scene))
 {
-    Log.Error($"The game is incomplete: there is no {scene} in {Folders.content}.");
+    DesktopNotices.Refuse($"The game is incomplete: there is no {scene} in {Folders.content}.");
     return 1;
 }
 Scenes.Load(scene);
