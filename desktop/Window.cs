@@ -116,16 +116,21 @@ internal sealed class Window : IDisposable
 
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);
 
-    /// <summary>Shows the scene. A picture that is already there is drawn again only now and then, in case that the system has lost it.</summary>
+    /// <summary>
+    /// Shows the scene. A picture that is already there is drawn again only now and then, in case that the system has lost it; one of a minimized
+    /// window, in case that the game waits for it.
+    /// </summary>
     public void Show()
     {
         if (!hasIcon && shownAt != 0) ShowIcon(); // the first picture comes first
+        bool isHidden = Raylib.IsWindowMinimized(), hasRested = Stopwatch.GetElapsedTime(shownAt) > Rest;
+        if (isHidden && !hasRested) return;
         var cameras = Drawing.Collect();
         int mark = Fingerprint.Of(cameras);
-        if (mark == shown && Stopwatch.GetElapsedTime(shownAt) < Rest) return;
+        if (mark == shown && !hasRested) return;
         (shown, shownAt) = (mark, Stopwatch.GetTimestamp());
         Draw(cameras);
-        Swap();
+        if (!isHidden) Swap(); // some systems would let it wait until it is seen
     }
 
     /// <summary>Shows what was drawn; may wait for the screen.</summary>
