@@ -20,7 +20,7 @@ internal static class Start
     {
         string folder = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../.."));
         using (var compiler = Process.Start("dotnet",
-            ["publish", Path.Combine(folder, "../tools/meter"), "-c", "Release", "--no-build", "-v", "q", "--nologo"])) compiler.WaitForExit();
+            ["publish", Path.Combine(folder, "../tools/meter"), "-c", "Release", "-p:NoBuild=true", "-v", "q", "--nologo"])) compiler.WaitForExit();
         string program = Path.Combine(folder, "publish/Meter/release/speed");
         var (engine, plain) = (Best(program, "engine"), Best(program, "plain"));
         bool holds = engine.milliseconds <= plain.milliseconds * MostTimesPlain && engine.megabytes <= plain.megabytes * MostTimesPlain;
