@@ -95,13 +95,15 @@ public abstract class WalkingTest : WorldTest
         World.Step(10);
     }
 
-    /// <summary>Closes the window that comes by itself on a new player's first visit. The others come later, one at a time.</summary>
+    /// <summary>Closes the windows that come by themselves on a new player's first visit: the news, and his first task. The others come later, one at a time.</summary>
     protected void SettleAtHome()
     {
         WaitFor(() => WebviewPageManager.instance.isOpenWebview, "the news");
         WebviewPageManager.instance.OnClickWebviewClose();
-        WaitFor(() => UIManager.instance.isEndHomePopupAction, "the end of the windows");
+        WaitFor(() => ExternalData.instance.beginnerPopupState == ExternalData.AchievementPopupState.opened, "the first task");
         Rest(60);
+        Touch("ButtonTwoParent/close");
+        WaitFor(() => ExternalData.instance.beginnerPopupState == ExternalData.AchievementPopupState.closed, "home");
     }
 
     /// <summary>From home to the first mission, with the first helper.</summary>

@@ -86,10 +86,7 @@ public sealed class WholeRoadTests : WalkingTest
 
         TakePresents();
 
-        // Back closes the task that home announces, and then leads to the title, if he wants to.
-        World.Step(60);
-        Assert.True(World.Find<AchievementsPopup>().windowBody.isActive);
-        sm.BackAction();
+        // Back leads to the title, if he wants to.
         World.Step(60);
         sm.BackAction();
         World.Step(60);

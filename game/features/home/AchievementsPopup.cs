@@ -10,7 +10,7 @@ public sealed class AchievementsPopup : LanguageUtil
     private const float tweenDuration = 0.5f;
     private static readonly Vector3 startPosition = new(295, 95), endPosition = new(0, 150), Tiny = new(0.01f, 0.01f, 1);
 
-    public SceneObject windowBody, ButtonOneParent, ButtonTwoParent, jumpButotn, receiveButton;
+    public SceneObject windowBody, window, ButtonOneParent, ButtonTwoParent, jumpButotn, receiveButton;
     public UILabel titleLabel, headerLabel, progressLabel;
     public AchievementsDescriptionRewards rewardItem;
 
@@ -18,7 +18,7 @@ public sealed class AchievementsPopup : LanguageUtil
 
     private static ExternalData.AchievementPopupState state { get => ed.beginnerPopupState; set => ed.beginnerPopupState = value; }
 
-    private UITween[] tweens => [windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>()];
+    private UITween[] tweens => [windowBody.Get<TweenAlpha>(), window.Get<TweenScale>(), window.Get<TweenPosition>()];
 
     private static bool isElseTold => UIManager.instance.isTelling || TutorialManager.isInstance && TutorialManager.instance.IsOpenAchievementPage();
 
@@ -62,7 +62,7 @@ public sealed class AchievementsPopup : LanguageUtil
         jumpButotn.SetActive(!isDone);
         receiveButton.SetActive(isDone);
         rewardItem.SetRewardItem(task.rewardData);
-        if (state == opened) windowBody.transform.localPosition = endPosition; // home may have been built anew
+        if (state == opened) window.transform.localPosition = endPosition; // home may have been built anew
         return true;
     }
 
@@ -70,7 +70,7 @@ public sealed class AchievementsPopup : LanguageUtil
 
     private void SetTweens()
     {
-        var (alpha, scale, place) = (windowBody.Get<TweenAlpha>(), windowBody.Get<TweenScale>(), windowBody.Get<TweenPosition>());
+        var (alpha, scale, place) = (windowBody.Get<TweenAlpha>(), window.Get<TweenScale>(), window.Get<TweenPosition>());
         (alpha.from, alpha.to, scale.from, scale.to, place.from, place.to) = (0, 1, Tiny, Vector3.one, startPosition, endPosition);
         foreach (var tween in tweens)
         {

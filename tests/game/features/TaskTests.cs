@@ -87,12 +87,12 @@ public sealed class TaskTests : VisitorTest
         visitor.Go(Home_MissionStoryCommonTop);
         Assert.EndsWith("lies in front of ButtonTwoParent/close", Finger.Click("ButtonTwoParent/close", World.Step));
         visitor.Go(Home_Home);
-        var place = popup.windowBody.transform.localPosition;
+        var place = popup.window.transform.localPosition;
         visitor.Go(Shop_MenuTop);
         visitor.Go(Home_Home); // which is built anew
         Announce(2);
         World.Step(60);
-        Assert.Equal(place, World.FindAll<AchievementsPopup>().Single().windowBody.transform.localPosition);
+        Assert.Equal(place, World.FindAll<AchievementsPopup>().Single().window.transform.localPosition);
         visitor.Go(Shop_MenuTop);
         SceneManager.instance.DestroyScene(nameof(SceneList.SceneHome));
         ed.beginnerPopupState = ExternalData.AchievementPopupState.opening; // home has gone while it slid
