@@ -38,6 +38,7 @@ public static class Sparks
             using var paint = new SKPaint { Color = Tint.Ink.Alpha(.34f), IsAntialias = true };
             canvas.DrawOval(70, 23, 70, 23, paint);
         }) { Air = 1 },
+        Mat("mat_own", Tint.IndigoLight), Mat("mat_foe", Tint.VermilionLight),
         // Still water, seen at an angle, and its edge.
         new("pool", 320, 190, canvas => Pool(canvas, 1)) { Air = 0 },
         new("pool_edge", 320, 190, canvas => { Pool(canvas, 1); Pool(canvas, .93f, SKBlendMode.Clear); }) { Air = 0 },
@@ -85,6 +86,14 @@ public static class Sparks
             [0, core + .12f, .6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(size / 2, size / 2, size / 2, paint);
+    }) { Air = 0 };
+
+    /// <summary>A round piece of paper to stand on.</summary>
+    private static Piece Mat(string name, SKColor colour) => new(name, 136, 52, canvas =>
+    {
+        const string edge = "M2 26A66 24 0 1 1 134 26A66 24 0 1 1 2 26Z";
+        canvas.Fill(edge, colour);
+        canvas.Line(edge, Tint.Paper, 4);
     }) { Air = 0 };
 
     private static void Pool(SKCanvas canvas, float size, SKBlendMode mode = SKBlendMode.SrcOver)

@@ -92,9 +92,7 @@ public partial class GameManager
 
         public override SpriteEffectController CreateStartEffect() => gm.CreateEffect(BattleEffects.BattleStart);
 
-        public override SpriteEffectController CreateShadowEffect(CharacterUnit unit) =>
-            gm.CreateEffect(unit.isPlayerControl ? BattleEffects.ShadowLHost : BattleEffects.ShadowLGuest) is var marker && marker != null
-                ? marker : base.CreateShadowEffect(unit);
+        public override SpriteEffectController CreateShadowEffect(CharacterUnit unit) => CreateSideShadow(unit);
 
         public override void Destroy()
         {

@@ -55,6 +55,8 @@ public partial class GameManager
         public override void InterruptedInternal(BattleInterruptedData data) =>
             (data.turn, data.enemyPlayerName, data.startUnits, data.startEnemies, data.phantomId) = (pvpTurn, PvPEnemyPlayerName, myDeck, pvpDatas, phantomId);
 
+        public override SpriteEffectController CreateShadowEffect(CharacterUnit unit) => CreateSideShadow(unit);
+
         public override IEnumerator StartUp()
         {
             gm.clearMng.clearEffectCall = () => gm.CreateEffect(BattleEffects.Victory);

@@ -136,6 +136,11 @@ public partial class GameManager
 
         public virtual SpriteEffectController CreateShadowEffect(CharacterUnit unit) => gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
 
+        /// <summary>For two teams that may have the same scouts: it also says whose somebody is.</summary>
+        protected SpriteEffectController CreateSideShadow(CharacterUnit unit) =>
+            gm.CreateEffect(unit.isPlayerControl ? BattleEffects.ShadowLHost : BattleEffects.ShadowLGuest) is var marker && marker != null
+                ? marker : gm.CreateEffect(BattleEffects.Shadow, gm.container.panelCenterRoot);
+
         public virtual HpBar CreateHpBar() => gm.CreateHpBar(gm.container.hpBarTemplate);
     }
 }
