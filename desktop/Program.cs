@@ -28,6 +28,7 @@ for (int i = 0; i < args.Length; i++)
 
 MemoryWatch.ReturnLargeBlocks();
 Log.KeepIn(Folders.log);
+AssetBundleCaching.ChoosePlace();
 
 // The game's server runs within the program, unless there is one elsewhere.
 if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice

@@ -16,6 +16,9 @@ public static class Folders
     /// <summary>What the last runs had to say.</summary>
     public static string log => Path.Combine(data, "log.txt");
 
+    /// <summary>Where lies what a server has sent: it takes more room than all else, and can come again.</summary>
+    public static string downloads { get => field ?? data; set; }
+
     /// <summary>What can be fetched again.</summary>
     public static string cache => Path.Combine(data, "cache");
 
@@ -42,15 +45,15 @@ public static class Folders
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    /// <summary>Free bytes where data and cache lie; none while that place can't be reached.</summary>
+    /// <summary>Free bytes where downloads lie; none while that place can't be reached.</summary>
     public static long freeSpace
     {
         get
         {
             try
             {
-                Directory.CreateDirectory(data);
-                return new DriveInfo(data).AvailableFreeSpace;
+                Directory.CreateDirectory(downloads);
+                return new DriveInfo(downloads).AvailableFreeSpace;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return 0; }
         }

@@ -40,7 +40,7 @@ public partial class PreCommonPageManager
 
         private static (string header, string body) GetTexts()
         {
-            if (errorCode == ErrorCode.NoSpace) return (ed.GetLanguageData("ui_title_0073"), ed.GetLanguageData("ui_title_0074", neededSpace));
+            if (errorCode == ErrorCode.NoSpace) return (ed.GetLanguageData("ui_title_0073"), ed.GetLanguageData("ui_title_0074", neededSpace, Folders.downloads));
             if (BootManager.lockedFolder is { } locked) return ("", ed.GetLanguageData("boot_folder", locked));
             if (told != null) return (told.header, told.body);
             var (header, body) = status switch

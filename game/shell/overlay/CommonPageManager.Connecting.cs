@@ -114,7 +114,7 @@ public partial class CommonPageManager
             if (AssetBundleCaching.errorCode != AssetBundleCaching.ErrorCode.NoSpace)
                 return nm.lossText is { } told ? (told.header, told.body) : (ed.GetLanguageData("system_99"), ed.GetLanguageData("system_64"));
             int size = AssetBundleCaching.instance.GetInstallSize() / Megabyte;
-            return (ed.GetLanguageData("ui_title_0073"), ed.GetLanguageData("ui_title_0074", size));
+            return (ed.GetLanguageData("ui_title_0073"), ed.GetLanguageData("ui_title_0074", size, Folders.downloads));
         }
 
         /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>

@@ -36,11 +36,9 @@ public class ABRCache : ABRBase
         base.UpdatePhase();
     }
 
-    /// <summary>There has to be room for all bundles, not only for those of this batch.</summary>
     private void CheckSpace()
     {
-        long needed = AssetBundleCaching.instance.GetInstallSize() - AssetBundleCaching.GetCacheSize();
-        if (needed <= Folders.freeSpace)
+        if (AssetBundleCaching.hasRoom)
         {
             ChangePhase(Phase.Download);
             return;

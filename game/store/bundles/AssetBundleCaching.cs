@@ -48,9 +48,23 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     /// <summary>The room that all bundles together may need.</summary>
     public int GetInstallSize() => InstallSize;
 
-    public static long GetCacheSize() => _phase == Phase.Loaded && Directory.Exists(SaveDirectory)
+    [Offered]
+    public static long GetCacheSize() => _phase == Phase.Loaded ? takenSpace : 0;
+
+    private static long takenSpace => Directory.Exists(SaveDirectory)
         ? new DirectoryInfo(SaveDirectory).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
         : 0;
+
+    /// <summary>There is room for all bundles, not only for those that come next.</summary>
+    public static bool hasRoom => InstallSize - takenSpace <= Folders.freeSpace;
+
+    /// <summary>Bundles lie beside the player's things. Where these have no room for them, they lie beside the program's own, if that can be.</summary>
+    public static void ChoosePlace()
+    {
+        if (hasRoom) return;
+        Folders.downloads = Path.GetDirectoryName(Folders.content);
+        if (!hasRoom || !Folders.IsWritable(FileUtility.AssetBundle.CachePath)) Folders.downloads = null;
+    }
 
     public static string FileNameToHash(string name) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
 

@@ -12,7 +12,7 @@ public static partial class FileUtility
             _ => "",
         };
 
-        public static string GetPersistentDataPath() => $"{Folders.data}/VXRCache";
+        public static string GetPersistentDataPath() => $"{Folders.downloads}/VXRCache";
         public static string GetCachePath() => $"{Folders.cache}/VXRCache";
     }
 

@@ -354,6 +354,30 @@ public sealed class BundleLoadTests : WorldTest
     }
 
     [Fact]
+    public void WhereThePlayersThingsHaveNoRoomBundlesLieBesideTheProgramsOwn()
+    {
+        var (data, content) = (Folders.data, Folders.content);
+        string program = Directory.CreateTempSubdirectory("program").FullName, taken = Path.Combine(program, "taken");
+        File.WriteAllText(taken, "");
+        try
+        {
+            Folders.content = Path.Combine(program, "content");
+            AssetBundleCaching.ChoosePlace();
+            Assert.StartsWith(data, FileUtility.AssetBundle.CachePath);
+            Folders.data = Path.Combine(taken, "game"); // as good as a full disk
+            AssetBundleCaching.ChoosePlace();
+            Assert.Equal(program, Folders.downloads);
+            Assert.Equal("text 1", Load(1));
+            Assert.True(File.Exists(CachedFile(1)));
+        }
+        finally
+        {
+            (Folders.data, Folders.content, Folders.downloads) = (data, content, null);
+            Directory.Delete(program, recursive: true);
+        }
+    }
+
+    [Fact]
     public void PartsOfABundleAreJoinedInAnyOrder()
     {
         byte[] whole = BundleForm.Write([new BundledAsset("map.1", AssetKind.Bytes, "hills"u8.ToArray())]);
