@@ -58,6 +58,17 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
     public bool Run(string wanted = null)
     {
         using var turn = WaitForTurn();
+        try { return Pack(wanted); }
+        catch (Exception failure) when (ResultCache.IsFull(failure))
+        {
+            mistakes.Clear();
+            mistakes.Add($"The disk of {Path.GetFullPath(target)} is full.");
+            return false;
+        }
+    }
+
+    private bool Pack(string wanted)
+    {
         cache = new ResultCache(sources, Path.Combine(target, "..", "pack"), known);
         var jobs = steps.AsParallel().AsOrdered().SelectMany(Plan).ToList();
         foreach (var twins in jobs.GroupBy(job => job.Name).Where(group => group.Count() > 1)) mistakes.Add($"{twins.Key}: two jobs have this name");

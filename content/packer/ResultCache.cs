@@ -37,9 +37,13 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         {
             foreach (var mistake in several.Flatten().InnerExceptions) mistakes.Add(mistake.Message);
         }
-        catch (Exception failure) { mistakes.Add($"{job.Name}: {failure}"); }
+        catch (Exception failure) when (!IsFull(failure)) { mistakes.Add($"{job.Name}: {failure}"); }
         return KeptResult.Read(FileOf(job.Name), null);
     }
+
+    /// <summary>The disk has no room, which no job can help.</summary>
+    public static bool IsFull(Exception failure) => failure is AggregateException several ? several.InnerExceptions.Any(IsFull)
+        : failure is IOException && (failure.HResult & 0xffff) == (OperatingSystem.IsWindows() ? 112 : 28);
 
     /// <summary>The same for work whose inputs are known by a hash.</summary>
     public KeptResult Get(string name, UInt128 key, Action<PackOutput> run, ConcurrentBag<string> mistakes)
@@ -51,8 +55,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         string commonFile = Directory.Exists(common) ? Path.Combine(common, $"{Path.GetFileName(file)}-{key:x32}") : null;
         if (commonFile != null && Find(commonFile) != null)
         {
-            Directory.CreateDirectory(folder);
-            CopyWhole(commonFile, file);
+            Folders.WriteWhole(file, File.ReadAllBytes(commonFile), hasChecksum: true);
             return KeptResult.Read(file, key);
         }
 
@@ -63,18 +66,10 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         Interlocked.Increment(ref madeCount);
         Directory.CreateDirectory(folder);
         var made = KeptResult.Write(file, key, output);
-        if (commonFile != null) CopyWhole(file, commonFile);
+        if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file), hasChecksum: true); // it is only a help
         return made;
 
         KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;
-
-        // Others may read it at the same time, and whoever stops the packing leaves nothing half.
-        static void CopyWhole(string from, string to)
-        {
-            string unfinished = $"{to}.{Environment.ProcessId}";
-            File.Copy(from, unfinished, true);
-            File.Move(unfinished, to, true);
-        }
     }
 
     /// <summary>Deletes the results of jobs that no longer exist.</summary>

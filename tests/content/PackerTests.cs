@@ -91,6 +91,22 @@ public sealed class PackerTests : IDisposable
     }
 
     [Fact]
+    public void AFullDiskIsToldOnceAndPackingGoesOnWhenItHasRoom()
+    {
+        if (!File.Exists("/dev/full")) return; // only Linux has a file that is always full
+        Write("a.txt", "tables one first");
+        Write("b.txt", "tables two second");
+        Pack();
+        var results = Directory.GetFiles(Path.Combine(root, ".build/pack")).Select(static file => $"{file}.{Environment.ProcessId}").ToList();
+        foreach (string unfinished in results) File.CreateSymbolicLink(unfinished, "/dev/full");
+        Write("a.txt", "tables one changed");
+        Write("b.txt", "tables two changed");
+        Assert.Equal($"The disk of {root}/.build/content is full.", Pack());
+        results.ForEach(File.Delete);
+        Assert.Equal("2 jobs (2 anew), 1 bundles (1 written)", Pack());
+    }
+
+    [Fact]
     public void WhoWantsOneResultIsntHinderedByOthersMistakes()
     {
         Write("a.txt", "tables one first");
