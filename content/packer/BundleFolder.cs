@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Content;
 
 /// <summary>The packed bundles on disk, with a list of them that says what they were made of.</summary>
@@ -27,10 +29,10 @@ internal sealed class BundleFolder(string folder)
         Parallel.ForEach(changed, i => Write(after[i], Sorted(bundles[i])));
         foreach (string name in gone) File.Delete(FileOf(name));
         var lists = BundleLists.Make(folder, after).ToList();
-        foreach (var (info, bytes) in lists) Write(info.name, bytes);
+        foreach (var (info, bytes) in lists) Folders.WriteWhole(FileOf(info.name), bytes);
         BundleInfo[] all = [.. after, .. lists.Select(static list => list.Info)];
-        File.WriteAllText(catalogueFile, BundleLists.MakeCatalogue(all));
-        Folders.WriteWhole(listFile, System.Text.Encoding.UTF8.GetBytes(Json.Write(all)));
+        Folders.WriteWhole(catalogueFile, Encoding.UTF8.GetBytes(BundleLists.MakeCatalogue(all)));
+        Folders.WriteWhole(listFile, Encoding.UTF8.GetBytes(Json.Write(all)));
         return changed.Count;
     }
 
@@ -39,15 +41,7 @@ internal sealed class BundleFolder(string folder)
         byte[] bytes = BundleForm.Write(assets.Select(asset => new BundledAsset(asset.Name, asset.Kind, asset.Read())).ToList());
         info.size = bytes.Length;
         info.checksum = BundleForm.ChecksumOf(bytes);
-        Write(info.name, bytes);
-    }
-
-    private void Write(string name, byte[] bytes)
-    {
-        string file = FileOf(name);
-        Directory.CreateDirectory(Path.GetDirectoryName(file));
-        File.WriteAllBytes(file + ".new", bytes);
-        File.Move(file + ".new", file, overwrite: true); // somebody may be looking at the old one
+        Folders.WriteWhole(FileOf(info.name), bytes);
     }
 
     private static IEnumerable<KeptAsset> Sorted(IEnumerable<KeptAsset> assets) =>

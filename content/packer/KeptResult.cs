@@ -53,14 +53,11 @@ internal sealed class KeptResult
         }
 
         byte[] head = result.WriteHead(key);
-        string unfinished = $"{file}.{Environment.ProcessId}";
-        using (var stream = File.Create(unfinished))
-        {
-            stream.Write(BitConverter.GetBytes(head.Length));
-            stream.Write(head);
-            foreach (byte[] bytes in data) stream.Write(bytes);
-        }
-        File.Move(unfinished, file, true);
+        var whole = new MemoryStream();
+        whole.Write(BitConverter.GetBytes(head.Length));
+        whole.Write(head);
+        foreach (byte[] bytes in data) whole.Write(bytes);
+        Folders.WriteWhole(file, whole.ToArray());
         result.PlaceData(file, sizeof(int) + head.Length);
         return result;
     }

@@ -55,7 +55,7 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         string commonFile = Directory.Exists(common) ? Path.Combine(common, $"{Path.GetFileName(file)}-{key:x32}") : null;
         if (commonFile != null && Find(commonFile) != null)
         {
-            Folders.WriteWhole(file, File.ReadAllBytes(commonFile), hasChecksum: true);
+            Folders.WriteWhole(file, File.ReadAllBytes(commonFile));
             return KeptResult.Read(file, key);
         }
 
@@ -64,9 +64,8 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
         foreach (var mistake in output.Mistakes) mistakes.Add(mistake.Message);
         if (output.Mistakes.Count > 0) return KeptResult.Read(file, null);
         Interlocked.Increment(ref madeCount);
-        Directory.CreateDirectory(folder);
         var made = KeptResult.Write(file, key, output);
-        if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file), hasChecksum: true); // it is only a help
+        if (commonFile != null) Folders.TryWriteWhole(commonFile, File.ReadAllBytes(file)); // it is only a help
         return made;
 
         KeptResult Find(string place) => KeptResult.Read(place, key) is { } found && found.Asked.All(asked => Answer(asked.Key) == asked.Value) ? found : null;

@@ -97,7 +97,7 @@ public sealed class PackerTests : IDisposable
         Write("a.txt", "tables one first");
         Write("b.txt", "tables two second");
         Pack();
-        var results = Directory.GetFiles(Path.Combine(root, ".build/pack")).Select(static file => $"{file}.{Environment.ProcessId}").ToList();
+        var results = Directory.GetFiles(Path.Combine(root, ".build/pack")).Select(static file => $"{file}.{Environment.ProcessId}.new").ToList();
         foreach (string unfinished in results) File.CreateSymbolicLink(unfinished, "/dev/full");
         Write("a.txt", "tables one changed");
         Write("b.txt", "tables two changed");
