@@ -191,7 +191,6 @@ public partial class LeaguePageManager
             isBegun = true;
             ed.opponentPlayerData = ed.GetOpponentPlayerData();
             ed.ResetCPUBattleCount();
-            ed.SetMatchingOpponentPlayer();
         }
 
         /// <summary>Who has told the server sets out in the end: his opponent may only be late, or be on the field, while he has lost his own line.</summary>
@@ -211,6 +210,7 @@ public partial class LeaguePageManager
         {
             if (isSetUp) return;
             isSetUp = isOver = true;
+            if (isBegun) ed.SetMatchingOpponentPlayer(); // whoever had to leave before may be found again at once
             rooms.SetUpdateCallback(null);
             rooms.ClearSync();
             manager.StartRoutine(LeagueBattleRoad.Enter(ExternalData.MissionPlayMode.League));

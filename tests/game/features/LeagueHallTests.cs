@@ -236,7 +236,10 @@ public sealed class LeagueHallTests : VisitorTest
         Assert.Empty(errors);
     }
 
-    /// <summary>Whoever is cut off has lost: his opponent may be on the field by then, and wins there.</summary>
+    /// <summary>
+    /// Whoever is cut off has lost: his opponent may be on the field by then, and wins there. But with somebody who has left there was no match, and both
+    /// may find each other again at once.
+    /// </summary>
     [Theory]
     [InlineData(true, "system_797", 2u)]
     [InlineData(false, "system_922", 0u)]
@@ -253,7 +256,7 @@ public sealed class LeagueHallTests : VisitorTest
         else opponent.SetLeaveRoom(LeaveCause.MySelf);
         if (isCutOff) hall.LosePatience();
         ReadNotice(reason);
-        Assert.Equal(result, store.opponentPlayerData.leagueResultType);
+        Assert.Equal((result, !isCutOff), (store.opponentPlayerData.leagueResultType, MultiLeagueFilter.IsOpponentPlayerMatchingTime(201)));
         Assert.Empty(errors);
     }
 
