@@ -127,7 +127,7 @@ public partial class LeaguePageManager
 
         public override void SetPage()
         {
-            data.rankingLabel.text = ed.getMyRRankingTotalText;
+            data.rankingLabel.text = ed.GetPlaceText(ed.selectedSeasonType == SeasonType.Final ? ed.selectedLeagueRank : 0);
             data.nonPeriodicLabel.text = ClosedText("league_places_closed", SeasonType.Final);
             data.scrollList.Initialize(ed.selectedSeasonType == SeasonType.Final ? [.. ed.GetLeagueRankingRewards(ed.selectedCycleId).Values] : []);
         }

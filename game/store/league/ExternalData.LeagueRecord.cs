@@ -18,6 +18,8 @@ public partial class ExternalData
 
     public uint selectedLeagueLosingStreak => league?.loses_count ?? 0u;
 
+    public uint selectedLeagueRank => league?.ranking ?? 0;
+
     // ---- a battle's end -----------------------------------------------------------------------------------------
 
     /// <summary>Where the player stood when the battle began: the league may have begun anew meanwhile.</summary>
@@ -74,7 +76,6 @@ public partial class ExternalData
 public partial class ExternalData
 {
     public uint selectedLeagueRankPoint => league?.ranking_pt ?? 0;
-    public uint selectedLeagueRank => league?.ranking ?? 0;
 
     public uint leagueStamina => status == null ? 0 : status.league_energy + status.league_energy_over;
 

@@ -222,8 +222,10 @@ public sealed class LeagueListTests : VisitorTest
         World.Step(60);
         Assert.Equal(store.GetLeagueLeagueText(store.selectedLeagueLastTitleId), titles.leagueLabel.text);
         store.selectedSeasonType = SeasonType.Final;
+        store.selectedLeaguePlayerLeagueData.ranking = 7;
         manager.OnClickLeagueRewardHeader_RewardRanking();
         WaitFor(League_RewardRanking);
+        Assert.Equal(store.GetPlaceText(7), manager.dataPageLeagueRankingReward.rankingLabel.text); // as in the hall
         var first = Rows<LeagueRewardItem>(manager.dataPageLeagueRankingReward.scrollList)[0];
         Assert.Equal(2, first.cells.Count(static cell => cell.sceneObject.isActiveSelf)); // the frame comes last
         Assert.True(first.cells[1].frameBadge.isActiveSelf);
