@@ -217,6 +217,7 @@ internal sealed class Visitor(string server)
         if (day != 0) ReachFinal();
         if (day != 0) GoTo(day);
         EnterLeague();
+        ed.userInfo.SetLastAccessDay(); // a new day would stand in the way home
         HoldMatch(201, GameConfig.LeagueResultType.Win);
         HoldMatch(202, GameConfig.LeagueResultType.Lose);
         HoldMatch(203, GameConfig.LeagueResultType.Draw);
