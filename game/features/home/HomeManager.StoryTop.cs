@@ -89,6 +89,9 @@ public sealed class HomeStoryChoice : Component
         newIcon.SetActive(HasNew(normal));
         hardNewIcon.SetActive(!isHardLocked && HasNew(hard));
         (shown, time) = (-1, 0);
+        flavorText.text = "";
+        newChapter.SetActive(false);
+        stageBannerLoader.LoadIconTexture(category, 0);
     }
 
     private static bool HasNew(StageCategory category) => ed.getCategoryProgressList(category).Keys.Any(id =>

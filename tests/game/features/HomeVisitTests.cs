@@ -131,6 +131,12 @@ public sealed class HomeVisitTests : VisitorTest
             Assert.Equal(!isCleared, isCalledNew);
             visitor.Go(TransitMode.Home_Home);
         }
+
+        // Nor of any that isn't to be told of.
+        foreach (var stage in ExternalData.instance.GetStageDatas(GameConfig.StageCategory.Story)) stage.pickUp = false;
+        visitor.Go(TransitMode.Home_MissionStoryCommonTop);
+        World.Step(60);
+        Assert.Equal(("", false), (choice.flavorText.text, choice.picture.enabled));
     }
 
     [Fact]
