@@ -46,7 +46,7 @@ public sealed partial class RoomHall
         public void Await(Member member)
         {
             var absent = new Visitor(hall, static _ => { }) { player = member.userId, name = member.name, paramsJson = member.paramsJson,
-                number = member.number, isAwaited = true, hasJustEntered = true };
+                number = member.number, isAwaited = true, hasJustEntered = member.isUnheard };
             Seat(absent);
             hall.WaitFor(this, member.number, absent);
         }

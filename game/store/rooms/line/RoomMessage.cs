@@ -58,7 +58,8 @@ public abstract record RoomMessage
 
     // ---- on the way ----------------------------------------------------------------------------------------------
 
-    public sealed record Member(int number, string userId, string name, string paramsJson);
+    /// <param name="isUnheard">He hasn't said anything yet: perhaps he doesn't know that he is there.</param>
+    public sealed record Member(int number, string userId, string name, string paramsJson, bool isUnheard = false);
 
     /// <summary>Why somebody doesn't get into a room, or not even into the lobby.</summary>
     public enum Refusal { NotExist, Full, Taken, Stranger, WrongPass }

@@ -437,7 +437,32 @@ public sealed class RoomTests : WorldTest
         }
     }
 
-    /// <summary>Whoever comes back has something new to say at once.</summary>
+    /// <summary>The service learns from the host that he was there, and keeps his place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLeftAsTheServiceBeganAnewCanEnterAgain(bool closesGame)
+    {
+        var players = Meet(2);
+        var (host, guest) = (players[0], players[1]);
+        host.LocalPlayer.DataJson = "GuestInfoList{}";
+        host.SendPlayerParameters(host.LocalPlayer, host.LocalPlayer.GetPlayerInfo());
+        for (int i = 0; i < 5; i++) guest.SendChatSymbol(ChatSymbol.Symbol01);
+        hall.Step(2 * Second);
+        hall.service.BeginAnew();
+        hall.Step();
+        guest.SetLeaveRoom(LeaveCause.MySelf);
+        if (closesGame) guest.Disconnect();
+        hall.Step(4 * Second);
+        if (closesGame) guest = hall.Add(2);
+        Assert.True(host.isInRoom && guest.isInLobby);
+        guest.SetJoinRoom(guest.RoomInfoList[NameOf(1)], "");
+        hall.Step();
+        guest.SendChatSymbol(ChatSymbol.Symbol02);
+        hall.Step(2 * Second);
+        Assert.Equal((ChatSymbol.Symbol02, "GuestInfoList{}"), (host.ChatLogs.Last().symbol, guest.CurrentRoom.Players[1].DataJson));
+    }
+
     /// <summary>Each word seems to follow one that was lost, and then nobody needs that one any more.</summary>
     [Fact]
     public void NothingIsKeptOfWhoeverAlwaysSaysThatSomethingIsMissing()
@@ -475,6 +500,7 @@ public sealed class RoomTests : WorldTest
         Assert.InRange(heard, 1000, 1100);
     }
 
+    /// <summary>Whoever comes back has something new to say at once.</summary>
     [Fact]
     public void WhatWasLostWithALineIsHeardBeforeAllThatFollowed()
     {
