@@ -229,7 +229,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         {
             foreach (var other in hall.rooms.ToList())
             foreach (var (number, member) in other.members.ToList())
-                if (member.player == player && !member.isAwaited && (other != target || number != place)) other.SendAway(number);
+                if (member.player == player && (other != target || number != place)) other.SendAway(number);
         }
 
         private void Sit(Room target, int place)

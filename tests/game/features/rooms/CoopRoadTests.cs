@@ -235,6 +235,25 @@ public sealed class CoopRoadTests : VisitorTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The host doesn't know yet that he had gone, and tells only newcomers who is there.</summary>
+    [Fact]
+    public void WhoeverLeftAsTheServerBeganAnewIsWelcomeAgain()
+    {
+        OpenRoom();
+        Join();
+        BeginServerAnew();
+        service.Break();
+        taro.SetLeaveRoom(LeaveCause.MySelf);
+        WaitFor(() => mine.Client.isInRoom && taro.RoomInfoList?.Count == 1);
+        heard = "";
+        taro.SetJoinRoom(taro.RoomInfoList.Values.Single(), "");
+        double askedAt = Time.now;
+        WaitFor(() => heard.Contains("Taro") || Time.now > askedAt + 5);
+        Assert.Contains("Taro", heard);
+        Assert.Equal(2, mine.PlayerCountInRoom);
+        Assert.Empty(errors);
+    }
+
     /// <summary>The others would wait for her in their battle, and she for them.</summary>
     [Theory]
     [InlineData(true)] // the host hears of her only when he has set out
