@@ -104,8 +104,7 @@ public partial class GameManager
             var (result, exit) = _resultCode.HasFlag(ResultCode.Victory) ? (LeagueResultType.Win, gm.ClearBattleExit)
                 : _resultCode.HasFlag(ResultCode.Defeat) ? (LeagueResultType.Lose, gm.FailedBattleExit) : (LeagueResultType.Draw, (Action)gm.DrawBattleExit);
             vsResultMng.endCall = exit;
-            Record(result, 0);
-            phase = Phase.RefreshVSResult;
+            (seenResult, phase) = (result, Phase.RefreshVSResult);
         }
 
         private UILabel CreateResultLabel(UILabel template, string text)
@@ -117,9 +116,21 @@ public partial class GameManager
             return label;
         }
 
+        /// <summary>How it has ended on this device, as long as it isn't decided.</summary>
+        private LeagueResultType? seenResult;
+
+        private bool isMoveUnheard => gm.connecter.isShared && rooms.Client.isMoveUnheard;
+
+        /// <summary>It counts when the opponent knows the last move: until then he may win by staying, and whoever closes his game has lost.</summary>
+        private void RecordSeen()
+        {
+            if (seenResult is { } result && (phase == Phase.VSResult || !isMoveUnheard)) Record(result, 0);
+        }
+
         /// <summary>From now on the match is decided, whatever happens to the device.</summary>
         private void Record(LeagueResultType result, uint giveup)
         {
+            seenResult = null;
             ed.SetLeagueResultData((uint)result, giveup, (uint)gm.getTurn, (uint)gm.getMaxCombo);
             rooms.Client?.lastWord = null;
         }
@@ -190,7 +201,7 @@ public partial class GameManager
         /// knows whether his last move has arrived: if not, the other has won by staying, and better two lose than two win.
         /// </summary>
         private bool isResultVoid => phase == Phase.RefreshVSResult
-            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit) : rooms.Client.isMoveUnheard);
+            && (disconnectResult == ResultCode.EnemyDisconnect ? gm.call_giveup || rooms.HasHeard(SyncKeyString.GameExit) : isMoveUnheard);
 
         private void CheckDevice()
         {

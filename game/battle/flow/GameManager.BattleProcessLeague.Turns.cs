@@ -19,13 +19,14 @@ public partial class GameManager
 
         protected override float ThinkLimit => limit.GetTimer(turn) is >= 0 and var seconds ? seconds : base.ThinkLimit;
         protected override Phase turnBegin => Phase.StepSetup;
-        /// <summary>An offline device doesn't get on against the computer either.</summary>
-        protected override bool canTellOthers => cpu is null or { isLastConnect: true };
+        /// <summary>An offline device doesn't get on against the computer either. Of the match's end nobody hears before it is recorded.</summary>
+        protected override bool canTellOthers => seenResult == null && cpu is null or { isLastConnect: true };
 
         // ---- phases ---------------------------------------------------------------------------------------------
 
         public override void Update()
         {
+            RecordSeen();
             switch (phase)
             {
                 case Phase.Start: phase = Phase.RefreshWait; break;

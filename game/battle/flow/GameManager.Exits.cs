@@ -111,10 +111,10 @@ public partial class GameManager
 
     // ---- ways out -----------------------------------------------------------------------------------------------
 
-    /// <summary>The player leaves; not from a battle that is won.</summary>
+    /// <summary>The player leaves; not from a battle that is over.</summary>
     public void GameGiveUpExit()
     {
-        if (GetPhase() != Phase.GameClear) connecter.SendGiveUp();
+        if (GetPhase() is not (Phase.GameClear or Phase.RefreshVSResult)) connecter.SendGiveUp();
     }
 
     public void GameOverExit()

@@ -205,7 +205,7 @@ public sealed class TwoPlayersTests : SharedBattleTest
         }
         battle.SendInfo(new() { px = 100, action = 1 });
         Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
-        Assert.Equal(1u, store.opponentPlayerData.leagueResultType);
+        Assert.Equal(0u, store.opponentPlayerData.leagueResultType); // whoever closes his game now has left the match
         hall.LosePatience();
         Wait(static () => battle.GetPhase() is Phase.VSResult or Phase.GameOver);
         Assert.Equal(2u, store.opponentPlayerData.leagueResultType);
@@ -224,8 +224,8 @@ public sealed class TwoPlayersTests : SharedBattleTest
             unit.CheckAlive();
         }
         Time.scale = 600;
-        Wait(static () => battle.GetPhase() == Phase.RefreshVSResult);
-        Assert.Equal((2u, null), (store.opponentPlayerData.leagueResultType, mm.Client.lastWord));
+        Wait(static () => store.isLeagueResultData);
+        Assert.Equal((Phase.RefreshVSResult, 2u, null), (battle.GetPhase(), store.opponentPlayerData.leagueResultType, mm.Client.lastWord));
         if (closesGame) friend.SayGoodbye();
         else
         {
