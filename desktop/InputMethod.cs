@@ -11,8 +11,8 @@ namespace Desktop;
 /// </summary>
 internal static unsafe class InputMethod
 {
-    /// <summary>How long a click waits for it, in milliseconds.</summary>
-    private const int Patience = 500;
+    /// <summary>How long a click waits for it, in milliseconds; and how long once it has given back the key that ends a word: that may come first.</summary>
+    private const int Patience = 500, ShortPatience = 100;
 
     private static long latestPress, endOfPatience;
     private static Happening latestClick;
@@ -50,7 +50,8 @@ internal static unsafe class InputMethod
         if (type == KeyPress && isKept != 0) (happening->window, latestPress) = (0, time);
         else if (type == KeyPress)
         {
-            endOfPatience = 0;
+            bool isWord = happening->code == 0;
+            endOfPatience = isWord ? 0 : Math.Min(endOfPatience, Environment.TickCount64 + ShortPatience);
             // Some input methods forget the time, and the library hears no key that seems older than its last press.
             if (time == 0) happening->time = ++latestPress;
         }
