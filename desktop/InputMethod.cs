@@ -20,9 +20,13 @@ internal static unsafe class InputMethod
     /// <summary>Somebody has clicked while he was composing a word, and it hasn't come yet.</summary>
     public static bool isEndingWord => Environment.TickCount64 < endOfPatience;
 
+    /// <summary>A key has come that was struck with Ctrl, which may itself be given back only later.</summary>
+    public static bool isCommand { get; private set; }
+
     /// <summary>Lets the window's library hear what has happened.</summary>
     public static void Poll()
     {
+        isCommand = false;
         nint display = UIInput.selected != null && OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0, window = 0;
         if (display != 0)
         {
@@ -50,6 +54,7 @@ internal static unsafe class InputMethod
         if (type == KeyPress && isKept != 0) (happening->window, latestPress) = (0, time);
         else if (type == KeyPress)
         {
+            isCommand |= (happening->modifiers & Control) != 0;
             bool isWord = happening->code == 0;
             endOfPatience = isWord ? 0 : Math.Min(endOfPatience, Environment.TickCount64 + ShortPatience);
             // Some input methods forget the time, and the library hears no key that seems older than its last press.

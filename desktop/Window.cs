@@ -197,7 +197,7 @@ internal sealed class Window : IDisposable
 
     private void ListenToKeys()
     {
-        bool isCommand = Array.Exists(CommandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
+        bool isCommand = InputMethod.isCommand || Array.Exists(CommandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
         for (int struck; (struck = Raylib.GetKeyPressed()) != 0;)
         {
             if (struck == (int)KeyboardKey.F11) FillScreen();

@@ -5,7 +5,8 @@ namespace Tests.OnDesktop;
 /// <summary>What others can do with a program's window: the one that a virtual screen shows.</summary>
 internal sealed unsafe class NativeWindow : IDisposable
 {
-    private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, PointerMotion = 6, ClientMessage = 33, IsViewable = 2; // X11's own numbers
+    // X11's own numbers.
+    private const int KeyPress = 2, KeyRelease = 3, ButtonPress = 4, ButtonRelease = 5, PointerMotion = 6, ClientMessage = 33, IsViewable = 2, Control = 4;
 
     private readonly nint display;
     private readonly nint window;
@@ -63,14 +64,16 @@ internal sealed unsafe class NativeWindow : IDisposable
     public void Point(int x, int y) => Send(new() { type = PointerMotion, x = x, y = y });
 
     /// <summary>Down and up again, by its name in X11.</summary>
-    public void Strike(string key, bool hasTime)
+    public void Strike(string key, bool hasTime, bool isCommand = false)
     {
-        foreach (bool isDown in (bool[])[true, false]) Turn(key, isDown, hasTime);
+        foreach (bool isDown in (bool[])[true, false]) Turn(key, isDown, hasTime, isCommand);
     }
 
-    public void Turn(string key, bool isDown, bool hasTime = true) => Send(new()
+    /// <param name="isCommand">As with Ctrl, which itself isn't heard.</param>
+    public void Turn(string key, bool isDown, bool hasTime = true, bool isCommand = false) => Send(new()
     {
         type = isDown ? KeyPress : KeyRelease, key = XKeysymToKeycode(display, XStringToKeysym(key)), time = hasTime ? ++latest : 0,
+        modifiers = isCommand ? Control : 0,
     });
 
     private void Send(Message message)
@@ -101,6 +104,7 @@ internal sealed unsafe class NativeWindow : IDisposable
         [FieldOffset(56)] public nint time;
         [FieldOffset(64)] public int x;
         [FieldOffset(68)] public int y;
+        [FieldOffset(80)] public int modifiers;
         [FieldOffset(84)] public int button;
         [FieldOffset(84)] public int key;
     }

@@ -29,6 +29,21 @@ public sealed class TypingTests(WindowThread thread) : WorldTest, IClassFixture<
         }
     });
 
+    /// <summary>Some input methods give the letter back at once, and Ctrl later.</summary>
+    [Fact]
+    public void ALetterStruckWithCtrlIsACommandThoughCtrlHasNotComeYet() => thread.Run(window =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var shown = NativeWindow.Find(thread.screen, 10_000);
+        var field = new SceneObject("field").Add<UIInput>();
+        field.isSelected = true;
+        Services.device.clipboard = "pasted";
+        shown.Strike("v", hasTime: true, isCommand: true);
+        window.Listen();
+        World.Step();
+        Assert.Equal("pasted", field.value);
+    });
+
     /// <summary>X11 itself drops what was begun, and says nothing of it.</summary>
     [Fact]
     public void AClickAfterALoneAccentIsHeardAtOnce() => thread.Run(window =>
