@@ -40,8 +40,10 @@ internal sealed class Window : IDisposable
         Raylib.InitWindow(size?.width ?? CanvasWidth, size?.height ?? CanvasHeight, title);
         MissingScreen.EndWatch();
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (size == null && !Return()) FitScreen();
+        bool wasFull = false;
+        if (size == null && !Return(out wasFull)) FitScreen();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (wasFull) Raylib.ToggleBorderlessWindowed(); // a hidden window may not be on its screen yet, and would fill another one
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
     }
@@ -77,16 +79,16 @@ internal sealed class Window : IDisposable
     }
 
     /// <summary>Takes the last window's place; false if there was none, or no screen has room for it any more.</summary>
-    private bool Return()
+    private bool Return(out bool wasFull)
     {
         int[] kept = [.. Preferences.GetText(PlaceKey).Split(',').Select(static part => int.TryParse(part, out int number) ? number : 0)];
-        if (kept is not [var x, var y, > 0 and var width, > 0 and var height, var isFull]) return false;
+        wasFull = kept[^1] != 0;
+        if (kept is not [var x, var y, > 0 and var width, > 0 and var height, _]) return false;
         if (!Enumerable.Range(0, Raylib.GetMonitorCount()).Any(monitor => width <= Raylib.GetMonitorWidth(monitor)
             && height <= Raylib.GetMonitorHeight(monitor) && Holds(monitor, x + width / 2, y + height / 2))) return false;
         place = (x, y, width, height);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(x, y);
-        if (isFull != 0) Raylib.ToggleBorderlessWindowed();
         return true;
     }
 
