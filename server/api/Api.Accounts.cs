@@ -32,6 +32,7 @@ internal sealed partial class Api
         {
             // What home tells and shows stands in the record.
             if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player);
+            if (visit.player.league.round != 0) EndOldCycle(visit.player);
             visit.player.record.comeback_flag = (byte)(IsBackAgain(visit.player) ? 1 : 0);
             return RecordOf(visit.player);
         });

@@ -273,11 +273,11 @@ public sealed class LeagueTests : ServedTest
         Assert.Equal([cycle], ed.rRankigLogList.Values.Select(static season => season.rtpvp2_id));
 
         GoTo(5, months: 1);
-        MustAnswer(nm.RtPvP2CheckTitleReward);
         StartAgain();
         Assert.NotEqual(cycle, Cycle);
-        Assert.True(ed.userInfo.playerData.box_count > 5);
-        Assert.Equal(cycle, ed.getFrameInfoData.rtpvp2_id);
+        Assert.Equal(cycle, ed.getFrameInfoData.rtpvp2_id); // home celebrates it now, not at the next start
+        MustAnswer(nm.RtPvP2CheckTitleReward);
+        Assert.True(NetworkManager.instance.box_count > 5);
         Enter();
         Assert.Equal((3u, 0), (Standing.title_id, Standing.final_status));
         MustAnswer(nm.RtPvP2LogPast);
