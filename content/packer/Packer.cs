@@ -88,7 +88,7 @@ public sealed class Packer(SourceTree sources, string target, IReadOnlyCollectio
 
         cache.Sweep();
         int written = new BundleFolder(target).Write(bundles);
-        Summary = $"{JobCount} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
+        Summary = $"{cache.Count} jobs ({cache.MadeCount} anew), {bundles.Count} bundles ({written} written)";
         return true;
     }
 

@@ -21,7 +21,10 @@ internal sealed class ResultCache(SourceTree sources, string folder, IReadOnlyDi
     private readonly string common = Environment.GetEnvironmentVariable("PAPERSCOUTS_PACKED");
     private int madeCount;
 
-    /// <summary>How many results had to be made anew.</summary>
+    /// <summary>How many results there are: those of all jobs and atlases.</summary>
+    public int Count => used.Count;
+
+    /// <summary>How many of them had to be made anew.</summary>
     public int MadeCount => madeCount;
 
     /// <summary>
