@@ -234,12 +234,11 @@ internal sealed partial class Api
     {
         player_name = player.record.player_name, player_rank = player.status.player_rank, pvp_point = standing.pvp_point,
         end_point = standing.pvp_point, win_count = standing.win_count, lose_count = standing.lose_count,
-        rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(ArenaTeamOf(player)),
+        rtpvp2_frame_id = player.record.rtpvp2_frame_id, u_chara = ListTeam(UnitsOf(player, player.record.u_chara_team_pvp.Current())),
     };
 
     private static OrderedDictionary<string, PvPMemberCharaData> ListTeam(IEnumerable<CharaUnitData> team) => new(team.Select(static (unit, place) =>
         KeyValuePair.Create($"{place + 1}", new PvPMemberCharaData(unit) { member_no = (ulong)place + 1 })));
 
-    private static IEnumerable<CharaData> ArenaTeamOf(Player player) =>
-        MembersOf(player.record.u_chara_team_pvp.Current()).Select(member => player.record.u_chara[$"{member}"]);
+    private static IEnumerable<CharaData> UnitsOf(Player player, CharaTeam team) => MembersOf(team).Select(member => player.record.u_chara[$"{member}"]);
 }

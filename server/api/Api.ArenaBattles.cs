@@ -21,7 +21,7 @@ internal sealed partial class Api
     private ResOpponentList OfferOpponents(OpponentListRequestBodyData request, Visit visit)
     {
         var all = Rank(visit.player, OpenRound);
-        double own = StrengthOf(ArenaTeamOf(visit.player));
+        double own = BestStrengthOf(visit.player);
         var others = all.Where(row => row.id != visit.player.id && row.row.u_chara.Count > 0)
             .Select(entry => (entry, strength: StrengthOf(entry.row.u_chara.Values))).OrderBy(static other => other.strength).ToList();
         int first = others.Count(other => other.strength < own) + StrongerOpponents - OfferedOpponents;
@@ -43,6 +43,9 @@ internal sealed partial class Api
         }
         return hp * attack;
     }
+
+    /// <summary>Whichever team he has turned to: once he has seen who is there, he can turn to his best one.</summary>
+    private double BestStrengthOf(Player player) => player.record.u_chara_team_pvp.Values.Max(team => StrengthOf(UnitsOf(player, team)));
 
     private static PvPOopponentData Oppose(ulong id, PvPRankingData row)
     {
@@ -152,7 +155,7 @@ internal sealed partial class Api
     /// </summary>
     private void InvitePhantoms(Player player)
     {
-        double strength = StrengthOf(ArenaTeamOf(player));
+        double strength = BestStrengthOf(player);
         uint points = tables.ArenaPlayers.FindLast(row => StrengthOf(row.u_chara.Values) <= strength)?.pvp_point ?? 0;
         var arena = tables.Arenas.First(arena => arena.arenaData.PvPId == OpenArena);
         int floor = arena.arenaPoints.Find(point => point.apt > points)?.floor ?? arena.arenaData.floorMax;

@@ -131,15 +131,18 @@ public sealed class ArenaTests : ServedTest
         MustAnswer(heard => nm.ModChara(units, heard));
     }
 
-    /// <summary>However many points he has.</summary>
+    /// <summary>However many points he has, and also while he looks at a team without anybody.</summary>
     [Theory]
-    [InlineData(8)]
-    [InlineData(30)]
-    [InlineData(65)]
-    public void AmongTheOpponentsAreWeakerTeamsAndStrongerOnes(uint level)
+    [InlineData(8, 1)]
+    [InlineData(30, 1)]
+    [InlineData(65, 1)]
+    [InlineData(65, 2)]
+    public void AmongTheOpponentsAreWeakerTeamsAndStrongerOnes(uint level, int team)
     {
         SignUp("Hana");
         Strengthen(level);
+        ed.SetCurrentPvPTeam(team);
+        MustAnswer(heard => nm.TeamPvP(ed.userInfo.playerData.u_chara_team_pvp, heard, static _ => { }));
         Enter();
         var levels = ed.getOpponentDatas.ConvertAll(static opponent => opponent.chara_level);
         Assert.True(levels[0] < level && level < levels[^1], string.Join(" ", levels));
