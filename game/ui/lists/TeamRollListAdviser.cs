@@ -29,8 +29,11 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
     /// <summary>After the last team comes the first.</summary>
     protected virtual bool isRound => true;
 
-    /// <summary>It moves.</summary>
-    public bool isRollListStatic => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
+    /// <summary>Another team may still come to the middle. The last of its way can't be seen, so buttons don't wait for that.</summary>
+    public bool isRollListStatic => scrollViewScript.isDragging
+        || isMoving && (PlaceOf(-goal.x) != PlaceOf(-scrollView.localPosition.x) || GetDeckIndex + 1 != currentTeam);
+
+    private bool isMoving => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
 
     /// <summary>A team stands in the middle, though a touch alone has the list spring there.</summary>
     public bool isInPlace => Math.Abs(scrollView.localPosition.x + PlaceOf(-scrollView.localPosition.x) * itemSize) <= 1;
@@ -93,7 +96,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected override void OnFrame()
     {
-        if (max == 0 || !isRollListStatic || GetDeckIndex + 1 == currentTeam) return;
+        if (max == 0 || !isMoving || GetDeckIndex + 1 == currentTeam) return;
         currentTeam = GetDeckIndex + 1;
         Refresh();
         OnTeamChanged();

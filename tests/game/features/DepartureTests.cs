@@ -82,6 +82,19 @@ public sealed class DepartureTests : WorldTest
         Assert.Empty(errors);
     }
 
+    /// <summary>The last of its way can't be seen.</summary>
+    [Fact]
+    public void ButtonsAreHeardAsSoonAsTheNextTeamStands()
+    {
+        Enter(TransitMode.Location_Top);
+        Assert.Null(Finger.Click("RightButton", World.Step));
+        World.Step(30);
+        Assert.Null(Finger.Click("UnitPositionChangeButton", World.Step));
+        World.Step(60);
+        Assert.Equal((TransitMode.Location_Top_ChangePosition, 2), ((TransitMode)store.transitParamTo, store.getCurrentMissionTeamNo));
+        Assert.Empty(errors);
+    }
+
     [Fact]
     public void UnitsAreCarriedToOtherPlacesButALeaderStays()
     {
