@@ -140,5 +140,11 @@ internal sealed class MarkedCode : CompiledCode
         return (Relative(places.GetString(places.GetDocument(first.Document).Name)), first.StartLine);
     }
 
-    private static string Relative(string path) => path.StartsWith(Sources.Root) ? path[(Sources.Root.Length + 1)..].Replace('\\', '/') : path;
+    /// <summary>The repository may have been copied or moved since it was compiled.</summary>
+    private static string Relative(string path)
+    {
+        string place = path.Replace('\\', '/');
+        while (place.Contains('/') && !File.Exists($"{Sources.Root}/{place}")) place = place[(place.IndexOf('/') + 1)..];
+        return place;
+    }
 }
