@@ -184,8 +184,12 @@ internal sealed class Window : IDisposable
         if (steps != 0) Touches.Scroll(position, steps);
     }
 
-    private static Engine.Vector2 OnScreen(System.Numerics.Vector2 native) =>
-        new Engine.Vector2(native.X, Screen.windowHeight - native.Y) * ((float)Screen.height / Screen.windowHeight);
+    /// <summary>The mouse counts in the system's points; on a Mac each of them may be several pixels.</summary>
+    private static Engine.Vector2 OnScreen(System.Numerics.Vector2 native)
+    {
+        int points = Raylib.GetScreenHeight();
+        return new Engine.Vector2(native.X, points - native.Y) * ((float)Screen.height / points);
+    }
 
     private void Turn(Engine.Vector2 place)
     {
