@@ -198,7 +198,7 @@ internal sealed class Window : IDisposable
         else Touches.Release(0, place);
     }
 
-    private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper];
+    private static readonly KeyboardKey[] CommandKeys = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
     private static readonly (KeyboardKey letter, Key key)[] Commands = [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
 
     private void ListenToKeys()
