@@ -28,7 +28,7 @@ internal sealed class Window : IDisposable
     private readonly Painter painter = new();
     private int shown;
     private long shownAt;
-    private bool isPressed, hasIcon;
+    private bool isPressed, hasIcon = OperatingSystem.IsMacOS(); // where windows have none, and the library would complain in the terminal
     private Engine.Vector2 pointer;
 
     /// <summary>Without a size the window fits the screen.</summary>
