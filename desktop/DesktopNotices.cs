@@ -36,7 +36,7 @@ internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
     {
         var start = OperatingSystem.IsWindows() ? new ProcessStartInfo("powershell.exe", ["-NoProfile", "-WindowStyle", "Hidden", "-Command", Toast])
             : OperatingSystem.IsMacOS()
-                ? new("osascript", ["-e", "on run words", "-e", "display notification (item 2 of words) with title (item 1 of words)", "-e",
+                ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e",
                     "end run", notice.title, notice.message])
             : new("notify-send", ["--app-name", "Paper Scouts", "--", notice.title, notice.message]);
         (start.Environment["NOTICE_TITLE"], start.Environment["NOTICE_MESSAGE"], start.CreateNoWindow) = (notice.title, notice.message, true);
