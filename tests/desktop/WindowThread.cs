@@ -24,6 +24,7 @@ public sealed class WindowThread : IDisposable
 
     internal void Run(Action<Window> test)
     {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "A Mac opens windows only on a program's first thread.");
         Exception failure = null;
         using var isDone = new ManualResetEventSlim();
         work.Add(() =>

@@ -44,7 +44,8 @@ internal sealed class Share(TextWriter dealer) : IMessageSink
 
     public bool OnMessage(IMessageSinkMessage message)
     {
-        if (message is ITestMethodStarting or ITestStarting or ITestPassed or IErrorMetadata or ITestAssemblyFinished) dealer.WriteLine(message.ToJson());
+        if (message is ITestMethodStarting or ITestStarting or ITestPassed or ITestSkipped or IErrorMetadata or ITestAssemblyFinished)
+            dealer.WriteLine(message.ToJson());
         return true;
     }
 }
