@@ -8,7 +8,7 @@ internal sealed partial class Shader
     /// <summary>How many clip regions that are tested in every pixel may lie in each other.</summary>
     public const int MostClips = 3;
 
-    private const string Missing = "missing", Version = "#version 330\n";
+    private const string Missing = "missing";
     private static readonly Dictionary<string, Shader> Known = [];
     private static readonly Dictionary<string, (string file, Match line)> Lines = FindLines();
 
@@ -34,11 +34,14 @@ internal sealed partial class Shader
     }
 
     /// <summary>The program for a number of clip regions, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
-    public ShaderProgram For(int clips, bool isTarget) =>
-        programs[2 * clips + (isTarget ? 1 : 0)] ??= Build($"#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : ""));
+    public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= new(name, Write(clips, isTarget));
 
-    private ShaderProgram Build(string defines) =>
-        new(name, Version + defines + ReadFile("common.vert"), Version + defines + ReadFile("common.frag") + define + ReadFile(file));
+    /// <summary>What the driver reads: not the lines with the shader's names, as some drivers refuse quotation marks.</summary>
+    public (string vertex, string fragment) Write(int clips, bool isTarget)
+    {
+        string start = $"#version 330\n#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : "");
+        return (start + ReadFile("common.vert"), start + ReadFile("common.frag") + define + ShaderLine.Replace(ReadFile(file), ""));
+    }
 
     public static IEnumerable<string> names => Lines.Keys;
 

@@ -35,15 +35,15 @@ internal sealed unsafe partial class ShaderProgram
     /// <summary>It looks at what has been drawn so far.</summary>
     public bool seesBehind => textures.Exists(static texture => texture.name == Behind);
 
-    public ShaderProgram(string name, string vertexSource, string fragmentSource)
+    public ShaderProgram(string name, (string vertex, string fragment) source)
     {
-        id = Link(name, vertexSource, fragmentSource);
+        id = Link(name, source.vertex, source.fragment);
         placement = Locate("placement");
         textureTransform = Locate("textureTransform");
         neutral = Locate("neutral");
         clipRows = Locate("clipRows");
         clipEdges = Locate("clipEdges");
-        FindMaterialUniforms(fragmentSource);
+        FindMaterialUniforms(source.fragment);
         Rlgl.EnableShader(id);
         for (int slot = 0; slot < textures.Count; slot++) Set(textures[slot].location, slot);
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Desktop;
 
 namespace Tests.OnDesktop;
@@ -93,6 +94,17 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
             Shader.Named(name).For(clips: 3, isTarget: true);
         }
     });
+
+    /// <summary>The driver here lets more pass than others do.</summary>
+    [Fact]
+    public void OutsideOfCommentsShadersHaveOnlyTheCharactersOfTheirLanguage()
+    {
+        foreach (string name in Shader.names)
+        {
+            var (vertex, fragment) = Shader.Named(name).Write(clips: 3, isTarget: true);
+            Assert.DoesNotMatch(@"[^a-zA-Z0-9_\s.+\-/*%<>[\](){}^|&~=!:;,?#]", Regex.Replace(vertex + fragment, "//.*", ""));
+        }
+    }
 
     [Fact]
     public void PicturesAndTextInOneBatchCoverEachOther() => thread.Run(window =>
