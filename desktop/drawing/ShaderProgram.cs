@@ -38,13 +38,13 @@ internal sealed unsafe partial class ShaderProgram
     public ShaderProgram(string name, (string vertex, string fragment) source)
     {
         id = Link(name, source.vertex, source.fragment);
+        Rlgl.EnableShader(id);
         placement = Locate("placement");
         textureTransform = Locate("textureTransform");
         neutral = Locate("neutral");
         clipRows = Locate("clipRows");
         clipEdges = Locate("clipEdges");
         FindMaterialUniforms(source.fragment);
-        Rlgl.EnableShader(id);
         for (int slot = 0; slot < textures.Count; slot++) Set(textures[slot].location, slot);
     }
 
@@ -138,6 +138,7 @@ internal sealed unsafe partial class ShaderProgram
         var value = numbers.Length == 1 ? new Vector4(numbers[0], numbers[0], numbers[0], numbers[0])
             : new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]);
         values.Add(new Value { name = name, location = location, usual = value, last = value });
+        Set(location, value); // some drivers leave out what the source says
     }
 
     [GeneratedRegex(@"^uniform (?<type>vec4|bool|sampler2D) (?<name>\w+)( = vec4\((?<usual>[^)]*)\))?;", RegexOptions.Multiline)]
