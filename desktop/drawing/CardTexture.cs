@@ -31,7 +31,7 @@ internal sealed unsafe class CardTexture : CardObject
             return;
         }
         using var lent = texture.isTarget ? null : texture.Lend();
-        fixed (byte* kept = texture.isTarget || lent != null ? null
+        fixed (byte* kept = lent != null ? null : texture.isTarget ? new byte[width * height * 4] // else the card shows what lay there before
             : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
         Count(1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
@@ -84,8 +84,9 @@ internal sealed unsafe class CardTexture : CardObject
 
     private uint MakeFramebuffer()
     {
-        uint made = Rlgl.LoadFramebuffer();
+        uint drawnTo = Rlgl.GetActiveFramebuffer(), made = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(made, id, Raylib_cs.FramebufferAttachType.ColorChannel0, Raylib_cs.FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(drawnTo); // the library has put the window in its place
         return made;
     }
 

@@ -177,6 +177,22 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         Assert.Equal(0, read.pixels[(48 * 64 + 32) * 4 + 3]);
     });
 
+    [Fact]
+    public void ACameraGoesOnWhereItDrewAfterATextureThatNobodyHasDrawn() => thread.Run(window =>
+    {
+        Texture target = new(64, 64), undrawn = new(64, 64);
+        AddCamera(Blue, layer: 1, target);
+        AddSquare(0, 0, 64, Color.white, texture: undrawn).sceneObject.layer = 1;
+        var front = AddSquare(0, 0, 32, Red);
+        (front.sceneObject.layer, front.sortingOrder) = (1, 1);
+        AddCamera(Grey).depth = 1;
+        AddSquare(0, 0, 64, Color.white, texture: target);
+        World.Step();
+        var picture = window.Capture();
+        AssertColor(Red, At(picture, 0, 0));
+        AssertColor(Blue, At(picture, 24, 24));
+    });
+
     /// <summary>Takes what its camera has drawn as soon as that is there.</summary>
     private sealed class Reader : Component
     {
