@@ -8,7 +8,7 @@ vec4 shade()
 {
     vec4 picture = texel(uv);
     vec3 tint = color.rgb, joined = picture.rgb;
-    int operation = int(uv2.y);
+    int operation = int(uv2.y + 0.5); // on some cards a whole number comes a little smaller than it was sent
     if (operation == 1) joined = mix(joined, tint, color.a);
     else if (operation == 2) joined += tint * color.a;
     else if (operation == 3) joined -= tint * color.a;
