@@ -8,5 +8,6 @@ vec4 shade()
 {
     vec4 bump = texel(_BumpMap, uv);
     vec2 bent = (bump.rg * 2 - 1) * _BumpAmt.x;
-    return vec4(texelFetch(behind, ivec2(gl_FragCoord.xy + bent), 0).rgb, bump.a * color.a);
+    ivec2 seen = clamp(ivec2(gl_FragCoord.xy + bent), ivec2(0), textureSize(behind, 0) - 1); // outside there may be anything
+    return vec4(texelFetch(behind, seen, 0).rgb, bump.a * color.a);
 }
