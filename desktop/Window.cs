@@ -161,6 +161,9 @@ internal sealed class Window : IDisposable
         if (Raylib.IsWindowFocused() != isFocused)
         {
             World.Pause(!(isFocused = !isFocused));
+            // On Wayland a picture that nobody sees would wait for the screen for a second, and so would others who play along.
+            if (isFocused) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
             shownAt = 0; // something may have lain over the picture
         }
         ListenToMouse(hasLeft);
