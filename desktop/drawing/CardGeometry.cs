@@ -11,6 +11,7 @@ internal sealed unsafe class CardGeometry : CardObject
 {
     private const int BlockVertices = 1 << 16, BlockIndices = BlockVertices / 4 * 6;
     private static uint quadIndices;
+    private static int lossesBeforeQuads = -1;
 
     private readonly List<uint> blocks = [];
     private ushort[] ownIndices = [];
@@ -19,7 +20,11 @@ internal sealed unsafe class CardGeometry : CardObject
 
     public static CardGeometry Of(Geometry geometry)
     {
-        if (geometry.deviceData is not CardGeometry known) geometry.deviceData = known = new CardGeometry();
+        if (geometry.deviceData is not CardGeometry { isLost: false } known)
+        {
+            geometry.deviceData?.Dispose();
+            geometry.deviceData = known = new CardGeometry();
+        }
         if (known.version != geometry.version) known.Send(geometry);
         return known;
     }
@@ -88,7 +93,8 @@ internal sealed unsafe class CardGeometry : CardObject
     /// <summary>The same for all quads of the program.</summary>
     private static uint QuadIndices()
     {
-        if (quadIndices != 0) return quadIndices;
+        if (lossesBeforeQuads == losses) return quadIndices;
+        lossesBeforeQuads = losses;
         var indices = new ushort[BlockIndices];
         for (int i = 0, vertex = 0; i < BlockIndices; i += 6, vertex += 4)
         {

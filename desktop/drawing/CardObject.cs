@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Desktop;
 
@@ -8,8 +9,18 @@ namespace Desktop;
 /// </summary>
 internal abstract class CardObject : IDisposable
 {
+    private static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(5);
     private static readonly ConcurrentQueue<CardObject> LetGo = new();
+    private static DateTime start = FindStart();
+
+    private readonly int lossesBefore = losses;
     private int isLetGo;
+
+    /// <summary>How often the card has lost everything.</summary>
+    protected static int losses { get; private set; }
+
+    /// <summary>It has to be sent again.</summary>
+    protected bool isLost => lossesBefore != losses;
 
     ~CardObject() => Dispose();
 
@@ -21,6 +32,19 @@ internal abstract class CardObject : IDisposable
     }
 
     protected abstract void Free();
+
+    /// <summary>While the computer sleeps some drivers lose what lies on the card, and tell nobody.</summary>
+    public static void LookForSleep()
+    {
+        var found = FindStart();
+        if ((found - start).Duration() > ShortestSleep) LoseAll();
+        start = found;
+    }
+
+    public static void LoseAll() => losses++;
+
+    /// <summary>When the computer started, if it hasn't slept since: its stopwatch stands still then.</summary>
+    private static DateTime FindStart() => DateTime.UtcNow - Stopwatch.GetElapsedTime(0);
 
     public static void FreeAllLetGo()
     {

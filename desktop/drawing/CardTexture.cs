@@ -57,7 +57,11 @@ internal sealed unsafe class CardTexture : CardObject
 
     public static CardTexture Of(Texture texture)
     {
-        if (texture.deviceData is not CardTexture known) texture.deviceData = known = new CardTexture(texture);
+        if (texture.deviceData is not CardTexture known || (known.isLost && !texture.isTarget))
+        {
+            texture.deviceData?.Dispose();
+            texture.deviceData = known = new CardTexture(texture);
+        }
         if (known.version != texture.version) known.Send(texture);
         if (known.wrap != texture.wrap || known.filter != texture.filter) known.Refresh(texture.wrap, texture.filter);
         return known;

@@ -39,6 +39,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
 
     public void Draw(IReadOnlyList<Camera> cameras)
     {
+        CardObject.LookForSleep();
         CardObject.FreeAllLetGo();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();

@@ -159,6 +159,29 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     });
 
     [Fact]
+    public void WhatTheCardHasLostIsSentAgain() => thread.Run(window =>
+    {
+        AddCamera(Color.black);
+        AddSquare(0, 0, 100, Color.white, texture: new Texture(new Picture(1, 1, [255, 0, 0, 255])));
+        World.Step();
+        AssertColor(Red, At(window.Capture(), 0, 0));
+        Lose();
+        AssertColor(Color.black, At(window.Capture(), 0, 0));
+        CardObject.LoseAll();
+        AssertColor(Red, At(window.Capture(), 0, 0));
+
+        static unsafe void Lose()
+        {
+            byte* nothing = stackalloc byte[128];
+            for (uint id = 1; id < 500; id++)
+            {
+                Raylib_cs.Rlgl.UpdateTexture(id, 0, 0, 1, 1, Raylib_cs.PixelFormat.UncompressedR8G8B8A8, nothing);
+                Raylib_cs.Rlgl.UpdateVertexBuffer(id, nothing, 128, 0);
+            }
+        }
+    });
+
+    [Fact]
     public void WhatACameraDrawsIntoATextureCanBeShownAndRead() => thread.Run(window =>
     {
         var target = new Texture(64, 64);
