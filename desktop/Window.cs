@@ -44,6 +44,8 @@ internal sealed class Window : IDisposable
         if (size == null && !Return(out wasFull)) FitScreen();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (wasFull) Raylib.ToggleBorderlessWindowed(); // a hidden window may not be on its screen yet, and would fill another one
+        Rlgl.ClearScreenBuffers();
+        Swap(); // black until the first picture comes: else one may see what lay there before
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
     }
