@@ -17,13 +17,13 @@ out vec4 result;
 vec4 shade();
 
 /// A texture's colour at a point counted from its lower left corner.
-vec4 texel(sampler2D from, vec2 at) { return texture(from, vec2(at.x, 1 - at.y)); }
+vec4 texel(sampler2D from, vec2 at) { return texture(from, vec2(at.x, 1.0 - at.y)); }
 
 vec4 texel(vec2 at)
 {
     vec4 found = texel(mainTexture, at);
 #ifdef TARGET
-    if (found.a > 0) found.rgb /= found.a; // a camera has drawn the texture, so its colours are already multiplied by their opacity
+    if (found.a > 0.0) found.rgb /= found.a; // a camera has drawn the texture, so its colours are already multiplied by their opacity
 #endif
     return found;
 }
@@ -34,10 +34,10 @@ uniform vec4 clipEdges[CLIPS]; // half of each region's size, then one over the 
 
 float clipOpacity()
 {
-    float opacity = 1;
+    float opacity = 1.0;
     for (int i = 0; i < CLIPS; i++)
     {
-        vec2 inside = clamp((clipEdges[i].xy - abs(fromCenter[i])) * clipEdges[i].zw, 0, 1);
+        vec2 inside = clamp((clipEdges[i].xy - abs(fromCenter[i])) * clipEdges[i].zw, 0.0, 1.0);
         opacity *= inside.x * inside.y;
     }
     return opacity;
@@ -49,6 +49,6 @@ float clipOpacity() { return 1.0; }
 void main()
 {
     vec4 drawn = shade();
-    float opacity = clamp(drawn.a, 0, 1) * clipOpacity();
+    float opacity = clamp(drawn.a, 0.0, 1.0) * clipOpacity();
     result = vec4(mix(vec3(neutral), drawn.rgb, opacity), opacity);
 }

@@ -17,7 +17,7 @@ vec4 shade()
     for (int i = 0; i < Taps; i++)
     {
         float angle = 6.2831853 * float(i) / float(Taps);
-        seen += texture(behind, middle + vec2(cos(angle), sin(angle)) * 3 / size).rgb / float(Taps);
+        seen += texture(behind, middle + vec2(cos(angle), sin(angle)) * 3.0 / size).rgb / float(Taps);
     }
     float grey = dot(seen, vec3(0.299, 0.587, 0.114));
     if (SEPIA) seen = grey * vec3(1.07, 0.87, 0.65);

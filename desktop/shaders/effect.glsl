@@ -17,7 +17,7 @@ vec2 withinBorder() { return (uv - _Border.zw) * _Border.xy; }
 vec2 effectUv()
 {
     vec2 fromCenter = withinBorder() - 0.5;
-    if (UV_POLAR) fromCenter = vec2(atan(fromCenter.y, fromCenter.x) / 6.2831853, length(fromCenter) * 2 - 0.5);
+    if (UV_POLAR) fromCenter = vec2(atan(fromCenter.y, fromCenter.x) / 6.2831853, length(fromCenter) * 2.0 - 0.5);
     float sine = _UVScroll.z, cosine = _UVScroll.w;
     vec2 turned = vec2(fromCenter.x * cosine - fromCenter.y * sine, fromCenter.x * sine + fromCenter.y * cosine) + 0.5;
     return turned * _UVTrans.xy + _UVTrans.zw + _UVScroll.xy;
@@ -27,5 +27,5 @@ float effectOpacity(float mask)
 {
     vec2 at = withinBorder();
     bool isWithin = all(greaterThanEqual(at, vec2(0))) && all(lessThanEqual(at, vec2(1)));
-    return isWithin ? mask * (1 - _Blink.x) : 0.0;
+    return isWithin ? mask * (1.0 - _Blink.x) : 0.0;
 }

@@ -6,7 +6,7 @@ uniform vec4 Spot;     // the width of its soft edge squared, in canvas pixels
 uniform vec4 Alpha;
 uniform vec4 UVScale = vec4(1);
 
-const float CanvasHeight = 1334;
+const float CanvasHeight = 1334.0;
 const float Darkness = 0.55;
 
 vec4 shade()

@@ -7,7 +7,7 @@ uniform vec4 _BumpAmt;      // how far, in pixels
 vec4 shade()
 {
     vec4 bump = texel(_BumpMap, uv);
-    vec2 bent = (bump.rg * 2 - 1) * _BumpAmt.x;
+    vec2 bent = (bump.rg * 2.0 - 1.0) * _BumpAmt.x;
     ivec2 seen = clamp(ivec2(gl_FragCoord.xy + bent), ivec2(0), textureSize(behind, 0) - 1); // outside there may be anything
     return vec4(texelFetch(behind, seen, 0).rgb, bump.a * color.a);
 }

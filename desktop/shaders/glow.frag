@@ -4,5 +4,5 @@
 vec4 shade()
 {
     vec4 picture = texel(uv);
-    return vec4(max(picture.rgb - color.rgb, 0), picture.a * color.a * _Color.a);
+    return vec4(max(picture.rgb - color.rgb, 0.0), picture.a * color.a * _Color.a);
 }

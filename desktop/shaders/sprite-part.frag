@@ -13,5 +13,5 @@ vec4 shade()
     else if (operation == 2) joined += tint * color.a;
     else if (operation == 3) joined -= tint * color.a;
     else if (operation == 4) joined *= mix(vec3(1), tint, color.a);
-    return vec4(max(joined, 0) * _Color.rgb, picture.a * uv2.x * _Color.a);
+    return vec4(max(joined, 0.0) * _Color.rgb, picture.a * uv2.x * _Color.a);
 }

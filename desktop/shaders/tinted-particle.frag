@@ -1,5 +1,5 @@
-#pragma shader "TtP/Add" SourceAlpha One STRENGTH=2
-#pragma shader "TtP/Alpha" SourceAlpha OneMinusSourceAlpha STRENGTH=1
+#pragma shader "TtP/Add" SourceAlpha One STRENGTH=2.0
+#pragma shader "TtP/Alpha" SourceAlpha OneMinusSourceAlpha STRENGTH=1.0
 
 uniform vec4 _TintColor = vec4(0.5);
 

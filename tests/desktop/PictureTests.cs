@@ -95,6 +95,21 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
         }
     });
 
+    /// <summary>NVIDIA's compiler refuses clamp(x, 0, 1) for a float: 0 could also become a double. The language for phones converts nothing.</summary>
+    [Fact]
+    public void ShadersLeaveNoNumberToBeConverted() => thread.Run(_ =>
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        foreach (string name in Shader.names)
+        {
+            var (vertex, fragment) = Shader.Named(name).Write(clips: 3, isTarget: true);
+            new ShaderProgram(name, (ForPhones(vertex), ForPhones(fragment))).Use();
+        }
+
+        static string ForPhones(string source) => "#version 300 es\nprecision highp float;\n"
+            + Regex.Replace(source, "^#version.*|noperspective|(?<=^uniform .*) = [^;]*", "", RegexOptions.Multiline);
+    });
+
     /// <summary>The driver here lets more pass than others do.</summary>
     [Fact]
     public void OutsideOfCommentsShadersHaveOnlyTheCharactersOfTheirLanguage()
