@@ -11,16 +11,19 @@ internal static unsafe class MissingScreen
     private static readonly string[] Ends = ["GLFW: Failed to initialize", "GLFW: Error: 65550", "GLFW: Error: 65542", "GLFW: Error: 65543",
         "GLFW: Error: 65545"];
 
+    private static bool isOpen;
+
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 
-    public static void EndWatch() => Raylib.SetTraceLogCallback(null);
+    /// <summary>From now on it only keeps in the log what the library says, such as why a driver refuses a shader.</summary>
+    public static void EndWatch() => isOpen = true;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)arguments);
         Log.Warning(text);
-        if (!Ends.Any(text.Contains)) return;
+        if (isOpen || !Ends.Any(text.Contains)) return;
         DesktopNotices.Refuse("No window can be opened: the game needs a screen (on Linux by X11 or Xwayland) and a driver for OpenGL 3.3.");
         Environment.Exit(1);
     }
