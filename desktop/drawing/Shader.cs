@@ -8,7 +8,7 @@ internal sealed partial class Shader
     /// <summary>How many clip regions that are tested in every pixel may lie in each other.</summary>
     public const int MostClips = 3;
 
-    private const string Missing = "missing";
+    private const string Missing = "missing", Usual = "Unlit/Transparent Colored";
     private static readonly Dictionary<string, Shader> Known = [];
     private static readonly Dictionary<string, (string file, Match line)> Lines = FindLines();
 
@@ -34,7 +34,18 @@ internal sealed partial class Shader
     }
 
     /// <summary>The program for a number of clip regions, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
-    public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= new(name, Write(clips, isTarget));
+    public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= Build(clips, isTarget);
+
+    /// <summary>What a driver refuses is drawn plainly, instead of ending the game.</summary>
+    private ShaderProgram Build(int clips, bool isTarget)
+    {
+        try { return new(name, Write(clips, isTarget)); }
+        catch (InvalidDataException refusal) when (name != Usual)
+        {
+            Log.Error(refusal.Message);
+            return Named(Usual).For(clips, isTarget);
+        }
+    }
 
     /// <summary>What the driver reads: not the lines with the shader's names, as some drivers refuse quotation marks.</summary>
     public (string vertex, string fragment) Write(int clips, bool isTarget)

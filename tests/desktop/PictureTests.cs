@@ -90,8 +90,8 @@ public sealed class PictureTests(WindowThread thread) : WorldTest, IClassFixture
     {
         foreach (string name in Shader.names)
         {
-            Shader.Named(name).For(clips: 0, isTarget: false);
-            Shader.Named(name).For(clips: 3, isTarget: true);
+            new ShaderProgram(name, Shader.Named(name).Write(clips: 0, isTarget: false)).Use();
+            new ShaderProgram(name, Shader.Named(name).Write(clips: 3, isTarget: true)).Use();
         }
     });
 
