@@ -15,12 +15,9 @@ internal static class Pages
     public static void Map(WebApplication site, Api api, Pictures pictures, Tables tables)
     {
         var (chances, sheets) = (new Chances(tables), new Sheets(tables));
-        var offered = new Lazy<HashSet<string>>(static () =>
-            Json.Read<AssetBundleCaches>(File.ReadAllBytes(Path.Combine(Folders.content, Catalogue))).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
         site.MapGet($"/bundles/{{platform}}/{Catalogue}", static () => Results.File(Path.Combine(Folders.content, Catalogue), "application/json"));
-        // Only what the packer has listed can be had: a name is never a way through the disk.
-        site.MapGet("/bundles/{platform}/{**name}", (string? name) =>
-            name != null && offered.Value.Contains(name) ? Results.File(Path.Combine(Folders.content, BundleInfo.FileOf(name)), "application/octet-stream") : Results.NotFound());
+        site.MapGet("/bundles/{platform}/{**name}", static (string? name) =>
+            name != null && IsOffered(name) ? Results.File(Path.Combine(Folders.content, BundleInfo.FileOf(name)), "application/octet-stream") : Results.NotFound());
         site.MapGet("/pictures/{language}/{name}.png", (string language, string name) =>
             pictures.Find(language, name) is { } picture ? Results.File(picture, "image/png") : Results.NotFound());
 
@@ -37,6 +34,20 @@ internal static class Pages
                 chances.Describe(kind, id, LanguageOf(p)) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
         site.MapGet("/webview/support.html", static (string? p) => Show("support", p));
     }
+
+    /// <summary>Only what the packer has listed can be had: a name is never a way through the disk.</summary>
+    private static bool IsOffered(string name)
+    {
+        string list = Path.Combine(Folders.content, Catalogue);
+        var (known, packed) = (offer, File.GetLastWriteTimeUtc(list)); // it may pack anew while the server runs
+        if (known?.packed != packed)
+            offer = known = new(packed, Json.Read<AssetBundleCaches>(File.ReadAllBytes(list)).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
+        return known.names.Contains(name);
+    }
+
+    private sealed record Offer(DateTime packed, HashSet<string> names);
+
+    private static Offer? offer;
 
     /// <summary>The game tells who looks at a page, enciphered.</summary>
     private static string Told(string? parameters, string key)

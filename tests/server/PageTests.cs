@@ -46,6 +46,33 @@ public sealed class PageTests : ServedTest
         Assert.Contains("20:00–00:00", Read($"rtpvp2/schedule.html?rtpvp2_id={league.rtpvp2_id}", "en&tz=GMT 00:00:00"));
     }
 
+    /// <summary>Whoever hosts friends may update the game and play it himself meanwhile.</summary>
+    [Fact]
+    public void WhatIsPackedWhileTheServerRunsCanBeFetched()
+    {
+        string before = Folders.content;
+        Folders.content = Directory.CreateTempSubdirectory("content").FullName;
+        try
+        {
+            string list = Path.Combine(Folders.content, "assetbundlelist_param.json");
+            foreach (var (name, packed) in new[] { ("card/first.png", DateTime.UtcNow.AddHours(-1)), ("card/second.png", DateTime.UtcNow) })
+            {
+                string file = Path.Combine(Folders.content, BundleInfo.FileOf(name));
+                Directory.CreateDirectory(Path.GetDirectoryName(file));
+                File.WriteAllText(file, name);
+                File.WriteAllText(list, $$"""{"assetBundleCache":[{"url":"{{name}}"}]}""");
+                File.SetLastWriteTimeUtc(list, packed);
+                using var answer = client.Send(new(HttpMethod.Get, $"{nm.kvqURL}bundles/desktop/{name}"), TestContext.Current.CancellationToken);
+                Assert.True(answer.IsSuccessStatusCode, name);
+            }
+        }
+        finally
+        {
+            Directory.Delete(Folders.content, recursive: true);
+            Folders.content = before;
+        }
+    }
+
     [Fact]
     public void OnlyThePlayerHimselfReadsWhereHisJewelsWent()
     {
