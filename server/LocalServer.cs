@@ -46,8 +46,13 @@ public sealed class LocalServer : IDisposable
         var api = new Api(store, tables, pictures, hasEditors, hasLessons);
         site.Use(async (call, next) =>
         {
-            if (IsFromGame(call.Request)) await next(call);
-            else call.Response.StatusCode = StatusCodes.Status403Forbidden;
+            if (IsFromGame(call.Request))
+            {
+                await next(call);
+                return;
+            }
+            Log.WarnOnce("Somebody is refused who calls the server by another name than localhost, or from a web page. Friends come through a tunnel.");
+            call.Response.StatusCode = StatusCodes.Status403Forbidden;
         });
         site.MapPost("/{**path}", async (HttpRequest request, string? path) =>
         {
