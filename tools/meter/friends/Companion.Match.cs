@@ -17,6 +17,8 @@ internal static partial class Companion
     public static bool IsFair(string one, string other, Weather weather) => (one, other) switch
     {
         (CutOff or Alone or Unfought, _) or (_, CutOff or Alone or Unfought) when weather == Weather.Wild => true,
+        // A player who closes the game before the opponent is known to have received the winning move has lost as well.
+        (HasLeft, Lost) or (Lost, HasLeft) when weather == Weather.Wild => true,
         (Won, Lost) or (Lost, Won) or (Draw, Draw) => true,
         (HasLeft, Won or HasLeft or Alone or Unfought) or (Won or Alone or Unfought, HasLeft) => true,
         _ => false,
