@@ -14,7 +14,7 @@ internal sealed class DesktopDevice : PlainDevice
 
     public bool hasQuit { get; private set; }
 
-    /// <summary>A server on this computer needs no network.</summary>
+    /// <summary>A server on this computer can be reached without a network.</summary>
     public override bool isOnline
     {
         get
@@ -41,7 +41,7 @@ internal sealed class DesktopDevice : PlainDevice
 
     public override void Open(string url)
     {
-        // Addresses come from the server and from texts: only those that a browser or a mail program takes may start anything.
+        // URLs come from the server and from texts, so only those for a browser or a mail program may be opened.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto"))
         {
             Log.Warning("an address that is neither a page nor a mail isn't opened");

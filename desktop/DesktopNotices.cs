@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Reminders that the player's desktop shows, for as long as the game runs.</summary>
+/// <summary>Notifications on the player's desktop. They only appear while the game is running.</summary>
 internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
 {
     private readonly Dictionary<int, Timer> waiting = [];
@@ -24,14 +24,16 @@ internal sealed class DesktopNotices(Action<Notice> show = null) : INotices
         foreach (int id in waiting.Keys.ToList()) Cancel(id);
     }
 
-    /// <summary>Says why nothing can be played, also to those who haven't begun in a terminal.</summary>
+    /// <summary>Logs why the game can't start, and also shows it as a notification for players without a terminal.</summary>
     public static void Refuse(string reason)
     {
         Log.Error(reason);
         Show(new(0, TimeSpan.Zero, "Paper Scouts", reason));
     }
 
-    /// <summary>Words are only ever handed over as words: they come from texts.</summary>
+    /// <summary>
+    /// Shows a notification. Its texts are passed as arguments or environment variables, never as a part of a command, because they may contain anything.
+    /// </summary>
     private static void Show(Notice notice)
     {
         var start = OperatingSystem.IsWindows() ? new ProcessStartInfo("powershell.exe", ["-NoProfile", "-WindowStyle", "Hidden", "-Command", Toast])

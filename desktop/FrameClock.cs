@@ -2,19 +2,21 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Says how many frames of the game are due before the next picture.</summary>
+/// <summary>Determines how many frames of the game to run before the next image is drawn.</summary>
 internal sealed class FrameClock
 {
     private const int MostAtOnce = 4;
 
-    /// <summary>A screen's pictures never come quite evenly; as long as the clock is less than this far off, each shows one frame.</summary>
+    /// <summary>
+    /// The screen's refresh times vary slightly. While the clock is off by less than this number of frames, each image gets exactly one frame.
+    /// </summary>
     private const double Tolerance = 0.75;
 
     private double due;
     private long last = Stopwatch.GetTimestamp();
 
-    /// <summary>Waits until there are some; a screen that makes its programs wait has done so already.</summary>
-    /// <param name="meanwhile">Done again and again, at least once.</param>
+    /// <summary>Waits until frames are due, and returns their number. With vertical sync, most of the time has passed already.</summary>
+    /// <param name="meanwhile">Called repeatedly, at least once.</param>
     public int Wait(Action meanwhile)
     {
         int frames = 0;
@@ -35,7 +37,7 @@ internal sealed class FrameClock
         int frames = Math.Abs(due - 1) < Tolerance ? 1 : Math.Max(0, (int)due);
         if (frames > MostAtOnce)
         {
-            due = 0; // a slow moment must not end in a rush
+            due = 0; // drops the rest, so that the game doesn't run too fast after a slow moment
             return MostAtOnce;
         }
         due -= frames;

@@ -5,25 +5,29 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>
-/// Korean, Japanese and accents are typed through an input method, which keeps some keys to itself: Backspace takes back a part of a syllable,
-/// Enter picks a word. On Linux the window's library tells of a key before the input method has answered. So while somebody writes, it is asked
-/// first: a key that it keeps happens to no window, and one that it gives back comes again. On Windows the library does so itself.
+/// Lets the input method handle keys first on Linux. It is used to type Korean, Japanese and accents, and handles some keys itself: Backspace removes a part of
+/// a syllable, Enter selects a word. The window library reports such keys before the input method has responded. So while a text field has the focus, a filter
+/// passes each key to the input method first: a key that it keeps is hidden from the library, and one that it returns arrives as a new event. On Windows the
+/// library does this itself.
 /// </summary>
 internal static unsafe class InputMethod
 {
-    /// <summary>How long a click waits for it, in milliseconds; and how long once it has given back the key that ends a word: that may come first.</summary>
+    /// <summary>
+    /// How long a click waits for the word that is being composed, in milliseconds. The shorter time applies once the input method has returned the key that
+    /// ends the word, because this key may arrive before the word.
+    /// </summary>
     private const int Patience = 500, ShortPatience = 100;
 
     private static long latestPress, endOfPatience;
     private static Happening latestClick;
 
-    /// <summary>Somebody has clicked while he was composing a word, and it hasn't come yet.</summary>
+    /// <summary>Whether the player has clicked while composing a word that hasn't arrived yet.</summary>
     public static bool isEndingWord => Environment.TickCount64 < endOfPatience;
 
-    /// <summary>A key has come that was struck with Ctrl, which may itself be given back only later.</summary>
+    /// <summary>Whether a key was pressed together with Ctrl. The input method may return the Ctrl key itself only later.</summary>
     public static bool isCommand { get; private set; }
 
-    /// <summary>Lets the window's library hear what has happened.</summary>
+    /// <summary>Lets the window library process all new events.</summary>
     public static void Poll()
     {
         isCommand = false;
@@ -35,12 +39,12 @@ internal static unsafe class InputMethod
         }
         Raylib.PollInputEvents();
         if (display != 0) _XUnregisterFilter(display, window, &Ask, 0);
-        // X11's own drops an accent without a letter, and nothing comes. It keeps no second key.
+        // X11's built-in input method discards an accent without a letter, so no word arrives. It doesn't keep a second Ctrl+M, and that ends the wait.
         if (isEndingWord && latestClick.type != 0) EndWord(latestClick);
         latestClick.type = 0;
     }
 
-    /// <summary>Whoever has come last is asked first, and nobody after him.</summary>
+    /// <summary>Registers the filter. X11 only calls the one that was registered last.</summary>
     private static void Watch(nint display, nint window) => _XRegisterFilterByType(display, window, KeyPress, ButtonPress, &Ask, 0);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -57,20 +61,23 @@ internal static unsafe class InputMethod
             isCommand |= (happening->modifiers & Control) != 0;
             bool isWord = happening->code == 0;
             endOfPatience = isWord ? 0 : Math.Min(endOfPatience, Environment.TickCount64 + ShortPatience);
-            // Some input methods forget the time, and the library hears no key that seems older than its last press.
+            // Some input methods don't set the time, and the library ignores keys that seem older than the last key press.
             if (time == 0) happening->time = ++latestPress;
         }
         return isKept;
     }
 
-    /// <summary>An input method doesn't hear of clicks, and would keep the last syllable. Ctrl+M ends a word for all of them, and does nothing here.</summary>
+    /// <summary>
+    /// Sends Ctrl+M to the input method, which isn't notified of clicks and would keep the last syllable. All input methods end the word then, and the game
+    /// ignores this key.
+    /// </summary>
     private static void EndWord(Happening click)
     {
         (click.type, click.modifiers, click.code) = (KeyPress, Control, XKeysymToKeycode(click.display, 'm'));
         endOfPatience = XFilterEvent(&click, 0) != 0 ? Environment.TickCount64 + Patience : 0;
     }
 
-    private const int KeyPress = 2, ButtonPress = 4, Control = 4; // X11's own numbers
+    private const int KeyPress = 2, ButtonPress = 4, Control = 4; // constants of X11
 
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct Happening

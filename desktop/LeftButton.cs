@@ -4,27 +4,27 @@ using Vector2 = System.Numerics.Vector2;
 namespace Desktop;
 
 /// <summary>
-/// The mouse's left button. The window's library only tells how it is now, so a click that is over before anybody has looked would be lost, as
-/// when a touchpad is tapped or the computer is busy. But the library keeps it twice, as a button and as a finger. Once these are made to differ,
-/// only something that happens to it makes them equal again.
+/// Detects changes of the left mouse button between two polls. The window library only reports the current state, so a short click would be lost, for example
+/// from a touchpad or on a busy computer. But the library stores this state twice, for the button and for a touch. After the two were set to different values,
+/// they only become equal again when the button is pressed or released.
 /// </summary>
 internal static class LeftButton
 {
-    private const uint ButtonUp = 5, FingerDown = 15; // the library's own numbers
+    private const uint ButtonUp = 5, FingerDown = 15; // constants of the library
 
-    /// <summary>Before the library looks at the mouse.</summary>
+    /// <summary>Call this before the library polls the mouse.</summary>
     public static void Watch()
     {
         Pretend(ButtonUp);
         Pretend(FingerDown);
     }
 
-    /// <summary>Whether it went down or up last; null if nothing has happened to it since.</summary>
+    /// <summary>True if the button was pressed last, false if it was released, null if neither has happened since <see cref="Watch"/>.</summary>
     public static bool? change => !Raylib.IsMouseButtonDown(MouseButton.Left) ? false : Raylib.IsMouseButtonUp(MouseButton.Left) ? null : true;
 
     /// <summary>
-    /// Where the mouse was then, which may have gone on; null if it did so after a release. The library's gestures know how far it has gone with
-    /// the button down, as a share of the window, and after that only where it is.
+    /// The mouse position at that change, as the mouse may have moved since. Null if it moved after a release, because the position is unknown then. The
+    /// library's gestures contain the distance moved while the button is down, as a share of the window, and otherwise only the current position.
     /// </summary>
     public static Vector2? place
     {

@@ -2,23 +2,28 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Looks after what the runtime doesn't see, and tells the game when the machine runs short of memory: once each time that it comes to that.</summary>
+/// <summary>Has unused textures collected, and notifies the game when the machine is short of memory, once each time this happens.</summary>
 internal sealed class MemoryWatch
 {
-    /// <summary>The runtime doesn't know how large the card's textures are: after so many new bytes it looks which of them nobody shows any more.</summary>
+    /// <summary>
+    /// The number of new bytes of textures after which a garbage collection is started. The runtime doesn't know how large the textures on the graphics card
+    /// are.
+    /// </summary>
     private const long MostNewBytes = 64 << 20;
 
     private long leastBytes;
     private int collections;
     private bool wasShort;
 
-    /// <summary>Lets the C library give back large blocks as soon as they are free. By itself it keeps room between them that no picture fits into.</summary>
+    /// <summary>
+    /// Lets the C library return large blocks to the system as soon as they are free. By default it keeps gaps between them that are too small for any image.
+    /// </summary>
     public static void ReturnLargeBlocks()
     {
         const int mapThreshold = -3;
         if (!OperatingSystem.IsLinux()) return;
         try { _ = SetMemoryOption(mapThreshold, 256 << 10); }
-        catch (EntryPointNotFoundException) { } // other libraries than GNU's have no such habit
+        catch (EntryPointNotFoundException) { } // only the GNU C library has this function, and needs it
     }
 
     [DllImport("libc", EntryPoint = "mallopt")]
@@ -31,10 +36,10 @@ internal sealed class MemoryWatch
         if (bytes - leastBytes > MostNewBytes)
         {
             leastBytes = bytes;
-            GC.Collect(2, GCCollectionMode.Forced, blocking: false); // beside the game
+            GC.Collect(2, GCCollectionMode.Forced, blocking: false); // in the background
         }
         int now = GC.CollectionCount(0);
-        if (now == collections) return; // the runtime measures when it collects
+        if (now == collections) return; // the runtime updates these values with each collection
         collections = now;
         var memory = GC.GetGCMemoryInfo(GCKind.Any);
         bool isShort = memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Ends the program with a sentence where no window can be opened: the library would only warn and then crash.</summary>
+/// <summary>Ends the program with a message if no window can be opened. Otherwise the library would only log a warning and then crash.</summary>
 internal static unsafe class MissingScreen
 {
-    /// <summary>No screen; no OpenGL; not the version or the format that is needed. Other errors it survives.</summary>
+    /// <summary>The errors for no screen, no OpenGL, and an unsupported version or format. The library can handle all others.</summary>
     private static readonly string[] Ends = ["GLFW: Failed to initialize", "GLFW: Error: 65550", "GLFW: Error: 65542", "GLFW: Error: 65543",
         "GLFW: Error: 65545"];
 
@@ -15,7 +15,7 @@ internal static unsafe class MissingScreen
 
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);
 
-    /// <summary>From now on it only keeps in the log what the library says, such as why a driver refuses a shader.</summary>
+    /// <summary>Call this when the window is open. Later messages of the library are only logged, such as the reason why a driver rejects a shader.</summary>
     public static void EndWatch() => isOpen = true;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -30,8 +30,8 @@ MemoryWatch.ReturnLargeBlocks();
 Log.KeepIn(Folders.log);
 AssetBundleCaching.ChoosePlace();
 
-// The game's server runs within the program, unless there is one elsewhere.
-if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // the same in summer, so that no hour comes twice
+// By default the game's server runs within this program.
+if (address == null) TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // ignores daylight saving time, so that no hour occurs twice
 LocalServer server = null;
 try
 {
@@ -53,11 +53,11 @@ using var running = server;
 var device = new DesktopDevice();
 Services.device = device;
 Services.notices = new DesktopNotices();
-// Whoever is asked to end, by the system or in the terminal, saves as when the window is closed.
+// If the system or the terminal ends the program, it saves as if the window was closed.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var abandoned = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
-var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // the system takes its time to open a window
+var loading = Task.Run(() => Assets.Load<SceneObject>("scenes/" + scene)); // in the background, because opening a window takes a while
 using var window = new Window("Paper Scouts", size);
 using var sound = new SoundOutput();
 Task.WaitAny(loading);
@@ -73,16 +73,16 @@ var memory = new MemoryWatch();
 Action listen = window.Listen;
 while (!window.isClosing && !device.hasQuit)
 {
-    // The window only knows what the mouse did last. It is asked as often as possible, so that slow frames cost none of several clicks.
+    // The window library only reports the last change of the mouse button. Poll as often as possible, so that no clicks are lost in slow frames.
     int frames = clock.Wait(listen);
     World.Step(frames);
     window.Listen();
     memory.Look();
     sound.Follow(isMuted: !window.isFocused);
     window.Show();
-    window.Listen(); // the next call hands out what has come until now
+    window.Listen(); // one call may return only a part of the events; the next one returns the rest
 }
-// What is being answered is still taken along: a battle that has just begun can go on the next time.
+// Wait for outstanding responses, so that a battle that has just begun can be continued the next time.
 long latest = Environment.TickCount64 + LongestFarewell;
 while (HttpConnect.isInstance && HttpConnect.instance.awaited > 0 && Environment.TickCount64 < latest) World.Step(clock.Wait(listen));
 if (size == null) window.KeepPlace();
@@ -93,11 +93,11 @@ return 0;
 
 void End(PosixSignalContext signal)
 {
-    signal.Cancel = signal.Signal != PosixSignal.SIGINT || !device.hasQuit; // whoever presses Ctrl+C again doesn't want to wait
+    signal.Cancel = signal.Signal != PosixSignal.SIGINT || !device.hasQuit; // a second Ctrl+C ends the program at once
     device.Quit();
 }
 
-// Friends know the address from the last time. It only changes when somebody else has taken the port.
+// Returns the port of the last run, because friends know this address. Returns 0 for any port if another program uses it now.
 static int FindPort()
 {
     int port = Preferences.GetInt(PortKey);

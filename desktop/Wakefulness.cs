@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Keeps the screen from going dark, in the way of each system. It ends with the program at the latest.</summary>
+/// <summary>Prevents the screen from turning off, in a different way for each operating system. This ends with the program at the latest.</summary>
 internal static unsafe class Wakefulness
 {
     private static Process keeper;
@@ -28,14 +28,14 @@ internal static unsafe class Wakefulness
         bus = 0;
     }
 
-    /// <summary>The desktop keeps the screen on for as long as the connection lasts that has asked for it.</summary>
+    /// <summary>Sends a request to the desktop over D-Bus. The screen stays on until the connection is closed.</summary>
     private static void AskDesktop()
     {
         bus = dbus_bus_get_private(SessionBus, 0);
         if (bus == 0) return;
         dbus_connection_set_exit_on_disconnect(bus, 0);
         nint message = dbus_message_new_method_call("org.freedesktop.ScreenSaver", "/org/freedesktop/ScreenSaver", "org.freedesktop.ScreenSaver", "Inhibit");
-        byte* place = stackalloc byte[128]; // more than the library's own record of where it writes
+        byte* place = stackalloc byte[128]; // larger than the library's iterator
         dbus_message_iter_init_append(message, place);
         foreach (string text in (string[])["Paper Scouts", "a game is running"])
         {

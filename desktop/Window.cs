@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The native window: shows the cameras' pictures and hands on what the player does.</summary>
+/// <summary>The native window: shows what the cameras draw, and passes input to the game.</summary>
 internal sealed class Window : IDisposable
 {
     private const int CanvasWidth = 750, CanvasHeight = 1334;
 
-    /// <summary>How much of the screen's height the window takes at first.</summary>
+    /// <summary>The share of the screen's height that the window has at first.</summary>
     private const float ShareOfScreen = 0.85f;
 
     private const string PlaceKey = "window/place";
@@ -20,7 +20,7 @@ internal sealed class Window : IDisposable
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
-    /// <summary>How often each of them went down without being let go: more than once when nobody has listened for a while.</summary>
+    /// <summary>The number of presses of each key without a release. It can exceed 1 if the window wasn't polled for a while.</summary>
     private readonly int[] pressed = new int[KeysOfTheGame.Length];
 
     private static readonly TimeSpan Rest = TimeSpan.FromSeconds(1);
@@ -28,10 +28,10 @@ internal sealed class Window : IDisposable
     private readonly Painter painter = new();
     private int shown;
     private long shownAt;
-    private bool isPressed, hasIcon = OperatingSystem.IsMacOS(); // where windows have none, and the library would complain in the terminal
+    private bool isPressed, hasIcon = OperatingSystem.IsMacOS(); // on a Mac windows have no icon, and the library would log a warning
     private Engine.Vector2 pointer;
 
-    /// <summary>Without a size the window fits the screen.</summary>
+    /// <summary>Without a size, the window gets its last position and size, or else fits the screen.</summary>
     public Window(string title, (int width, int height)? size = null)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -43,22 +43,22 @@ internal sealed class Window : IDisposable
         bool wasFull = false;
         if (size == null && !Return(out wasFull)) FitScreen();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (wasFull) Raylib.ToggleBorderlessWindowed(); // a hidden window may not be on its screen yet, and would fill another one
+        if (wasFull) Raylib.ToggleBorderlessWindowed(); // only now, because a hidden window may fill the wrong screen
         Rlgl.ClearScreenBuffers();
-        Swap(); // black until the first picture comes: else one may see what lay there before
+        Swap(); // black until the first image is drawn, instead of old data
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Drawing.device = painter;
     }
 
-    /// <summary>Somebody has closed it: the window's library says so only until it is asked again.</summary>
+    /// <summary>Whether the player has closed the window. It is stored here, because the library reports it only until the next poll.</summary>
     public bool isClosing { get; private set; }
 
     public bool isFocused { get; private set; } = true;
 
-    /// <summary>Where the window stands while it doesn't fill the screen.</summary>
+    /// <summary>The window's position and size while it doesn't fill the screen.</summary>
     private (int x, int y, int width, int height) place;
 
-    /// <summary>The window takes the whole screen, or its own place again.</summary>
+    /// <summary>Switches between the full screen and the window's own position and size.</summary>
     private void FillScreen()
     {
         if (!fillsScreen) place = FindPlace();
@@ -67,7 +67,7 @@ internal sealed class Window : IDisposable
 
     private static bool fillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
 
-    /// <summary>The next window opens there.</summary>
+    /// <summary>Saves the window's position and size for the next run.</summary>
     public void KeepPlace()
     {
         if (!fillsScreen) place = FindPlace();
@@ -80,7 +80,7 @@ internal sealed class Window : IDisposable
         return ((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 
-    /// <summary>Takes the last window's place; false if there was none, or no screen has room for it any more.</summary>
+    /// <summary>Restores the last position and size. Returns false if there is none, or if the window doesn't fit on any screen.</summary>
     private bool Return(out bool wasFull)
     {
         int[] kept = [.. Preferences.GetText(PlaceKey).Split(',').Select(static part => int.TryParse(part, out int number) ? number : 0)];
@@ -121,12 +121,12 @@ internal sealed class Window : IDisposable
     public void Draw(IReadOnlyList<Engine.Camera> cameras) => painter.Draw(cameras);
 
     /// <summary>
-    /// Shows the scene. A picture that is already there is drawn again only now and then, in case that the system has lost it; one of a minimized
-    /// window, in case that the game waits for it.
+    /// Draws and shows the scene if it has changed. An unchanged image is only drawn once a second, in case the system has lost it. The same applies to a
+    /// minimized window, in case the game waits for the drawing.
     /// </summary>
     public void Show()
     {
-        if (!hasIcon && shownAt != 0) ShowIcon(); // the first picture comes first
+        if (!hasIcon && shownAt != 0) ShowIcon(); // after the first image, which should appear as soon as possible
         bool isHidden = Raylib.IsWindowMinimized(), hasRested = Stopwatch.GetElapsedTime(shownAt) > Rest;
         if (isHidden && !hasRested) return;
         var cameras = Drawing.Collect();
@@ -134,20 +134,20 @@ internal sealed class Window : IDisposable
         if (mark == shown && !hasRested) return;
         (shown, shownAt) = (mark, Stopwatch.GetTimestamp());
         Draw(cameras);
-        if (!isHidden) Swap(); // some systems would let it wait until it is seen
+        if (!isHidden) Swap(); // some systems would block until the window is visible
     }
 
-    /// <summary>Shows what was drawn; may wait for the screen.</summary>
+    /// <summary>Shows the image that was drawn. May wait for vertical sync.</summary>
     public void Swap() => Raylib.SwapScreenBuffer();
 
-    /// <summary>Draws the scene and gives the picture instead of showing it.</summary>
+    /// <summary>Draws the scene and returns the image instead of showing it.</summary>
     public Picture Capture()
     {
         Draw(Drawing.Collect());
         return painter.ReadWindow();
     }
 
-    /// <summary>Tells the game what has happened to the window, the mouse and the keys since the last call.</summary>
+    /// <summary>Passes all events of the window, mouse and keyboard since the last call to the game.</summary>
     public void Listen()
     {
         LeftButton.Watch();
@@ -156,31 +156,31 @@ internal sealed class Window : IDisposable
             InputMethod.Poll();
             ListenToKeys();
         }
-        while (InputMethod.isEndingWord); // it comes before the click
+        while (InputMethod.isEndingWord); // the composed word has to arrive before the click
         isClosing |= Raylib.WindowShouldClose();
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         bool hasLeft = isFocused && !Raylib.IsWindowFocused();
         if (Raylib.IsWindowFocused() != isFocused)
         {
             World.Pause(!(isFocused = !isFocused));
-            // On Wayland a picture that nobody sees would wait for the screen for a second, and so would others who play along.
+            // On Wayland, vertical sync waits up to a second while the window is covered, which would also delay the other players in a room.
             if (isFocused) Raylib.SetWindowState(ConfigFlags.VSyncHint);
             else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-            shownAt = 0; // something may have lain over the picture
+            shownAt = 0; // draws again, because another window may have covered this one
         }
         ListenToMouse(hasLeft);
     }
 
-    /// <param name="hasLeft">The player is in another window now: the library lets go of the button, though he may not have.</param>
+    /// <param name="hasLeft">Whether the window has just lost the focus. The library then reports a release, even if the button is still down.</param>
     private void ListenToMouse(bool hasLeft)
     {
         var position = OnScreen(Raylib.GetMousePosition());
         if (hasLeft) Touches.Cancel(0);
         else if (LeftButton.change is { } isDown)
         {
-            // Whoever has clicked and moved on since the last call was still there then.
+            // The mouse may have moved since the click.
             var place = LeftButton.place is { } known ? OnScreen(known) : pointer;
-            if (isDown == isPressed) Turn(place); // it has changed twice
+            if (isDown == isPressed) Turn(place); // it has changed twice since the last call
             Turn(place);
         }
         if (isPressed && position != pointer) Touches.Move(0, position);
@@ -189,7 +189,7 @@ internal sealed class Window : IDisposable
         if (steps != 0) Touches.Scroll(position, steps);
     }
 
-    /// <summary>The mouse counts in the system's points; on a Mac each of them may be several pixels.</summary>
+    /// <summary>Converts a mouse position, which is in points of the system. On a Mac, a point may have several pixels.</summary>
     private static Engine.Vector2 OnScreen(System.Numerics.Vector2 native)
     {
         int points = Raylib.GetScreenHeight();

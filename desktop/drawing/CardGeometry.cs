@@ -4,8 +4,8 @@ using Rlgl = Raylib_cs.Rlgl;
 namespace Desktop;
 
 /// <summary>
-/// A geometry on the graphics card, sent again only when it has changed. The card's indices reach 65,536 vertices; a longer row
-/// of quads is drawn in blocks of that length.
+/// A geometry on the graphics card, uploaded again only when it has changed. An index buffer can refer to 65,536 vertices, so more quads are drawn in several
+/// blocks of that size.
 /// </summary>
 internal sealed unsafe class CardGeometry : CardObject
 {
@@ -54,7 +54,7 @@ internal sealed unsafe class CardGeometry : CardObject
     private void SendIndices(ReadOnlySpan<int> indices)
     {
         for (int i = 0; i < indices.Length; i++) ownIndices[i] = (ushort)indices[i];
-        Rlgl.EnableVertexArray(blocks[0]); // it remembers whose indices were sent last
+        Rlgl.EnableVertexArray(blocks[0]); // updating binds the index buffer, and the current vertex array stores that
         fixed (ushort* sent = ownIndices) Rlgl.UpdateVertexBufferElements(indexBuffer, sent, indices.Length * sizeof(ushort), 0);
     }
 
@@ -90,7 +90,7 @@ internal sealed unsafe class CardGeometry : CardObject
         Rlgl.EnableVertexAttribute(index);
     }
 
-    /// <summary>The same for all quads of the program.</summary>
+    /// <summary>Returns the index buffer that all quads share.</summary>
     private static uint QuadIndices()
     {
         if (lossesBeforeQuads == losses) return quadIndices;

@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Desktop;
 
 /// <summary>
-/// Something that lies on the graphics card. Whoever owns it lets go of it when and where it likes, and so does the garbage
-/// collector; the card hears of it before the next picture.
+/// An object on the graphics card. It can be disposed at any time and on any thread, also by the garbage collector. Its memory on the card is freed before the
+/// next image is drawn.
 /// </summary>
 internal abstract class CardObject : IDisposable
 {
@@ -16,10 +16,10 @@ internal abstract class CardObject : IDisposable
     private readonly int lossesBefore = losses;
     private int isLetGo;
 
-    /// <summary>How often the card has lost everything.</summary>
+    /// <summary>The number of times that the card has lost all its data.</summary>
     protected static int losses { get; private set; }
 
-    /// <summary>It has to be sent again.</summary>
+    /// <summary>Whether the object has to be uploaded again.</summary>
     protected bool isLost => lossesBefore != losses;
 
     ~CardObject() => Dispose();
@@ -33,7 +33,7 @@ internal abstract class CardObject : IDisposable
 
     protected abstract void Free();
 
-    /// <summary>While the computer sleeps some drivers lose what lies on the card, and tell nobody.</summary>
+    /// <summary>Checks whether the computer has slept. Some drivers lose the data on the card then, without reporting it.</summary>
     public static void LookForSleep()
     {
         var found = FindStart();
@@ -43,7 +43,7 @@ internal abstract class CardObject : IDisposable
 
     public static void LoseAll() => losses++;
 
-    /// <summary>When the computer started, if it hasn't slept since: its stopwatch stands still then.</summary>
+    /// <summary>Returns the time at which the system's stopwatch was at 0. It changes when the computer sleeps, because the stopwatch is paused then.</summary>
     private static DateTime FindStart() => DateTime.UtcNow - Stopwatch.GetElapsedTime(0);
 
     public static void FreeAllLetGo()

@@ -4,7 +4,7 @@ using Rlgl = Raylib_cs.Rlgl;
 
 namespace Desktop;
 
-/// <summary>A texture on the graphics card, sent again only when its pixels have changed.</summary>
+/// <summary>A texture on the graphics card, uploaded again only when its pixels have changed.</summary>
 internal sealed unsafe class CardTexture : CardObject
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
@@ -15,7 +15,7 @@ internal sealed unsafe class CardTexture : CardObject
     private TextureWrap wrap = TextureWrap.Repeat;
     private TextureFilter filter = TextureFilter.Point;
 
-    /// <summary>Where cameras draw to reach the texture; 0 if they don't.</summary>
+    /// <summary>The framebuffer through which cameras draw into the texture; 0 if they don't.</summary>
     public uint framebuffer { get; }
 
     private CardTexture(Texture texture)
@@ -31,7 +31,7 @@ internal sealed unsafe class CardTexture : CardObject
             return;
         }
         using var lent = texture.isTarget ? null : texture.Lend();
-        fixed (byte* kept = lent != null ? null : texture.isTarget ? new byte[width * height * 4] // else the card shows what lay there before
+        fixed (byte* kept = lent != null ? null : texture.isTarget ? new byte[width * height * 4] // cleared, because the card's memory may contain old data
             : texture.picture.pixels) id = Rlgl.LoadTexture(lent != null ? lent.start : kept, width, height, Format, 1);
         Count(1);
         if (texture.isTarget) framebuffer = MakeFramebuffer();
@@ -47,12 +47,12 @@ internal sealed unsafe class CardTexture : CardObject
         Count(1);
     }
 
-    /// <summary>How many textures there are, and their bytes.</summary>
+    /// <summary>The number of textures on the card, and their total size in bytes.</summary>
     public static (int count, long bytes) all { get; private set; }
 
     private void Count(int difference) => all = (all.count + difference, all.bytes + (long)difference * width * height * bytesPerPixel);
 
-    /// <summary>A texture that only the card knows.</summary>
+    /// <summary>Creates a texture that only exists on the card.</summary>
     public static CardTexture Make(int width, int height) => new(width, height);
 
     public static CardTexture Of(Texture texture)
@@ -71,7 +71,7 @@ internal sealed unsafe class CardTexture : CardObject
 
     public void Bind() => Rlgl.EnableTexture(id);
 
-    /// <summary>What cameras have drawn, with its colours divided by their opacity again, as pictures have them.</summary>
+    /// <summary>Returns what cameras have drawn. The colours are divided by their opacity, because pictures aren't premultiplied.</summary>
     public Picture Read()
     {
         byte* read = (byte*)Rlgl.ReadTexturePixels(id, width, height, Format);
@@ -90,7 +90,7 @@ internal sealed unsafe class CardTexture : CardObject
     {
         uint drawnTo = Rlgl.GetActiveFramebuffer(), made = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(made, id, Raylib_cs.FramebufferAttachType.ColorChannel0, Raylib_cs.FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(drawnTo); // the library has put the window in its place
+        Rlgl.EnableFramebuffer(drawnTo); // the library has activated the window's framebuffer instead
         return made;
     }
 

@@ -2,7 +2,7 @@ using Rlgl = Raylib_cs.Rlgl;
 
 namespace Desktop;
 
-/// <summary>Clip regions: the card itself cuts at upright edges; soft and turned ones are tested in every pixel that is left.</summary>
+/// <summary>Clip regions. The card's scissor test clips at unrotated edges; shaders test soft and rotated edges for each remaining pixel.</summary>
 internal sealed partial class Painter
 {
     /// <summary>In pixels, from the lower left corner.</summary>
@@ -14,13 +14,13 @@ internal sealed partial class Painter
             new(Math.Max(left, other.left), Math.Max(bottom, other.bottom), Math.Min(right, other.right), Math.Min(top, other.top));
     }
 
-    /// <summary>The part of the picture that the camera draws into.</summary>
+    /// <summary>The part of the image that the camera draws into.</summary>
     private PixelArea viewport;
 
-    /// <summary>What the card cuts off everything else from; null if it cuts nothing.</summary>
+    /// <summary>The current scissor rectangle; null if the scissor test is off.</summary>
     private PixelArea? cut;
 
-    /// <summary>What upright edges leave of the picture, and how many regions remain to be tested.</summary>
+    /// <summary>Returns the area within all unrotated edges, and the number of regions that the shader has to test.</summary>
     private PixelArea FindVisible(ClipRegion clip, in Matrix view, out int tested)
     {
         tested = 0;
@@ -59,7 +59,7 @@ internal sealed partial class Painter
         cut = wanted;
     }
 
-    /// <summary>Hands the regions that are tested to the program.</summary>
+    /// <summary>Passes the regions that the shader has to test to the program.</summary>
     private void Clip(in Batch batch, in Matrix view, int tested)
     {
         Span<Vector4> rows = stackalloc Vector4[2 * tested], edges = stackalloc Vector4[tested];

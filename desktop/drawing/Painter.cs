@@ -4,14 +4,14 @@ using Rlgl = Raylib_cs.Rlgl;
 
 namespace Desktop;
 
-/// <summary>Plays the drawing lists of all cameras on the graphics card.</summary>
+/// <summary>Draws the lists of all cameras on the graphics card.</summary>
 internal sealed unsafe partial class Painter : IDrawingDevice
 {
     private uint framebuffer;
     private int width, height;
     private CardTexture behind;
 
-    /// <summary>Where the game's picture is drawn when it has fewer pixels than the window; null otherwise.</summary>
+    /// <summary>The texture into which the game is drawn if its image has fewer pixels than the window, else null.</summary>
     private Texture canvas;
 
     private readonly Material stretching = new("Unlit/Texture");
@@ -27,7 +27,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
 
     public Picture Read(Texture target) => CardTexture.Of(target).Read();
 
-    /// <summary>What the window shows.</summary>
+    /// <summary>Returns the image that the window shows.</summary>
     public Picture ReadWindow()
     {
         int length = Screen.windowWidth * Screen.windowHeight * 4;
@@ -47,7 +47,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
         blend = default;
         FitCanvas();
         DrawTo(canvas);
-        Clear(new Rect(0, 0, width, height), Color.black); // where no camera draws
+        Clear(new Rect(0, 0, width, height), Color.black); // for areas without a camera
         foreach (var camera in cameras)
         {
             Draw(camera);
@@ -79,7 +79,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
     {
         viewport = area;
         Rlgl.Viewport(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-        program = null; // clearing may have changed it
+        program = null; // clearing may have activated another program
     }
 
     private void Draw(in Batch batch, in Matrix view)
@@ -99,7 +99,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
         CardGeometry.Of(batch.geometry).Draw(batch.firstIndex, batch.indexCount);
     }
 
-    // ---- where to -----------------------------------------------------------------------------------------------
+    // ---- targets ------------------------------------------------------------------------------------------------
 
     private void DrawTo(Texture target)
     {
@@ -129,7 +129,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
     private void Clear(Rect area, Color color)
     {
         int left = Pixel(area.x), bottom = Pixel(area.y), right = Pixel(area.xMax), top = Pixel(area.yMax);
-        bool isPart = left > 0 || bottom > 0 || right < width || top < height; // the whole is cleared much quicker
+        bool isPart = left > 0 || bottom > 0 || right < width || top < height; // clearing everything is much faster
         if (isPart)
         {
             Rlgl.EnableScissorTest();
@@ -143,7 +143,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
     private static int Pixel(float place) => (int)MathF.Round(place);
     private static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 
-    /// <summary>Copies what has been drawn so far, for shaders that look at it.</summary>
+    /// <summary>Copies what has been drawn so far, for shaders that read it.</summary>
     private void LookBehind()
     {
         if (behind == null || !behind.HasSize(width, height))
@@ -151,7 +151,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
             behind?.Dispose();
             behind = CardTexture.Make(width, height);
         }
-        Cut(null); // it would hold for the copy too
+        Cut(null); // the scissor test would also clip the copy
         const uint readFrom = 0x8CA8, drawTo = 0x8CA9;
         const int colors = 0x4000;
         Rlgl.BindFramebuffer(readFrom, framebuffer);
@@ -160,13 +160,13 @@ internal sealed unsafe partial class Painter : IDrawingDevice
         Rlgl.EnableFramebuffer(framebuffer);
     }
 
-    // The package declares this one without its arguments.
+    // The package's own declaration lacks the parameters.
     [DllImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static extern void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
 
-    // ---- how ----------------------------------------------------------------------------------------------------
+    // ---- blending -----------------------------------------------------------------------------------------------
 
-    /// <summary>Shaders multiply colours by their opacity themselves, so that part of the blending is done already.</summary>
+    /// <summary>Sets the blend factors. Shaders already multiply colours by their opacity, so SourceAlpha is replaced by 1.</summary>
     private void Blend((BlendFactor source, BlendFactor target) wanted)
     {
         if (wanted == blend) return;
@@ -176,7 +176,7 @@ internal sealed unsafe partial class Painter : IDrawingDevice
         var (sourceAlpha, targetAlpha) = covers ? (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA) : (Rlgl.ZERO, Rlgl.ONE);
         Rlgl.SetBlendFactorsSeparate(source, target, sourceAlpha, targetAlpha, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        program = null; // the change may have put another in its place
+        program = null; // changing the mode may have activated another program
     }
 
     private static float LeavesAsIs((BlendFactor source, BlendFactor target) blend) =>

@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Desktop;
 
-/// <summary>A shader by the name that materials give: its program, and how its colours meet what is behind.</summary>
+/// <summary>A shader as materials refer to it by name: its programs and its blend factors.</summary>
 internal sealed partial class Shader
 {
-    /// <summary>How many clip regions that are tested in every pixel may lie in each other.</summary>
+    /// <summary>The largest number of nested clip regions that a shader can test.</summary>
     public const int MostClips = 3;
 
     private const string Missing = "missing", Usual = "Unlit/Transparent Colored";
@@ -16,7 +16,7 @@ internal sealed partial class Shader
     private readonly string name, file, define;
     private readonly ShaderProgram[] programs = new ShaderProgram[2 * (MostClips + 1)];
 
-    /// <summary>A blend factor, or the material's value that names one.</summary>
+    /// <summary>A blend factor, or the name of the material's value that contains it.</summary>
     private readonly record struct Factor(string value, BlendFactor usual)
     {
         public static Factor Read(string text) =>
@@ -33,10 +33,10 @@ internal sealed partial class Shader
         (this.name, this.file) = (name, file);
     }
 
-    /// <summary>The program for a number of clip regions, with a texture that cameras have drawn or not: what isn't needed isn't in it.</summary>
+    /// <summary>Returns the program for a number of clip regions, and for textures that cameras have drawn or others. Each has only the code needed.</summary>
     public ShaderProgram For(int clips, bool isTarget) => programs[2 * clips + (isTarget ? 1 : 0)] ??= Build(clips, isTarget);
 
-    /// <summary>What a driver refuses is drawn plainly, instead of ending the game.</summary>
+    /// <summary>Builds a program. If the driver rejects it, the standard shader replaces it, so that the game can continue.</summary>
     private ShaderProgram Build(int clips, bool isTarget)
     {
         try { return new(name, Write(clips, isTarget)); }
@@ -47,7 +47,7 @@ internal sealed partial class Shader
         }
     }
 
-    /// <summary>What the driver reads: not the lines with the shader's names, as some drivers refuse quotation marks.</summary>
+    /// <summary>Returns the source code for the driver, without the lines that define the shader's names: some drivers reject quotation marks.</summary>
     public (string vertex, string fragment) Write(int clips, bool isTarget)
     {
         string start = $"#version 330\n#define CLIPS {clips}\n" + (isTarget ? "#define TARGET\n" : "");
@@ -56,7 +56,7 @@ internal sealed partial class Shader
 
     public static IEnumerable<string> names => Lines.Keys;
 
-    /// <summary>The shader of that name; a bright one that nobody overlooks if there is none.</summary>
+    /// <summary>Returns the shader of that name, or a conspicuous one if there is none.</summary>
     public static Shader Named(string name)
     {
         if (Known.TryGetValue(name, out var known)) return known;

@@ -5,7 +5,7 @@ using UniformType = Raylib_cs.ShaderUniformDataType;
 
 namespace Desktop;
 
-/// <summary>A compiled shader. It remembers what it was told last, so that only changes reach the card.</summary>
+/// <summary>A compiled shader. It stores the last values, so that only changes are sent to the card.</summary>
 internal sealed unsafe partial class ShaderProgram
 {
     private const string Behind = "behind";
@@ -32,7 +32,7 @@ internal sealed unsafe partial class ShaderProgram
         public bool last;
     }
 
-    /// <summary>It looks at what has been drawn so far.</summary>
+    /// <summary>Whether the shader reads what has been drawn so far.</summary>
     public bool seesBehind => textures.Exists(static texture => texture.name == Behind);
 
     public ShaderProgram(string name, (string vertex, string fragment) source)
@@ -55,7 +55,7 @@ internal sealed unsafe partial class ShaderProgram
         fixed (Matrix* rows = &toPicture) Rlgl.SetUniform(placement, rows, (int)UniformType.Vec4, 2);
     }
 
-    /// <summary>Takes over the material's values, textures and keywords.</summary>
+    /// <summary>Applies the material's values, textures and keywords.</summary>
     public void Take(Material material, Texture mainTexture, float neutralColor, CardTexture behind)
     {
         foreach (var value in values)
@@ -72,7 +72,7 @@ internal sealed unsafe partial class ShaderProgram
         }
         for (int slot = 0; slot < textures.Count; slot++)
         {
-            Rlgl.ActiveTextureSlot(slot); // a texture that has to be sent first takes the present slot
+            Rlgl.ActiveTextureSlot(slot); // uploading a texture binds it to the active slot
             string name = textures[slot].name;
             var texture = slot == 0 ? mainTexture : material.GetTexture(name);
             var bound = name == Behind ? behind : CardTexture.Of(texture != null ? texture : Texture.white);
@@ -138,7 +138,7 @@ internal sealed unsafe partial class ShaderProgram
         var value = numbers.Length == 1 ? new Vector4(numbers[0], numbers[0], numbers[0], numbers[0])
             : new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]);
         values.Add(new Value { name = name, location = location, usual = value, last = value });
-        Set(location, value); // some drivers leave out what the source says
+        Set(location, value); // some drivers ignore the defaults in the source
     }
 
     [GeneratedRegex(@"^uniform (?<type>vec4|bool|sampler2D) (?<name>\w+)( = vec4\((?<usual>[^)]*)\))?;", RegexOptions.Multiline)]

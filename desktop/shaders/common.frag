@@ -1,6 +1,6 @@
-// Stands before every shader of this folder. A shader's first lines give its names, and for each how its colour and what is
-// behind are multiplied before they are added; "_Name=Factor" lets a material's value choose. Values, textures and keywords of
-// a material arrive in the uniforms (vec4, sampler2D, bool) of the same names; what it doesn't set has the value given here.
+// This code precedes every shader of this folder. The first lines of a shader define its names, each with the blend factors for its colour and for what is
+// behind. With _Name=Factor, a material's value of that name can replace the factor. A material's values, textures and keywords are passed to the uniforms
+// (vec4, sampler2D, bool) of the same names. Values that it doesn't set have the default given here.
 
 noperspective in vec2 uv;
 noperspective in vec2 uv2;
@@ -9,14 +9,14 @@ noperspective in vec4 color;
 uniform sampler2D mainTexture;
 uniform vec4 _Color = vec4(1);
 
-uniform float neutral; // the colour that leaves what is behind as it is
+uniform float neutral; // the colour that doesn't change what is behind
 
 out vec4 result;
 
-/// What to draw at this point: colour and opacity.
+/// Returns the colour and opacity of this pixel.
 vec4 shade();
 
-/// A texture's colour at a point counted from its lower left corner.
+/// Returns a texture's colour at a point, counted from its lower left corner.
 vec4 texel(sampler2D from, vec2 at) { return texture(from, vec2(at.x, 1.0 - at.y)); }
 
 vec4 texel(vec2 at)
@@ -30,7 +30,7 @@ vec4 texel(vec2 at)
 
 #if CLIPS > 0
 noperspective in vec2 fromCenter[CLIPS];
-uniform vec4 clipEdges[CLIPS]; // half of each region's size, then one over the width of its soft edge
+uniform vec4 clipEdges[CLIPS]; // half of each region's size, then the reciprocal width of its soft edge
 
 float clipOpacity()
 {

@@ -3,7 +3,7 @@ layout(location = 1) in vec2 vertexUv;
 layout(location = 2) in vec2 vertexUv2;
 layout(location = 3) in vec4 vertexColor;
 
-uniform vec4 placement[2];     // the rows that lead from the geometry's space to the picture
+uniform vec4 placement[2];     // rows of the matrix from the geometry's space to the image
 uniform vec4 textureTransform; // scale, then offset
 
 noperspective out vec2 uv;
@@ -11,7 +11,7 @@ noperspective out vec2 uv2;
 noperspective out vec4 color;
 
 #if CLIPS > 0
-uniform vec4 clipRows[2 * CLIPS]; // for each region the two rows that lead from the geometry's space to the region's centre
+uniform vec4 clipRows[2 * CLIPS]; // two rows for each region, from the geometry's space to one around the region's centre
 noperspective out vec2 fromCenter[CLIPS];
 #endif
 

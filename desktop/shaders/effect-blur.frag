@@ -8,7 +8,7 @@ uniform bool MONOCHROME;
 
 const int Taps = 8;
 
-// Shows what is behind the widget softly and shifted by the effect's picture, whose brightness leads from one opacity to another.
+// Shows a blurred image of what is behind the widget, distorted by the effect's texture. The texture's red also selects the opacity, between two limits.
 vec4 shade()
 {
     vec4 effect = texel(_Effect, effectUv());

@@ -7,10 +7,10 @@
 uniform sampler2D _BlurEf;
 uniform bool UV_BLUR;
 
-uniform vec4 _Color1 = vec4(1); // what becomes of white
-uniform vec4 _Color2 = vec4(0); // and of black
+uniform vec4 _Color1 = vec4(1); // replaces white
+uniform vec4 _Color2 = vec4(0); // replaces black
 
-// A moving picture over a widget, cut out by the mask's channel for this layer.
+// An animated texture over a widget. One channel of the mask is the opacity of this layer.
 vec4 shade()
 {
     vec2 at = effectUv();

@@ -1,11 +1,11 @@
-// What the layers of an effect over a widget have in common.
+// Shared code for the layers of an effect over a widget.
 
 uniform sampler2D _Mask;
 uniform sampler2D _Effect;
 uniform vec4 _UVTrans = vec4(1, 1, 0, 0);  // the effect's scale and offset
-uniform vec4 _UVScroll = vec4(0, 0, 0, 1); // its movement, then sine and cosine of its turn
+uniform vec4 _UVScroll = vec4(0, 0, 0, 1); // its movement, then the sine and cosine of its rotation
 uniform vec4 _Clip = vec4(1, 1, 0, 0);     // scale and offset of the mask
-uniform vec4 _Border = vec4(1, 1, 0, 0);   // scale and offset that leave the insets out
+uniform vec4 _Border = vec4(1, 1, 0, 0);   // scale and offset for the area without the insets
 uniform vec4 _Blink;
 uniform vec4 _Distortion;
 uniform bool UV_POLAR;

@@ -6,7 +6,7 @@
 uniform vec4 _Addition = vec4(0);
 uniform vec4 _UVOffset = vec4(0);
 
-// A part's blend colour covers the texture by its alpha. The second coordinates bring the opacity and what is left of the texture.
+// The part's colour is blended over the texture by its alpha. uv2 contains the opacity and the remaining share of the texture's colour.
 vec4 shade()
 {
     vec4 picture = texel(uv + _UVOffset.xy);

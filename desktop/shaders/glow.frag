@@ -1,6 +1,6 @@
 #pragma shader "Custom/VJ/MinusAddBlend Colored" SourceAlpha One
 
-// Lies over a copy of itself: black glows fully, and every other colour takes its own part away from the glow.
+// Adds the texture, minus the widget's colour, to what is behind. Over a copy of the same image this is a glow: full for black, none for white.
 vec4 shade()
 {
     vec4 picture = texel(uv);

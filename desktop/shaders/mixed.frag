@@ -2,5 +2,5 @@
 
 uniform sampler2D letters;
 
-// The second coordinates tell text from pictures.
+// uv2.x is 1 for text and 0 for images.
 vec4 shade() { return (uv2.x > 0.5 ? texel(letters, uv) : texel(uv)) * color * _Color; }

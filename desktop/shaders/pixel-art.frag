@@ -1,7 +1,7 @@
 #pragma shader "Unlit/UseRGBTexture" One Zero
 
 uniform sampler2D behind;
-uniform sampler2D _PaletteTex; // the steps of each colour, from dark to light; the last one is for its full strength only
+uniform sampler2D _PaletteTex; // the steps of each colour channel, from dark to light; the last one is only for full strength
 
 float stepOf(float part)
 {

@@ -4,7 +4,7 @@ uniform vec4 _Red;
 uniform vec4 _Green;
 uniform vec4 _Blue;
 
-// So many steps of each colour; 0 leaves it as it is, and of a single one nothing but its middle is left.
+// Reduces each colour channel to a number of steps. 0 keeps the channel unchanged; 1 replaces it by its middle value.
 vec4 shade()
 {
     vec3 picture = texel(uv).rgb, levels = vec3(_Red.x, _Green.x, _Blue.x);

@@ -3,12 +3,12 @@
 #pragma shader "Custom/Orvane5_Old/Sub" Zero OneMinusSourceColor
 #pragma shader "Custom/Orvane5_Old/Mul" Zero SourceColor
 
-// The second coordinates bring the opacity and the operation that joins texture and vertex colour.
+// uv2 contains the opacity, and the operation that combines texture and vertex colour.
 vec4 shade()
 {
     vec4 picture = texel(uv);
     vec3 tint = color.rgb, joined = picture.rgb;
-    int operation = int(uv2.y + 0.5); // on some cards a whole number comes a little smaller than it was sent
+    int operation = int(uv2.y + 0.5); // rounded, because some cards pass on slightly smaller numbers
     if (operation == 1) joined = mix(joined, tint, color.a);
     else if (operation == 2) joined += tint * color.a;
     else if (operation == 3) joined -= tint * color.a;

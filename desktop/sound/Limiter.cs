@@ -1,19 +1,21 @@
 namespace Desktop;
 
-/// <summary>Bends down what would be too loud for the loudspeaker. It looks a little ahead, so that the gain is down when the peak comes.</summary>
+/// <summary>
+/// Reduces peaks that would be too loud for the sound device. It delays the sound a little, so that the gain is already lower when a peak comes.
+/// </summary>
 internal sealed class Limiter
 {
     private const int Ahead = 128;
     private const float Ceiling = 0.78f, Recovery = 1 / (0.08f * AudioClip.Rate);
 
-    /// <summary>A peak that is nearly as high keeps the gain down until it is through, too.</summary>
+    /// <summary>Another peak up to this factor lower also keeps the gain down until it has passed.</summary>
     private const float Near = 1.1f;
 
     private readonly float[] waiting = new float[2 * Ahead];
     private float gain = 1, goal = 1, step;
     private int at, hold;
 
-    /// <summary>Takes a sample of both sides, and gives the one that is due.</summary>
+    /// <summary>Replaces a stereo sample by the limited one that is due.</summary>
     public void Pass(ref float left, ref float right, float level)
     {
         float peak = level * Math.Max(Math.Abs(left), Math.Abs(right)), wanted = peak > Ceiling ? Ceiling / peak : 1;

@@ -3,22 +3,22 @@ using System.Collections.Concurrent;
 namespace Desktop;
 
 /// <summary>
-/// Makes one sound of all that play. The game begins and changes them in its frames, the loudspeaker fetches the sound whenever it needs more:
-/// neither waits for the other, so a slow picture can't be heard, and what was begun is heard to its end.
+/// Mixes all playing sounds. The game starts and changes them in its frames, and the sound device requests samples on its own thread. Neither waits for the
+/// other, so slow frames can't be heard, and sounds are played to their end.
 /// </summary>
 internal sealed class Mixer : IDisposable
 {
-    /// <summary>At most so many samples are mixed at once.</summary>
+    /// <summary>The largest number of samples that are mixed at once, per channel.</summary>
     public const int Piece = 1024;
 
-    /// <summary>Brings the game to the loudness that players know from others.</summary>
+    /// <summary>Raises the volume to the level that players know from other games.</summary>
     private const float Gain = 2.06f;
 
     private const float SecondsToSilence = 0.3f;
 
     private readonly Dictionary<AudioSource, Voice> followed = [];
     private readonly ConcurrentQueue<Voice> begun = [];
-    private readonly List<Voice> voices = []; // touched by the loudspeaker alone
+    private readonly List<Voice> voices = []; // only used by the sound device's thread
     private readonly short[] room = new short[2 * Piece];
     private readonly Limiter limiter = new();
     private float openness = 1;
@@ -30,7 +30,7 @@ internal sealed class Mixer : IDisposable
         (AudioSource.began, AudioSource.stopped) = (Begin, Stop);
     }
 
-    /// <summary>Nothing is heard until it turns false.</summary>
+    /// <summary>Whether all sound is muted.</summary>
     public volatile bool isMuted;
 
     private void Begin(AudioSource source) => begun.Enqueue(followed[source] = new Voice(source));
@@ -40,7 +40,7 @@ internal sealed class Mixer : IDisposable
         if (followed.Remove(source, out var voice)) voice.Stop();
     }
 
-    /// <summary>Once a picture. A source that has come to its end leaves its voice to play out.</summary>
+    /// <summary>Updates all voices; call this once per image. If a source has reached its end, its voice still plays the rest.</summary>
     public void Follow()
     {
         foreach (var (source, voice) in followed)
@@ -50,7 +50,7 @@ internal sealed class Mixer : IDisposable
         }
     }
 
-    /// <summary>The next samples, both sides by turns.</summary>
+    /// <summary>Writes the next samples, with interleaved channels.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();

@@ -4,24 +4,26 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Lets the player hear the game. A loudspeaker may come, go and come back while it runs.</summary>
+/// <summary>Plays the game's sound. The sound device may appear, disappear and return while the game runs.</summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
-    /// <summary>Pictures after which a loudspeaker that fetches nothing counts as gone, and after which another one is looked for.</summary>
+    /// <summary>The number of images after which a device that requests no samples counts as lost, and after which the game searches for a new one.</summary>
     private const int Patience = 60, Pause = 180;
 
-    /// <summary>In milliseconds, how long the game's start and end wait for the system.</summary>
+    /// <summary>How long the game's start and end wait for the sound system, in milliseconds.</summary>
     private const int LongestWait = 1000;
 
-    /// <summary>The library leaves so much of what sounds in the middle.</summary>
+    /// <summary>The library reduces the volume of centred sounds to this share.</summary>
     private const float ShareOfMiddle = 0.6875f;
 
-    /// <summary>Null as long as nobody would hear it.</summary>
+    /// <summary>Null while there is no sound device.</summary>
     private static volatile Mixer mixer;
     private static volatile bool isFetched;
     private static AudioStream stream;
 
-    /// <summary>The loudspeaker is opened or closed. That may take long, as where the system's own mixer hangs; the game goes on meanwhile.</summary>
+    /// <summary>
+    /// The task that opens or closes the device. This may take long, for example if the system's sound server hangs, so the game continues meanwhile.
+    /// </summary>
     private Task change;
     private int waited;
 
@@ -33,7 +35,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (!Raylib.IsAudioDeviceReady()) Log.Warning("there is no sound device; the game is silent until one comes");
     }
 
-    /// <summary>Once a picture.</summary>
+    /// <summary>Call this once per image.</summary>
     public void Follow(bool isMuted = false)
     {
         if (!change.IsCompleted) return;
@@ -58,7 +60,7 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     private static void Open()
     {
-        // Without a device the system's libraries would fill the screen with their search for one.
+        // Without a device, the system's libraries would fill the terminal with messages about their search for one.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -69,7 +71,9 @@ internal sealed unsafe class SoundOutput : IDisposable
         Raylib.PlayAudioStream(stream);
     }
 
-    /// <summary>Where the system's own mixer has died or rests, the library waits for a thread that sleeps on it. Any signal wakes it.</summary>
+    /// <summary>
+    /// Closes the device. If the system's sound server has died or is suspended, the library waits for a thread that is blocked. Any signal wakes this thread.
+    /// </summary>
     private static void Close()
     {
         Raylib.UnloadAudioStream(stream);
@@ -91,7 +95,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         change.Wait(LongestWait);
     }
 
-    /// <summary>Called by the loudspeaker's own thread.</summary>
+    /// <summary>Called on the sound device's own thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fetch(void* buffer, uint frames)
     {

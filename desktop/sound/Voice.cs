@@ -1,6 +1,6 @@
 namespace Desktop;
 
-/// <summary>One sound on its way to the loudspeaker. The game says how it is heard; whoever mixes it reads that, and moves it on.</summary>
+/// <summary>A sound that is being played. The game's thread sets its volume; the sound device's thread reads that and plays the sound.</summary>
 internal sealed class Voice(AudioSource source)
 {
     private readonly QoaReader reader = OpenAt(source);
@@ -11,7 +11,9 @@ internal sealed class Voice(AudioSource source)
     private volatile bool isHeld, isStopped;
     private float heard = source.finalVolume;
 
-    /// <summary>Where another pitch draws the clip out or presses it together: what makes a piece, and how far into its first sample that begins.</summary>
+    /// <summary>
+    /// For a changed pitch: the samples from which the next piece is interpolated. The piece starts at <see cref="offset"/> within the first of them.
+    /// </summary>
     private readonly short[] stretch = source.pitch == 1 ? null : new short[2 * (int)(Mixer.Piece * source.pitch + 3)];
     private float offset;
 
@@ -26,8 +28,8 @@ internal sealed class Voice(AudioSource source)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds the next piece, both sides by turns. False when there will be no more.</summary>
-    /// <param name="piece">Room for as many samples.</param>
+    /// <summary>Adds the next samples, with interleaved channels. Returns false when the sound has ended.</summary>
+    /// <param name="piece">A buffer for the same number of samples.</param>
     public bool Add(Span<float> mix, Span<short> piece)
     {
         float wanted = isStopped || isHeld ? 0 : volume;
@@ -46,7 +48,7 @@ internal sealed class Voice(AudioSource source)
         return read == frames;
     }
 
-    /// <summary>Gives the number of samples that came, for each side.</summary>
+    /// <summary>Returns the number of samples that were read, per channel.</summary>
     private int Read(Span<short> piece)
     {
         int read = reader.Read(piece);
@@ -76,7 +78,7 @@ internal sealed class Voice(AudioSource source)
             }
         }
         offset += frames * pitch - passed;
-        reader.next = loops ? (start + passed) % reader.length : start + passed; // the next piece begins between two that were read
+        reader.next = loops ? (start + passed) % reader.length : start + passed; // the next piece starts between two samples that were already read
         return frames;
     }
 }

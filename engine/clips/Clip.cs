@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Movement over time: each track drives one number of one component below the object that plays the clip. Clips come from
-/// bundles or are put together at run time.
+/// An animation clip. Each track animates one number of one component below the object that plays the clip. Clips come from bundles or are built at run time.
 /// </summary>
 public sealed class Clip(string name) : LiveObject
 {
@@ -18,7 +17,7 @@ public sealed class Clip(string name) : LiveObject
     public readonly List<ClipTrack> tracks = [];
     public readonly List<ClipEvent> events = [];
 
-    /// <summary>Adds a track; the clip grows to its last key.</summary>
+    /// <summary>Adds a track, and lengthens the clip if the track's last key is later.</summary>
     public void Add(string path, string component, string member, Curve curve)
     {
         tracks.Add(new ClipTrack(path, component, member, curve));
@@ -72,10 +71,10 @@ public sealed class Clip(string name) : LiveObject
     }
 }
 
-/// <param name="path">The object below the player, as "Body/Arm"; empty for the player's own object.</param>
-/// <param name="component">The type's name, or "SceneObject" for its active flag.</param>
+/// <param name="path">The path of the object below the player, as "Body/Arm"; empty for the player's own object.</param>
+/// <param name="component">The name of the component's type, or "SceneObject" for the object's active flag.</param>
 /// <param name="member">A public field or property, or a part of one, as "localPosition.x" or "enabled".</param>
 public sealed record ClipTrack(string path, string component, string member, Curve curve);
 
-/// <summary>Calls a method of the player's object when the clip gets there.</summary>
+/// <summary>Calls a method of the player's object when the clip reaches this time.</summary>
 public sealed record ClipEvent(float time, string method, string argument = null);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A clip's tracks, tied to the objects below one player. All numbers of a component are set in one go, and what never moves
-/// is worked out only once: a battle poses thousands of parts in a frame.
+/// Connects a clip's tracks to the objects below one player. For speed, all numbers of a component are set by one call, and constant tracks are evaluated only
+/// once: a battle poses thousands of parts in a frame.
 /// </summary>
 internal sealed class ClipBinding
 {

@@ -1,22 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a clip on its object and those below. While it is enabled it writes its pose in every frame, also when nothing has
-/// moved, so that what others have changed comes right again.
+/// Plays a clip on its object and the objects below. While enabled it writes its pose in every frame, even if nothing has moved, so that changes by other code
+/// are undone.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
     private static readonly List<ClipPlayer> On = [];
 
-    /// <summary>Begins whenever the component comes on.</summary>
+    /// <summary>Whether the clip starts playing whenever the component is switched on.</summary>
     public bool playsAtOnce = true;
 
     public float speed = 1;
 
     [Kept] private Clip ownClip;
-    private readonly Dictionary<Clip, ClipBinding> bindings = []; // whoever walks and stands by turns looks for the parts only once
+    private readonly Dictionary<Clip, ClipBinding> bindings = []; // kept for all clips, so that alternating clips don't search for their objects again
     private float ownTime;
-    private bool wasSet; // an event at exactly the time that was set is still to come
+    private bool wasSet; // whether time was set since the last step: an event at exactly that time must still be called
 
     public Clip clip
     {
@@ -31,7 +31,7 @@ public sealed class ClipPlayer : Component
 
     public bool isPlaying { get; private set; }
 
-    /// <summary>Where the clip is, in seconds.</summary>
+    /// <summary>The current position in the clip, in seconds.</summary>
     public float time
     {
         get => ownTime;
@@ -51,7 +51,7 @@ public sealed class ClipPlayer : Component
 
     public void Stop() => isPlaying = false;
 
-    /// <summary>From this frame's clip step on, shows the clip at a share of its length, 1 being its last key.</summary>
+    /// <summary>Moves to a share of the clip's length, from 0 to 1. It becomes visible with the next clip step.</summary>
     public void Show(float share)
     {
         if (ownClip != null) time = Math.Clamp(share, 0, 1) * ownClip.length;
@@ -69,7 +69,7 @@ public sealed class ClipPlayer : Component
     {
         for (int i = On.Count - 1; i >= 0; i--)
         {
-            if (i >= On.Count) continue; // an event has switched some of them off
+            if (i >= On.Count) continue; // an event has switched off some players
             var player = On[i];
             try { player.Step(); }
             catch (Exception exception) { Guard.Report(player, exception); }
@@ -101,7 +101,7 @@ public sealed class ClipPlayer : Component
         if (ownClip != null && ownClip.loops && !wasSet) Fire(0, ownTime, true);
     }
 
-    /// <summary>Calls the events after one time up to another; an event that sets the time ends the round.</summary>
+    /// <summary>Calls the events after one time up to another. Stops if an event sets the time.</summary>
     private void Fire(float after, float upTo, bool includesFirst)
     {
         var events = ownClip.events;

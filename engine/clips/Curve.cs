@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>A point of a curve; between two points the tangents (change a second) shape the way.</summary>
+/// <summary>A point of a curve. The tangents (change per second) define the shape between two points.</summary>
 public struct CurveKey(float time, float value, float inTangent = 0, float outTangent = 0)
 {
     public float time = time, value = value, inTangent = inTangent, outTangent = outTangent;
 }
 
-/// <summary>A value over time through points; before the first and after the last it stays as it is there.</summary>
+/// <summary>A value that changes over time. Before the first key and after the last one it is constant.</summary>
 [Serializable]
 public sealed class Curve
 {
     public CurveKey[] keys;
 
-    [NotKept] private int last; // where the previous question was answered: the next one is mostly near
+    [NotKept] private int last; // the index of the last key found: the next search starts there
 
     public Curve(params CurveKey[] keys) => this.keys = keys;
 
     public Curve() : this([]) { }
 
-    /// <summary>Straight from one value to another.</summary>
+    /// <summary>Returns a straight line between two values.</summary>
     public static Curve Line(float fromTime, float from, float toTime, float to)
     {
         float slope = toTime == fromTime ? 0 : (to - from) / (toTime - fromTime);

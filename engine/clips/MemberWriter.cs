@@ -5,10 +5,10 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Sets numbers inside an object, taking them from a list from a place on.</summary>
+/// <summary>Sets members of an object to the numbers of a list, starting at an index.</summary>
 internal delegate void MemberWriting(object target, float[] values, int first);
 
-/// <summary>Makes writers for an object's members by their names, such as "alpha", "pos.x" or "enabled": compiled once for each set.</summary>
+/// <summary>Creates functions that set members of an object by name, as "alpha", "pos.x" or "enabled". Each is compiled once.</summary>
 internal static class MemberWriter
 {
     private static readonly ConcurrentDictionary<(Type, string), MemberWriting> Known = new();
@@ -30,14 +30,14 @@ internal static class MemberWriter
         return Expression.Lambda<MemberWriting>(Expression.Block([.. assignments, Expression.Empty()]), target, values, first).Compile();
     }
 
-    /// <summary>Null when the type has no such member.</summary>
+    /// <summary>Returns null if the type has no such member.</summary>
     private static Expression Assign(Type type, string member, Expression target, Expression value)
     {
         string[] names = member.Split('.');
         var outer = Find(type, names[0]);
         if (outer == null || names.Length > 2) return null;
 
-        // Whoever asks for a writer gives it objects of that type: checking it again would cost more than the writing.
+        // The caller guarantees the object's type: a checked cast would take longer than the assignment.
         var owner = Expression.Call(typeof(Unsafe), nameof(Unsafe.As), [outer.DeclaringType], target);
         Expression place = Expression.MakeMemberAccess(owner, outer);
         if (names.Length == 1) return Assign(place, value);
@@ -46,7 +46,7 @@ internal static class MemberWriter
         if (inner == null) return null;
         if (outer is FieldInfo) return Assign(Expression.MakeMemberAccess(place, inner), value);
 
-        // A property gives a copy: change that and set it back.
+        // A property returns a copy: change the copy and assign it.
         var copy = Expression.Variable(place.Type);
         return Expression.Block([copy], Expression.Assign(copy, place), Assign(Expression.MakeMemberAccess(copy, inner), value),
             Expression.Assign(place, copy));

@@ -2,36 +2,36 @@ namespace Engine;
 
 public enum ButtonSound { Select, Cancel, Fix, None }
 
-/// <summary>Calls somebody when it is clicked, and looks the part: resting, pressed, or greyed and out of reach.</summary>
+/// <summary>A button: calls its callbacks on a click and shows whether it is normal, pressed or disabled.</summary>
 public class UIButton : Component
 {
     public CallbackList onClick = new();
 
-    /// <summary>What is heard when it is clicked, unless what it does is heard itself.</summary>
+    /// <summary>The sound of a click; None if the callbacks play their own.</summary>
     public ButtonSound sound;
 
-    /// <summary>Whoever has the sounds lets the button run, and lets it be heard.</summary>
+    /// <summary>Handles clicks on all buttons: has to call <see cref="Run"/>. The game sets it to play the sounds.</summary>
     public static Action<UIButton> clicked { get; set; }
 
-    /// <summary>What changes its look; the object's own widget unless it is set.</summary>
+    /// <summary>The widget whose colour and sprite change; by default the object's own.</summary>
     [Optional] public UIWidget target;
 
-    // Sprites for the states; one that isn't named leaves the sprite as it is.
+    // Sprites for the states. If a name is empty, the sprite doesn't change.
     public string normalSprite, pressedSprite, disabledSprite;
 
     public Color pressedColor = Color.white;
     public Color disabledColor = Color.grey;
 
-    /// <summary>Of its texts, where a sprite shows that it is greyed.</summary>
+    /// <summary>The colour of the button's texts while it is disabled, if it has a disabled sprite.</summary>
     public Color disabledTextColor = Color.Rgb(185, 173, 154);
 
     [Kept] private bool ownIsEnabled = true;
     private Color? restingColor;
 
-    /// <summary>The texts that are greyed with it, and how they looked.</summary>
+    /// <summary>The texts that are greyed with the button, and their original looks.</summary>
     private List<(UILabel text, Color color, LabelEffect effect, bool usesGradient)> greyedTexts;
 
-    /// <summary>Says why it is grey, to whoever taps it then.</summary>
+    /// <summary>Called when the player taps the disabled button, to explain why it is disabled.</summary>
     public Action whyGrey
     {
         get;
@@ -42,7 +42,7 @@ public class UIButton : Component
         }
     }
 
-    /// <summary>A button that isn't enabled is grey, and its collider is off unless it says why.</summary>
+    /// <summary>A disabled button is grey. Its collider is off, unless <see cref="whyGrey"/> is set.</summary>
     public bool isEnabled
     {
         get => ownIsEnabled;
@@ -83,7 +83,7 @@ public class UIButton : Component
     {
         if (Target == null) return;
         var sprite = Target as UISprite;
-        if (isPressed && restingColor == null) normalSprite = sprite?.spriteName; // somebody may have lit it
+        if (isPressed && restingColor == null) normalSprite = sprite?.spriteName; // other code may have changed the sprite
         restingColor ??= Target.color;
         var tint = !ownIsEnabled ? disabledColor : isPressed ? pressedColor : Color.white;
         var color = restingColor.Value * tint;
@@ -91,7 +91,7 @@ public class UIButton : Component
 
         string name = !ownIsEnabled ? disabledSprite : isPressed ? pressedSprite : normalSprite;
         if (!string.IsNullOrEmpty(name) && sprite != null) sprite.spriteName = name;
-        if (!isPressed && ownIsEnabled) restingColor = null; // somebody may colour it until the next press
+        if (!isPressed && ownIsEnabled) restingColor = null; // other code may change the colour until the next press
         if (ownIsEnabled) LightTexts();
         else if (greyedTexts == null && !string.IsNullOrEmpty(disabledSprite)) GreyTexts();
     }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Calls a method by its name on an object when it is clicked; code may direct it elsewhere at any time.</summary>
+/// <summary>Calls a method of an object by its name on a click. Code may change both at any time.</summary>
 public sealed class UIButtonMessage : Component
 {
-    /// <summary>The object itself unless it is set.</summary>
+    /// <summary>The object whose method is called; by default the button's own.</summary>
     [Optional] public SceneObject target;
 
-    /// <summary>The method may take the clicked object.</summary>
+    /// <summary>The method may have a parameter for the clicked object.</summary>
     public string functionName = "";
 
     public void OnClick()

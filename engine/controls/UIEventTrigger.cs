@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets a layout, or code, hear everything that touches do to an object.</summary>
+/// <summary>Offers callbacks for all touch events of an object, for layouts and code.</summary>
 public class UIEventTrigger : Component
 {
     public CallbackList onPress = new();

@@ -2,13 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Names have no blanks and no pictures, and letters with accents become plain ones.</summary>
+/// <summary>Name removes white space, emoji and square brackets, and replaces accented letters by plain ones.</summary>
 public enum InputFilter { None, Digits, LettersAndDigits, Name }
 
-/// <summary>
-/// A field in which the player types. Its label shows the value, or the default text while there is none; who reads the label
-/// reads either.
-/// </summary>
+/// <summary>A text field. Its label shows the value, or the default text while the value is empty: read <see cref="value"/>, not the label.</summary>
 public class UIInput : Component
 {
     public UILabel label;
@@ -17,20 +14,20 @@ public class UIInput : Component
     public Color defaultColor = new(1, 1, 1, 0.6f);
     public InputFilter filter;
 
-    /// <summary>0 for any length.</summary>
+    /// <summary>0 for no limit.</summary>
     public int characterLimit;
 
     public bool isMultiLine;
 
-    /// <summary>Whoever pastes several lines where there is room for one means the first of them, or else the last.</summary>
+    /// <summary>If several lines are pasted into a single-line field, whether it takes the last one instead of the first.</summary>
     public bool takesLastLine;
 
     public bool isPassword;
 
-    /// <summary>Runs whenever the value has changed, also when code has set it; never again within itself.</summary>
+    /// <summary>Called whenever the value has changed, also by code. Changes within the callback don't call it again.</summary>
     public CallbackList onChange = new();
 
-    /// <summary>Runs when the player confirms with Enter. Whoever only touches something else hasn't.</summary>
+    /// <summary>Called when the player presses Enter, but not when the field only loses the focus.</summary>
     public CallbackList onSubmit = new();
 
     private const double CaretBlink = 0.5;
@@ -38,11 +35,11 @@ public class UIInput : Component
     [Kept] private string ownValue = "";
     private UITexture caretLine;
     private int caret;
-    /// <summary>The whole text is marked, as when one enters the field: what one types takes its place.</summary>
+    /// <summary>Whether the whole text is selected, as after entering the field. Typed text then replaces it.</summary>
     private bool isMarked;
     private bool isTelling;
 
-    /// <summary>The field that the player types in, or null.</summary>
+    /// <summary>The field that has the focus, or null.</summary>
     public static UIInput selected { get; private set; }
 
     public bool isSelected
@@ -86,7 +83,7 @@ public class UIInput : Component
 
     protected override void OnDisabled() => isSelected = false;
 
-    /// <summary>With the release: what comes together with the press still belongs to the field that is left by it.</summary>
+    /// <summary>Takes the focus on release, not on press: text typed in the frame of the press still belongs to the previous field.</summary>
     public void OnPress(bool isDown)
     {
         if (!isDown && isActiveAndEnabled) isSelected = true;
@@ -127,13 +124,13 @@ public class UIInput : Component
                 Submit();
                 break;
             case Key.Back:
-                Keys.Use(key); // it leaves the field, not the page
+                Keys.Use(key); // the key leaves only the field, not the page
                 isSelected = false;
                 break;
         }
     }
 
-    // Where the caret's neighbours are. What one sees as one sign may take many places, which stay together.
+    // The positions before and after the caret's neighbours. A visible character may consist of several chars, which stay together.
     private int before => Cut(ownValue, caret - 1).Length;
     private int after => caret + StringInfo.GetNextTextElementLength(ownValue, caret);
 
@@ -157,7 +154,7 @@ public class UIInput : Component
         return text[..end];
     }
 
-    /// <summary>A password stays where it is.</summary>
+    /// <summary>Passwords aren't copied.</summary>
     private void Copy()
     {
         if (isMarked && !isPassword) Services.device.clipboard = ownValue;
@@ -186,7 +183,7 @@ public class UIInput : Component
         string typed = ownValue[..caret] + Cut(text, room);
         string rest = ownValue[caret..];
         value = typed + rest;
-        // onChange may have written it in another way, as in groups of digits: then the caret keeps its distance from the end.
+        // onChange may have reformatted the value, for example in groups of digits: then the caret keeps its distance from the end.
         caret = ownValue.StartsWith(typed, StringComparison.Ordinal) ? typed.Length : Math.Max(0, ownValue.Length - rest.Length);
     }
 
@@ -203,17 +200,17 @@ public class UIInput : Component
         };
     }
 
-    /// <summary>Who writes Japanese gets letters and digits as wide as the other signs.</summary>
+    /// <summary>Converts full-width letters and digits, as Japanese keyboards type them, to ASCII.</summary>
     private static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;
 
-    /// <summary>The mark makes pictures even of hearts and digits.</summary>
+    /// <summary>Whether it is an emoji. The variation selector FE0F turns even hearts and digits into one.</summary>
     private static bool IsPicture(string sign) => sign.Contains('\uFE0F') || char.IsSurrogate(sign[0]) && !char.IsLetter(sign, 0);
 
-    /// <summary>What only joins or changes others shows nothing by itself: nobody would know that it is there.</summary>
+    /// <summary>Whether the character is visible by itself. Control characters and lone combining marks aren't, and the player couldn't notice them.</summary>
     private static bool IsSeen(string sign) => char.IsWhiteSpace(sign[0]) || CharUnicodeInfo.GetUnicodeCategory(sign, 0) is not
         (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Surrogate);
 
-    /// <summary>A plain letter, and those that are written as it.</summary>
+    /// <summary>Each entry is a plain letter, followed by its accented forms.</summary>
     private static readonly string[] Accents =
         ("AÀÁÂÃÄÅĀĂĄ aàáâãäåāăą CÇĆĈĊČ cçćĉċč DĎĐ dďđ EÈÉÊËĒĔĖĘĚ eèéêëēĕėęě " +
          "GĜĞĠĢ gĝğġģ HĤ hĥ IÌÍÎÏĨĪĬĮİ iìíîïĩīĭįı JĴ jĵ KĶ kķ LĹĻĽŁ lĺļľł NÑŃŅŇ nñńņň " +
@@ -228,7 +225,7 @@ public class UIInput : Component
     private void Show()
     {
         if (label == null) return;
-        label.readsMarkup = false; // what a player types is never an instruction
+        label.readsMarkup = false; // typed text must not be read as markup
         bool isEmpty = ownValue == "";
         string shown = isPassword ? new string('*', ownValue.Length) : ownValue;
         if (!isSelected && caretLine != null) caretLine.enabled = false;
@@ -249,7 +246,7 @@ public class UIInput : Component
             caretLine.depth = label.depth + 1;
         }
         Rect place = label.GetCaretArea(caret), first = label.GetCaretArea(0);
-        float width = isMarked ? place.center.x - first.center.x : 0; // of several lines the last one shows it
+        float width = isMarked ? place.center.x - first.center.x : 0; // for several lines, only the last one is marked
         caretLine.SetSize(Math.Max(2, (int)width), (int)place.height);
         caretLine.transform.localPosition = place.center - new Vector2(width / 2, 0);
         caretLine.color = activeColor.WithAlpha(isMarked ? 0.25f : 1);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Makes an object smaller while it is pressed.</summary>
 public sealed class UIPressScale : Component
 {
-    /// <summary>What shrinks; the object itself unless it is set.</summary>
+    /// <summary>The object that shrinks; by default the component's own.</summary>
     [Optional] public Transform target;
 
     public Vector3 pressed = new(0.9f, 0.9f, 0.9f);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a share of a whole by the length of its foreground.</summary>
+/// <summary>Shows a value from 0 to 1 by the length of its foreground.</summary>
 public class UIProgressBar : Component
 {
     public enum FillDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
@@ -9,13 +9,13 @@ public class UIProgressBar : Component
     public UIWidget foreground;
     [Optional] public UIWidget background;
 
-    /// <summary>Sits at the end of the foreground.</summary>
+    /// <summary>Placed at the end of the foreground.</summary>
     [Optional] public Transform thumb;
 
-    /// <summary>How many values there are, from one end to the other; 0 for any.</summary>
+    /// <summary>The number of possible values, including both ends; 0 for no steps.</summary>
     public int steps;
 
-    /// <summary>Runs whenever the value changes, also when code has set it.</summary>
+    /// <summary>Called whenever the value changes, also by code.</summary>
     public CallbackList onChange = new();
 
     [Kept] private float ownValue = 1;
@@ -76,10 +76,10 @@ public class UIProgressBar : Component
 
     private Vector2 FullSize => fullSize ??= foreground.localSize;
 
-    /// <summary>The widget along which the value runs.</summary>
+    /// <summary>The widget along which the thumb moves.</summary>
     protected UIWidget Track => background != null ? background : foreground;
 
-    /// <summary>Its whole area, also when the foreground itself is the track and now shorter.</summary>
+    /// <summary>The full area of the track, even if the foreground is the track and is shorter now.</summary>
     protected Rect trackArea
     {
         get

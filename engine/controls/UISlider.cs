@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A progress bar whose value the player sets, by pressing or dragging along it.</summary>
+/// <summary>A progress bar whose value the player sets by pressing or dragging.</summary>
 public sealed class UISlider : UIProgressBar
 {
-    /// <summary>Runs when the player lets go.</summary>
+    /// <summary>Called when the player releases the slider.</summary>
     public CallbackList onDragFinished = new();
 
     public void OnPress(bool isDown)

@@ -1,36 +1,36 @@
 namespace Engine;
 
-/// <summary>Looks at the world along z and draws what is on its layers. Cameras draw in the order of their depths.</summary>
+/// <summary>Draws the objects on its layers, looking along z. Cameras draw in the order of their depths.</summary>
 public sealed class Camera : Component
 {
     internal static readonly List<Camera> on = [];
 
     public float depth;
 
-    /// <summary>A bit for each layer that the camera sees.</summary>
+    /// <summary>The layers that the camera draws, one bit for each.</summary>
     public int layers = -1;
 
-    /// <summary>Its part of the window, from 0 to 1, from the lower left corner.</summary>
+    /// <summary>The part of the window that the camera draws to, from 0 to 1, starting at the lower left corner.</summary>
     public Rect viewport = new(0, 0, 1, 1);
 
-    /// <summary>Half the height that it sees, in world units.</summary>
+    /// <summary>Half the visible height, in world units.</summary>
     public float orthographicSize = 1;
 
-    /// <summary>Fills its part of the window before it draws.</summary>
+    /// <summary>Whether the camera fills its viewport with the background colour before it draws.</summary>
     public bool clears;
 
     public Color background = Color.black;
 
-    /// <summary>Draws into this texture instead of the window.</summary>
+    /// <summary>The texture that the camera draws into; null for the window.</summary>
     public Texture target;
 
-    /// <summary>What the camera saw at the last <see cref="Drawing.Collect"/>.</summary>
+    /// <summary>What the camera draws, as of the last <see cref="Drawing.Collect"/>.</summary>
     public DrawList drawList { get; } = new();
 
     internal override void SwitchedOn() => on.Add(this);
     internal override void SwitchedOff() => on.Remove(this);
 
-    /// <summary>The first active camera that sees a layer, or null.</summary>
+    /// <summary>Returns the first active camera that draws a layer, or null.</summary>
     public static Camera Seeing(int layer)
     {
         foreach (var camera in on)
@@ -40,7 +40,7 @@ public sealed class Camera : Component
 
     public bool Sees(int layer) => (layers & 1 << layer) != 0;
 
-    /// <summary>The camera's part of the window, or its target, in pixels.</summary>
+    /// <summary>The camera's viewport in the window or its target, in pixels.</summary>
     public Rect pixels
     {
         get
@@ -52,7 +52,7 @@ public sealed class Camera : Component
 
     public float aspect => pixels is var area && area.height > 0 ? area.width / area.height : 1;
 
-    /// <summary>From the world to the camera's own space, where -1 to 1 fills its picture.</summary>
+    /// <summary>Converts from world space to the camera's space, where -1 to 1 fills the viewport.</summary>
     public Matrix view
     {
         get
@@ -63,7 +63,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Where a point of the world is in the window, in pixels from its lower left corner.</summary>
+    /// <summary>Converts a point in the world to the window's pixels, from the lower left corner.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var area = pixels;

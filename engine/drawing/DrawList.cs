@@ -1,41 +1,41 @@
 namespace Engine;
 
-/// <summary>A rectangle outside of which nothing is drawn, in the space of the panel that clips.</summary>
+/// <summary>A rectangle that clips what is drawn, in the space of the panel that clips.</summary>
 public sealed class ClipRegion
 {
     public Matrix worldToPanel;
     public Vector2 center, size, softness;
 
-    /// <summary>The region of a panel further up, which holds as well.</summary>
+    /// <summary>The clip region of an outer panel, which applies as well; null if there is none.</summary>
     public ClipRegion outer;
 }
 
-/// <summary>One call to the drawing device.</summary>
+/// <summary>One draw call.</summary>
 public struct Batch
 {
     public Geometry geometry;
 
-    /// <summary>The part of the geometry's triangles; six indices for each quad where the geometry is made of quads.</summary>
+    /// <summary>The range within the geometry's indices. Geometry made of quads has six indices for each.</summary>
     public int firstIndex, indexCount;
 
     public Material material;
 
-    /// <summary>Takes the place of the material's main texture if it is set.</summary>
+    /// <summary>Replaces the material's main texture if set.</summary>
     public Texture texture;
 
     public readonly Texture drawnTexture => texture != null ? texture : material.mainTexture;
 
-    /// <summary>From the geometry's space to the world.</summary>
+    /// <summary>Converts from the geometry's space to the world.</summary>
     public Matrix place;
 
     public ClipRegion clip;
     public int sortingOrder, queue;
 
-    /// <summary>Smaller is nearer to the viewer.</summary>
+    /// <summary>Smaller values are nearer to the viewer.</summary>
     public float z;
 }
 
-/// <summary>What a camera sees, in the order in which it is drawn: by sorting order, then queue, then z from far to near.</summary>
+/// <summary>The draw calls of a camera, sorted by sorting order, then queue, then z from far to near.</summary>
 public sealed class DrawList
 {
     private Batch[] batches = new Batch[64];
@@ -43,7 +43,7 @@ public sealed class DrawList
 
     public int count { get; private set; }
 
-    /// <summary>The batches in their order.</summary>
+    /// <summary>Returns a batch by its position in the drawing order.</summary>
     public ref readonly Batch this[int index] => ref batches[keys[index].index];
 
     public void Clear()

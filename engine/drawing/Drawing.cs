@@ -1,33 +1,33 @@
 namespace Engine;
 
-/// <summary>What plays the drawing lists.</summary>
+/// <summary>Executes the draw lists.</summary>
 public interface IDrawingDevice
 {
-    /// <summary>The pixels of a texture that a camera has drawn into.</summary>
+    /// <summary>Returns the pixels of a texture that a camera has drawn into.</summary>
     Picture Read(Texture target);
 }
 
-/// <summary>Asks everything that draws for its batches, camera by camera. Needs no window: tests read the same lists.</summary>
+/// <summary>Collects the batches of all renderers for each camera. Works without a window: tests read the same lists.</summary>
 public static class Drawing
 {
     private static readonly List<Camera> Cameras = [];
     private static readonly List<Renderer> Renderers = [];
 
-    /// <summary>Set by the program that has a window; null without one.</summary>
+    /// <summary>Set by the program once it has a window; null without one.</summary>
     public static IDrawingDevice device { get; set; }
 
-    /// <summary>Fills the lists of all cameras and gives the cameras in the order in which they draw.</summary>
+    /// <summary>Fills the draw lists of all cameras, and returns the cameras in their drawing order.</summary>
     public static IReadOnlyList<Camera> Collect()
     {
         Cameras.Clear();
         foreach (var camera in Camera.on)
         {
-            int place = Cameras.Count; // among equals, who came on first draws first
+            int place = Cameras.Count; // with equal depths, the camera that was switched on first draws first
             while (place > 0 && Cameras[place - 1].depth > camera.depth) place--;
             Cameras.Insert(place, camera);
         }
         Renderers.Clear();
-        Renderers.AddRange(Renderer.on.all); // a hook may switch some of them
+        Renderers.AddRange(Renderer.on.all); // a copy, because a hook may switch renderers on or off
         foreach (var renderer in Renderers) renderer.sceneObject.TellBeforeDraw();
         foreach (var camera in Cameras)
         {
@@ -45,7 +45,7 @@ public static class Drawing
         catch (Exception exception) { Guard.Report(renderer, exception); }
     }
 
-    /// <summary>The device has played a camera's list; its picture can be read now.</summary>
+    /// <summary>Called by the device when it has drawn a camera's list, so that the pixels can be read.</summary>
     public static void TellDrawn(Camera camera)
     {
         if (camera != null) camera.sceneObject.TellCameraDrawn();

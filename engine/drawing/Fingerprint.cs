@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A number for all that cameras show: as long as it stays the same, so does the picture.</summary>
+/// <summary>Computes a hash of everything that the cameras draw. While it stays the same, the image needn't be drawn again.</summary>
 public static class Fingerprint
 {
     public static int Of(IReadOnlyList<Camera> cameras)
@@ -16,7 +16,7 @@ public static class Fingerprint
             var camera = cameras[i];
             mark.Add(Reference(camera.target));
             mark.Add(camera.clears);
-            if (camera.sceneObject.hearsDrawing) mark.Add(Time.frame); // somebody waits for the next picture
+            if (camera.sceneObject.hearsDrawing) mark.Add(Time.frame); // a component waits for the next drawing
             Add(ref mark, camera.background);
             Add(ref mark, camera.pixels);
             Add(ref mark, camera.view);

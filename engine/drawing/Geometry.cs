@@ -7,7 +7,7 @@ public struct Vertex(Vector3 position, Vector2 uv, Color color, Vector2 uv2 = de
 {
     public Vector3 position = position;
 
-    /// <summary>The point in the texture, from its lower left corner.</summary>
+    /// <summary>The position in the texture, from its lower left corner.</summary>
     public Vector2 uv = uv;
 
     public Vector2 uv2 = uv2;
@@ -15,15 +15,14 @@ public struct Vertex(Vector3 position, Vector2 uv, Color color, Vector2 uv2 = de
 }
 
 /// <summary>
-/// Triangles as the drawing device takes them. Whoever changes the arrays calls <see cref="Changed"/>; what rests is never
-/// sent again.
+/// Vertices and triangles for the drawing device. Call <see cref="Changed"/> after changing the arrays: unchanged geometry isn't uploaded again.
 /// </summary>
 public sealed class Geometry
 {
     public Vertex[] vertices = [];
     public int vertexCount;
 
-    /// <summary>Three for each triangle; null means that the vertices are quads, four for each, going round.</summary>
+    /// <summary>Three for each triangle. Null if the vertices are quads, with four in a circle for each.</summary>
     public int[] indices;
 
     public int indexCount;
@@ -32,6 +31,6 @@ public sealed class Geometry
 
     public void Changed() => version++;
 
-    /// <summary>What the drawing device keeps for this geometry; disposed with it.</summary>
+    /// <summary>The drawing device's data for this geometry; disposed with it.</summary>
     public IDisposable deviceData { get; set; }
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Unpacked pixels on their way to the drawing device. They lie outside of the managed heap, which would keep their room for long.</summary>
+/// <summary>Unpacked pixels for the drawing device. They are allocated outside the managed heap, which would keep the memory for a long time.</summary>
 public sealed unsafe class LentPixels(int length) : IDisposable
 {
     private nint address = (nint)NativeMemory.Alloc((nuint)length);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>What a colour is multiplied with when it meets what is behind. Effects carry the numbers as values of their materials.</summary>
+/// <summary>The factors that the drawn colour and the colour behind it are multiplied by. Effects store these numbers in their materials.</summary>
 public enum BlendFactor
 {
     Zero = 0, One = 1, TargetColor = 2, SourceColor = 3, OneMinusTargetColor = 4, SourceAlpha = 5,
     OneMinusSourceColor = 6, TargetAlpha = 7, OneMinusTargetAlpha = 8, OneMinusSourceAlpha = 10,
 }
 
-/// <summary>How a surface is drawn: a shader by its name, and the values that it takes. Materials are cheap; make as many as you like.</summary>
+/// <summary>How a surface is drawn: a shader's name and its parameters. Materials are cheap, so create as many as needed.</summary>
 public sealed class Material(string shader) : LiveObject
 {
     private readonly List<(string name, Vector4 value)> ownValues = [];
@@ -35,10 +35,10 @@ public sealed class Material(string shader) : LiveObject
     public Vector2 textureOffset { get; set; }
     public Vector2 textureScale { get; set; } = Vector2.one;
 
-    /// <summary>Lower queues are drawn first, so behind.</summary>
+    /// <summary>Lower queues are drawn first, behind the others.</summary>
     public int renderQueue { get; set; } = 3000;
 
-    /// <summary>Replaces the shader's own way of blending with what is behind.</summary>
+    /// <summary>Replaces the shader's own blending if set.</summary>
     public (BlendFactor source, BlendFactor target)? blend { get; set; }
 
     public Color color { get => GetColor("_Color"); set => SetColor("_Color", value); }
@@ -69,7 +69,7 @@ public sealed class Material(string shader) : LiveObject
         return false;
     }
 
-    /// <summary>The colour of that name; white where none was set.</summary>
+    /// <summary>Returns the colour of that name, or white if it isn't set.</summary>
     public Color GetColor(string name) => TryGetVector(name, out var value) ? new Color(value.x, value.y, value.z, value.w) : Color.white;
 
     public void SetTexture(string name, Texture texture)
@@ -93,7 +93,7 @@ public sealed class Material(string shader) : LiveObject
 
     public bool HasKeyword(string keyword) => ownKeywords.Contains(keyword);
 
-    /// <summary>Adds all values to a <see cref="Fingerprint"/>.</summary>
+    /// <summary>Adds all parameters to a <see cref="Fingerprint"/>.</summary>
     internal void AddTo(ref HashCode mark)
     {
         foreach (var (name, value) in ownValues)

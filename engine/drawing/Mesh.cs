@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A shape made at run time: vertices, and a list of triangles for each material.</summary>
+/// <summary>A shape made at run time: vertices, and a list of triangles for each part.</summary>
 public sealed class Mesh : LiveObject
 {
     private readonly List<int[]> parts = [];
     private readonly Geometry drawn = new();
     private bool hasNewVertices = true, hasNewTriangles = true;
 
-    /// <summary>Set it again after changing what is in it.</summary>
+    /// <summary>Assign the array again after changing its elements.</summary>
     public Vertex[] vertices
     {
         get => drawn.vertices;
@@ -18,7 +18,7 @@ public sealed class Mesh : LiveObject
         }
     }
 
-    /// <summary>The number of lists of triangles, each drawn with the renderer's material of the same place.</summary>
+    /// <summary>The number of triangle lists. Each is drawn with the renderer's material of the same index.</summary>
     public int partCount
     {
         get => parts.Count;

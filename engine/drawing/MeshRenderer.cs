@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Draws a mesh, each of its parts with the material of the same place in the list.</summary>
+/// <summary>Draws a mesh, each part with the material of the same index.</summary>
 public sealed class MeshRenderer : Renderer
 {
     [Kept] private Mesh ownMesh;
 
-    /// <summary>Without one there is nothing to draw, and nobody asks.</summary>
+    /// <summary>While it is null, the renderer isn't registered for drawing.</summary>
     public Mesh mesh
     {
         get => ownMesh;

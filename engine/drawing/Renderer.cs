@@ -10,6 +10,6 @@ public abstract class Renderer : Component
     internal override void SwitchedOn() => on.Add(this);
     internal override void SwitchedOff() => on.Remove(this);
 
-    /// <summary>Adds what is to be drawn. Runs once for each camera that sees the object's layer.</summary>
+    /// <summary>Adds batches to the list. Called once for each camera that draws the object's layer.</summary>
     protected internal abstract void Draw(DrawList list);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The size of the game's picture in pixels: that of the window, unless a limit leaves it fewer.</summary>
+/// <summary>The size of the game's image in pixels: that of the window, unless <see cref="limit"/> makes it smaller.</summary>
 public static class Screen
 {
     public static int width { get; private set; } = 750;
@@ -9,15 +9,14 @@ public static class Screen
     public static int windowWidth { get; private set; } = 750;
     public static int windowHeight { get; private set; } = 1334;
 
-    /// <summary>The most pictures in a second. The game goes on as fast as ever.</summary>
+    /// <summary>The highest number of frames drawn per second. It doesn't change the game's speed.</summary>
     public static int frameRate { get; set; } = Time.FramesPerSecond;
 
-    /// <summary>Changes with every new size.</summary>
+    /// <summary>Grows with every change of the size.</summary>
     public static int version { get; private set; }
 
     /// <summary>
-    /// The most pixels that the picture may have, for slow machines: it keeps the window's shape and is stretched over the window.
-    /// Null lets it have them all.
+    /// The largest size of the image, for slow machines. It keeps the window's proportions and is stretched to the window. Null for no limit.
     /// </summary>
     public static (int width, int height)? limit
     {
@@ -29,7 +28,7 @@ public static class Screen
         }
     }
 
-    /// <summary>The program's window has a size.</summary>
+    /// <summary>Called by the program when the window's size has changed.</summary>
     public static void Resize(int newWidth, int newHeight)
     {
         if (newWidth <= 0 || newHeight <= 0) return;

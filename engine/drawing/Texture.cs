@@ -4,12 +4,12 @@ public enum TextureWrap { Clamp, Repeat }
 
 public enum TextureFilter { Smooth, Point }
 
-/// <summary>A picture that can be drawn: from pixels, or one that cameras draw into.</summary>
+/// <summary>An image that can be drawn: made from pixels, or a target that cameras draw into.</summary>
 public sealed class Texture : LiveObject
 {
     private static Texture sharedWhite, sharedMissing;
 
-    /// <summary>For how many frames unpacked pixels wait to be drawn.</summary>
+    /// <summary>For how many frames unpacked pixels are kept before they are drawn.</summary>
     private const int Patience = 180;
 
     private static readonly Queue<(WeakReference<Texture> texture, int frame)> Waiting = [];
@@ -26,16 +26,16 @@ public sealed class Texture : LiveObject
         height = picture.height;
     }
 
-    /// <summary>A texture whose pixels can be unpacked at any time, so that they needn't stay in memory.</summary>
+    /// <summary>Creates a texture from packed pixels, which can be unpacked at any time and so needn't stay in memory.</summary>
     internal Texture(ReadOnlyMemory<byte> packed)
     {
         this.packed = packed;
         unpacked = Qoi.Unpack(packed.Span);
         (width, height) = Qoi.SizeOf(packed.Span);
-        lock (Waiting) Waiting.Enqueue((new(this), Time.frame)); // others may unpack beside the game
+        lock (Waiting) Waiting.Enqueue((new(this), Time.frame)); // textures may be read on other threads
     }
 
-    /// <summary>A white one that only says how opaque each pixel is. It needs a byte for each, on the device two.</summary>
+    /// <summary>Creates a white texture of which only the opacity is stored: one byte for each pixel, two on the device.</summary>
     public Texture(int width, int height, byte[] opacity)
     {
         this.width = width;
@@ -43,7 +43,7 @@ public sealed class Texture : LiveObject
         this.opacity = opacity;
     }
 
-    /// <summary>A texture that cameras draw into.</summary>
+    /// <summary>Creates a texture that cameras draw into.</summary>
     public Texture(int width, int height)
     {
         this.width = width;
@@ -51,10 +51,10 @@ public sealed class Texture : LiveObject
         isTarget = true;
     }
 
-    /// <summary>One white pixel, for everybody.</summary>
+    /// <summary>A shared texture with one white pixel.</summary>
     public static Texture white => sharedWhite ??= new Texture(new Picture(1, 1, [255, 255, 255, 255])) { name = "white", wrap = TextureWrap.Repeat };
 
-    /// <summary>A striking pattern that stands where a picture is missing.</summary>
+    /// <summary>A striking pattern, shown in place of a missing texture.</summary>
     public static Texture missing => sharedMissing ??= new Texture(new Picture(2, 2, [255, 0, 200, 255, 30, 0, 40, 255, 30, 0, 40, 255, 255, 0, 200, 255]))
     {
         name = "missing", wrap = TextureWrap.Repeat, filter = TextureFilter.Point,
@@ -64,25 +64,27 @@ public sealed class Texture : LiveObject
     public int height { get; }
     public bool isTarget { get; }
 
-    /// <summary>What a white texture has instead of a <see cref="picture"/>, else null.</summary>
+    /// <summary>The opacity of each pixel if the texture is white and has no <see cref="picture"/>, else null.</summary>
     public byte[] opacity { get; }
 
     public TextureWrap wrap { get; set; }
     public TextureFilter filter { get; set; }
 
-    /// <summary>The pixels; those of a target are read back from where it is drawn, which takes a while.</summary>
+    /// <summary>The pixels. Those of a target are read back from the device, which is slow.</summary>
     public Picture picture
     {
         get
         {
             if (isTarget) return Drawing.device?.Read(this);
-            isAsked = true; // whoever has them may change them
+            isAsked = true; // the caller may change them
             return field ??= Qoi.Decode(packed.Span);
         }
         private set;
     }
 
-    /// <summary>The pixels for the drawing device, who frees them. Null if they are in the <see cref="picture"/>: somebody else has them too.</summary>
+    /// <summary>
+    /// Returns the pixels for the drawing device, which has to dispose them. Null if <see cref="picture"/> has them, where other code may have changed them.
+    /// </summary>
     public LentPixels Lend()
     {
         if (packed.IsEmpty || isAsked) return null;
@@ -90,7 +92,7 @@ public sealed class Texture : LiveObject
         return lent is null ? Qoi.Unpack(packed.Span) : lent;
     }
 
-    /// <summary>What isn't drawn after a while lies there packed again: most pictures of a battle are never seen.</summary>
+    /// <summary>Frees unpacked pixels that weren't drawn in time. Most textures of a battle are never visible.</summary>
     internal static void PackWaiting()
     {
         lock (Waiting)
@@ -103,7 +105,7 @@ public sealed class Texture : LiveObject
     /// <summary>Grows with every change of the pixels.</summary>
     public int version { get; private set; }
 
-    /// <summary>Says that pixels of the picture were changed in place, within a rectangle from its upper left corner.</summary>
+    /// <summary>Marks a rectangle of the picture as changed, from its upper left corner.</summary>
     public void MarkChanged(Rect area)
     {
         version++;
@@ -112,7 +114,7 @@ public sealed class Texture : LiveObject
         changes = new Rect(x, y, Math.Max(changes.xMax, area.xMax) - x, Math.Max(changes.yMax, area.yMax) - y);
     }
 
-    /// <summary>What has changed since the last call, from the upper left corner: the drawing device sends only this part.</summary>
+    /// <summary>Returns the area that has changed since the last call, from the upper left corner. The drawing device uploads only this part.</summary>
     public Rect TakeChanges()
     {
         var taken = changes;
@@ -120,10 +122,10 @@ public sealed class Texture : LiveObject
         return taken;
     }
 
-    /// <summary>What the drawing device keeps for this texture; disposed with it.</summary>
+    /// <summary>The drawing device's data for this texture; disposed with it.</summary>
     public IDisposable deviceData { get; set; }
 
-    /// <summary>What belongs to everybody stays, whoever unloads the picture that he was given.</summary>
+    /// <summary>The shared textures are never destroyed, even if other code unloads them.</summary>
     internal override void Bury()
     {
         if (!ReferenceEquals(this, sharedWhite) && !ReferenceEquals(this, sharedMissing)) base.Bury();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What an asset in a bundle is. The numbers are part of the bundle's form.</summary>
+/// <summary>The kind of an asset in a bundle. The numbers are part of the file format.</summary>
 public enum AssetKind : byte
 {
     Bytes = 0,

@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// Assets on their way. Routines yield it, others look at <see cref="isDone"/> once a frame: each look does a slice of the
-/// work that can't be done beside the game.
+/// Assets that are being loaded. A routine can yield it; other code reads <see cref="isDone"/> once a frame, which also does a part of the work that has to run
+/// on the game's thread.
 /// </summary>
 public sealed class AssetLoad : Wait
 {
     private const long UsualSlice = 4, LongSlice = 40;
 
-    /// <summary>Nothing moves on the screen just now: loads may hold up a frame for longer, so that they end sooner.</summary>
+    /// <summary>Whether nothing moves on the screen at the moment. Then loading may take more time of each frame, and ends sooner.</summary>
     public static bool isUnseen { get; set; }
 
-    /// <summary>For how many milliseconds a load may hold up a frame.</summary>
+    /// <summary>For how many milliseconds loading may delay a frame.</summary>
     public static long slice => isUnseen ? LongSlice : UsualSlice;
 
-    /// <summary>What is read beside the game, if it can be, and how the game takes it over (or reads it itself).</summary>
+    /// <summary>The task that reads an asset on another thread (null if none can), and the function that completes or reads it on the game's thread.</summary>
     internal readonly record struct Part(Task<LiveObject> reading, Func<LiveObject, LiveObject> finish);
 
     private readonly List<Part> parts;
@@ -37,10 +37,10 @@ public sealed class AssetLoad : Wait
         }
     }
 
-    /// <summary>From 0 to 1, as of the last look.</summary>
+    /// <summary>From 0 to 1, as of the last read of <see cref="isDone"/>.</summary>
     public float progress => parts.Count == 0 ? 1 : (float)loaded.Count / parts.Count;
 
-    /// <summary>What has arrived so far, in the bundle's order.</summary>
+    /// <summary>The assets that have been loaded so far, in the bundle's order.</summary>
     public IReadOnlyList<LiveObject> assets => loaded;
 
     protected internal override bool isOver => isDone;

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Makes what the game uses out of an asset's bytes. Independent kinds touch nothing else and may be read on any thread; the
-/// others may show what they have begun, for assets that refer back to it.
+/// Creates an asset from its bytes. Independent kinds may be read on any thread. The others can pass on the unfinished asset, for assets that refer back to it.
 /// </summary>
 internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyMemory<byte>, Bundle, Action<LiveObject>, LiveObject> read)
 {
@@ -20,6 +19,6 @@ internal sealed record AssetReader(Type type, bool isIndependent, Func<ReadOnlyM
 
     public static AssetReader Of(AssetKind kind) => All[kind];
 
-    /// <summary>The kinds whose assets are of a type.</summary>
+    /// <summary>Returns the kinds whose assets have a type.</summary>
     public static IEnumerable<AssetKind> KindsOf(Type type) => All.Where(reader => type.IsAssignableFrom(reader.Value.type)).Select(reader => reader.Key);
 }

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>The assets that are built into the program, by their paths.</summary>
+/// <summary>The assets that are part of the program, by their paths.</summary>
 public static class Assets
 {
     public const string BundleName = "resources";
 
     private static readonly Lock Gate = new();
 
-    /// <summary>Where they come from; opened when somebody first asks.</summary>
+    /// <summary>The bundle that contains them; opened on first use.</summary>
     public static Bundle bundle
     {
         get
         {
             if (field != null) return field;
-            lock (Gate) // the program begins with it while its window opens
+            lock (Gate) // the program starts opening it on another thread while its window opens
             {
                 if (field != null) return field;
                 string file = Path.Combine(Folders.content, BundleInfo.FileOf(BundleName));
@@ -25,7 +25,7 @@ public static class Assets
         set;
     }
 
-    /// <summary>An asset that has to be there. A missing one is logged; a picture is then replaced by one that shows it.</summary>
+    /// <summary>Returns an asset that has to exist. If it is missing, this is logged, and <see cref="Texture.missing"/> replaces a texture.</summary>
     public static T Load<T>(string path) where T : LiveObject => (T)Load(path, typeof(T));
 
     public static LiveObject Load(string path, Type type)
@@ -36,6 +36,6 @@ public static class Assets
         return type == typeof(Texture) ? Texture.missing : null;
     }
 
-    /// <summary>An asset that may be missing: null then.</summary>
+    /// <summary>Returns an asset, or null if there is none.</summary>
     public static T LoadIfThere<T>(string path) where T : LiveObject => bundle != null ? bundle.Load<T>(path) : null;
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How an atlas lies in a bundle: the name of its texture there, then its sprites.</summary>
+/// <summary>How an atlas is stored in a bundle: the name of its texture, then its sprites.</summary>
 public static class AtlasForm
 {
     public static byte[] Write(string texture, IReadOnlyCollection<AtlasSprite> sprites)

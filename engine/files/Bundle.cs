@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Assets in one file, each found by its type and its name (in any case, with or without extension). Taking one twice gives
-/// the same object, unless it was destroyed in between. <see cref="BundleForm"/> describes the form.
+/// A file of assets. Each is found by its type and its name, ignoring case and extension. Loading an asset twice returns the same object, unless it was
+/// destroyed in between. <see cref="BundleForm"/> describes the file format.
 /// </summary>
 public sealed class Bundle : LiveObject
 {
@@ -34,9 +34,8 @@ public sealed class Bundle : LiveObject
     // ---- opening ------------------------------------------------------------------------------------------------
 
     /// <summary>
-    /// Opens a file. One that is damaged, or whose checksum isn't the expected one (0 expects none), is kept aside and
-    /// reported; the answer is then null, as for one that is missing or can't be read now. One that stays open until the program ends
-    /// is only mapped.
+    /// Opens a bundle file. Returns null if it is missing, can't be read now or is damaged. A damaged file, or one without the expected checksum (0 for any),
+    /// is renamed and logged. If the bundle stays open until the program ends, the file is mapped into memory instead of read.
     /// </summary>
     public static Bundle Open(string file, uint checksum = 0, bool stays = false)
     {
@@ -59,7 +58,7 @@ public sealed class Bundle : LiveObject
         return null;
     }
 
-    /// <summary>Opens what has come over the network; null when it is damaged.</summary>
+    /// <summary>Opens a bundle that was downloaded. Returns null if it is damaged.</summary>
     public static Bundle Open(byte[] bytes, string name, uint checksum = 0)
     {
         string damage = BundleForm.FindDamage(bytes, checksum);
@@ -67,7 +66,7 @@ public sealed class Bundle : LiveObject
         {
             if (damage == null) return new Bundle(name, bytes);
         }
-        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException) // whoever wrote nonsense reckoned its checksum too
+        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException) // nonsense with a correct checksum
         {
             damage = exception.Message;
         }
@@ -75,26 +74,28 @@ public sealed class Bundle : LiveObject
         return null;
     }
 
-    /// <summary>A bundle of the content that came with the program: the one that is open already, if there is one.</summary>
+    /// <summary>Returns a bundle of the program's own content, and opens it if it isn't open yet.</summary>
     public static Bundle OpenPacked(string name)
     {
         string file = Path.Combine(Folders.content, BundleInfo.FileOf(name));
         return All.Find(bundle => bundle.name == file) ?? Open(file);
     }
 
-    // ---- taking assets ------------------------------------------------------------------------------------------
+    // ---- loading ------------------------------------------------------------------------------------------------
 
-    /// <summary>The asset of that name and type, or null.</summary>
+    /// <summary>Returns the asset of that name and type, or null.</summary>
     public T Load<T>(string assetName) where T : LiveObject => (T)Load(assetName, typeof(T));
 
     public bool Has<T>(string assetName) where T : LiveObject => Find(assetName, typeof(T)) != null;
 
     public LiveObject Load(string assetName, Type type) => Find(assetName, type) is { } entry ? Take(entry) : null;
 
-    /// <summary>The player's language. Layouts name the English edition of a picture that carries words; this one is shown.</summary>
+    /// <summary>The player's language. Layouts refer to the English version of images with text, which is replaced by the one for this language.</summary>
     public static string language { get; set; } = "en";
 
-    /// <summary>What one of its assets refers to: it lies here too, is built in, or comes from the bundle that stands before a colon.</summary>
+    /// <summary>
+    /// Loads an asset that another asset refers to. It may be in this bundle, in the program's own assets, or in the bundle whose name precedes a colon.
+    /// </summary>
     internal LiveObject LoadReferred(string assetName, Type type)
     {
         if (assetName.Split(':') is [var other, var inside])
@@ -109,13 +110,13 @@ public sealed class Bundle : LiveObject
 
     private static string InLanguage(string name) => string.Join('/', name.Split('/').Select(part => part == "en" ? language : part));
 
-    /// <summary>All assets of a type, such as every template.</summary>
+    /// <summary>Loads all assets of a type, such as all templates.</summary>
     public List<T> LoadAll<T>() where T : LiveObject => FindAll(typeof(T)).Select(Take).Cast<T>().ToList();
 
-    /// <summary>The next three don't hold up a frame.</summary>
+    /// <summary>This method and the next two load without blocking the game.</summary>
     public AssetLoad LoadLater(string assetName, Type type) => Begin(Find(assetName, type) is { } entry ? [entry] : []);
 
-    /// <summary>The asset of that name and then those below it: "NAME/…".</summary>
+    /// <summary>Loads the asset of that name, and then those below it: "NAME/…".</summary>
     public AssetLoad LoadWithSubAssetsLater(string assetName, Type type) => Begin(FindWithSubAssets(assetName, type));
 
     public AssetLoad LoadAllLater(Type type) => Begin(FindAll(type));
@@ -148,7 +149,7 @@ public sealed class Bundle : LiveObject
         return entry.taken;
     }
 
-    /// <summary>Two loads may have read the same asset side by side: the first one counts.</summary>
+    /// <summary>Stores the loaded asset. If two loads have read the same one at the same time, the first is used.</summary>
     private static LiveObject Keep(Entry entry, LiveObject asset) => entry.taken == null ? entry.taken = asset : entry.taken;
 
     private LiveObject Read(Entry entry)
@@ -162,9 +163,9 @@ public sealed class Bundle : LiveObject
         AssetReader.Of(entry.kind).isIndependent && entry.taken == null ? Errands.Add(Task.Run(() => Read(entry))) : null,
         read => read == null ? Take(entry) : Keep(entry, read))).ToList());
 
-    // ---- letting go ---------------------------------------------------------------------------------------------
+    // ---- unloading ----------------------------------------------------------------------------------------------
 
-    /// <summary>Closes the bundle. What was taken from it lives on, or is destroyed too.</summary>
+    /// <summary>Closes the bundle. The assets loaded from it stay valid, unless they are destroyed, too.</summary>
     public void Unload(bool withAssets = false)
     {
         if (withAssets)
@@ -172,7 +173,7 @@ public sealed class Bundle : LiveObject
         DestroyImmediate(this);
     }
 
-    /// <summary>For a program that goes on with other files.</summary>
+    /// <summary>Closes all bundles, for a program that continues with other files.</summary>
     internal static void CloseAll()
     {
         foreach (var bundle in All.ToArray()) bundle.Unload();
@@ -180,16 +181,16 @@ public sealed class Bundle : LiveObject
 
     protected override void OnBuried() => All.Remove(this);
 
-    /// <summary>Lets go of all assets of open bundles that nobody else holds; they are read again when they are wanted.</summary>
+    /// <summary>Releases all assets of open bundles that aren't used elsewhere. They are read again when needed.</summary>
     public static void ReleaseUnused()
     {
         var taken = LetGoOfAll();
-        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true); // the room goes back to the system
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true); // returns the memory to the system
         foreach (var (entry, reference) in taken)
             if (reference.TryGetTarget(out var asset)) entry.taken = asset;
     }
 
-    /// <summary>A method of its own, for a running one may hold what it has looked at.</summary>
+    /// <summary>Has to be a method of its own: local variables of a running method may keep objects alive.</summary>
     private static List<(Entry, WeakReference<LiveObject>)> LetGoOfAll()
     {
         var taken = new List<(Entry, WeakReference<LiveObject>)>();
@@ -202,7 +203,7 @@ public sealed class Bundle : LiveObject
         return taken;
     }
 
-    /// <summary>What a name is looked up by: lower case, without an extension.</summary>
+    /// <summary>Converts an asset's name to its lookup key: lower case, without an extension.</summary>
     public static string KeyOf(string assetName)
     {
         int dot = assetName.LastIndexOf('.');

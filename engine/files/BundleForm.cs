@@ -4,18 +4,18 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>An asset as it lies in a bundle.</summary>
+/// <summary>An asset as stored in a bundle.</summary>
 public readonly record struct BundledAsset(string name, AssetKind kind, ReadOnlyMemory<byte> data);
 
 /// <summary>
-/// The form of a bundle's file: "PSB1", the CRC-32 of all that follows, the number of assets, then for each its name, kind and
-/// length, and at last their bytes in the same order.
+/// The file format of a bundle: "PSB1", the CRC-32 of everything after it, the number of assets, the name, kind and length of each, and finally the data of all
+/// assets in the same order.
 /// </summary>
 public static class BundleForm
 {
     private const int ChecksumAt = 4, BodyAt = 8;
 
-    /// <summary>Bytes that even an asset without a name takes before its own.</summary>
+    /// <summary>The length of the header of an asset with an empty name, in bytes.</summary>
     private const int ShortestHead = 6;
 
     private static ReadOnlySpan<byte> Mark => "PSB1"u8;
@@ -25,7 +25,7 @@ public static class BundleForm
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file, Encoding.UTF8);
         writer.Write(Mark);
-        writer.Write(0); // the checksum's place
+        writer.Write(0); // replaced by the checksum below
         writer.Write(assets.Count);
         foreach (var asset in assets)
         {
@@ -40,10 +40,10 @@ public static class BundleForm
         return bytes;
     }
 
-    /// <summary>The checksum that the file carries.</summary>
+    /// <summary>Returns the checksum that is stored in the file.</summary>
     public static uint ChecksumOf(ReadOnlySpan<byte> file) => BinaryPrimitives.ReadUInt32LittleEndian(file[ChecksumAt..]);
 
-    /// <summary>The checksum of a file's body, read piece by piece: of a mapped file no more than what is needed stays in memory.</summary>
+    /// <summary>Computes the checksum of a file's body, reading it in pieces so that a mapped file doesn't fill the memory.</summary>
     internal static uint Reckon(string file)
     {
         using var body = File.OpenHandle(file, options: FileOptions.SequentialScan);
@@ -56,8 +56,8 @@ public static class BundleForm
         return sum.GetCurrentHashAsUInt32();
     }
 
-    /// <summary>What is wrong with a file, or null. An expected checksum of 0 accepts any that fits the file.</summary>
-    /// <param name="reckoned">The body's checksum, if it is known.</param>
+    /// <summary>Returns what is wrong with a file, or null. An expected checksum of 0 accepts any that matches the content.</summary>
+    /// <param name="reckoned">The body's checksum, if already computed.</param>
     internal static string FindDamage(ReadOnlySpan<byte> file, uint expected, uint? reckoned = null)
     {
         if (file.Length < BodyAt + sizeof(int) || !file.StartsWith(Mark)) return "not a bundle";
@@ -66,7 +66,7 @@ public static class BundleForm
         return expected != 0 && expected != ChecksumOf(file) ? "not the expected version" : null;
     }
 
-    /// <summary>Reads a file without damage.</summary>
+    /// <summary>Reads a file that was checked by <see cref="FindDamage"/>.</summary>
     internal static unsafe List<BundledAsset> Read(ReadOnlyMemory<byte> file)
     {
         using var pinned = file.Pin();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the packer notes about a bundle that it has written. All of them stand in a list beside the bundles.</summary>
+/// <summary>The packer's entry for a bundle. The entries of all bundles are in a list beside them.</summary>
 public sealed class BundleInfo
 {
     public const string ListName = "bundles.json";
@@ -11,9 +11,9 @@ public sealed class BundleInfo
     public long size;
     public uint checksum;
 
-    /// <summary>128 bits in hexadecimal that change with the content.</summary>
+    /// <summary>A 128-bit hash of the content, in hexadecimal.</summary>
     public string hash;
 
-    /// <summary>Where a bundle lies below the folder of the content: what is built in at the top, the others in a folder of theirs.</summary>
+    /// <summary>Returns a bundle's path below the content folder. Only the bundle of the program's own assets isn't in the subfolder "bundles".</summary>
     public static string FileOf(string name) => name == Assets.BundleName ? $"{name}.bundle" : $"bundles/{name}.bundle";
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Bytes or text that the game reads itself.</summary>
+/// <summary>Bytes or text that the game parses itself.</summary>
 public sealed class DataAsset(byte[] bytes) : LiveObject
 {
     public byte[] bytes { get; } = bytes;

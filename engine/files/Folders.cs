@@ -1,28 +1,30 @@
 namespace Engine;
 
-/// <summary>Where the program keeps its files.</summary>
+/// <summary>The folders for the program's files, and safe ways to write them.</summary>
 public static class Folders
 {
     private const int Attempts = 20, Pause = 10;
 
-    /// <summary>What must last: preferences, saved state. PAPERSCOUTS_DATA names another place.</summary>
+    /// <summary>The folder for lasting files, such as preferences and saved battles. The environment variable PAPERSCOUTS_DATA changes it.</summary>
     public static string data { get; set; } = Environment.GetEnvironmentVariable("PAPERSCOUTS_DATA") is { Length: > 0 } chosen
         ? Path.GetFullPath(chosen)
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "paper-scouts");
 
-    /// <summary>Where the game's own server keeps its players.</summary>
+    /// <summary>The folder in which the local server stores its players.</summary>
     public static string players => Path.Combine(data, "server");
 
-    /// <summary>What the last runs had to say.</summary>
+    /// <summary>The log file of the last runs.</summary>
     public static string log => Path.Combine(data, "log.txt");
 
-    /// <summary>Where lies what a server has sent: it takes more room than all else, and can come again.</summary>
+    /// <summary>
+    /// The folder for files downloaded from a server; by default the same as <see cref="data"/>. These files take the most space, but can be downloaded again.
+    /// </summary>
     public static string downloads { get => field ?? data; set; }
 
-    /// <summary>What can be fetched again.</summary>
+    /// <summary>The folder for files that can be downloaded or created again.</summary>
     public static string cache => Path.Combine(data, "cache");
 
-    /// <summary>The content that came with the program: beside it, or where the packer has put it in a source tree.</summary>
+    /// <summary>The folder of the content that belongs to the program: beside the program, or where the packer writes it in a source tree.</summary>
     public static string content { get; set; } = FindContent();
 
     private static string FindContent()
@@ -32,7 +34,7 @@ public static class Folders
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
-    /// <summary>Whether anything can be kept in a folder.</summary>
+    /// <summary>Whether files can be written to a folder.</summary>
     public static bool IsWritable(string folder)
     {
         string trial = Path.Combine(folder, "trial");
@@ -45,7 +47,7 @@ public static class Folders
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    /// <summary>Free bytes where downloads lie; none while that place can't be reached.</summary>
+    /// <summary>The free space for downloads, in bytes; 0 if the folder can't be used.</summary>
     public static long freeSpace
     {
         get
@@ -60,26 +62,29 @@ public static class Folders
     }
 
     /// <summary>
-    /// Shuts other users of this machine out of a file, or of a folder with all that lies in it. What has come back read-only from a backup can be
-    /// written again.
+    /// Denies other users of this machine access to a file, or to a folder with everything in it. It also makes files writable that a backup has restored as
+    /// read-only.
     /// </summary>
     public static void KeepToOwner(string path)
     {
-        if (OperatingSystem.IsWindows() || !Path.Exists(path)) return; // Windows gives each user folders of his own
+        if (OperatingSystem.IsWindows() || !Path.Exists(path)) return; // on Windows, each user's folders are private already
         var mode = UnixFileMode.UserRead | UnixFileMode.UserWrite | (Directory.Exists(path) ? UnixFileMode.UserExecute : 0);
         try
         {
-            if (!File.GetUnixFileMode(path).HasFlag(UnixFileMode.StickyBit)) File.SetUnixFileMode(path, mode); // or it is there for everybody
+            // the sticky bit marks folders that all users share
+            if (!File.GetUnixFileMode(path).HasFlag(UnixFileMode.StickyBit)) File.SetUnixFileMode(path, mode);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // it is somebody else's, who shares it, or just gone
+        // it belongs to another user who shares it, or was just deleted
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>
-    /// Replaces a file so that after a crash, or on a full disk, either the old or the new one is there whole. All that the game keeps is written in this
-    /// way.
+    /// Replaces a file so that after a crash, or on a full disk, either the complete old or the complete new version exists. All files of the game are written
+    /// by this method.
     /// </summary>
-    /// <param name="copy">Where the old one is kept. The first one is its own copy.</param>
-    /// <param name="hasChecksum">Then it is written quicker: should the power fail, its reader notices and fetches it again.</param>
+    /// <param name="copy">The path for a backup of the old version, or null. The first version is its own backup.</param>
+    /// <param name="hasChecksum">If true, the file isn't flushed to the disk, which is faster: after a power failure its reader notices the damage and
+    /// downloads it again.</param>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes, string copy = null, bool hasChecksum = false)
     {
         if (copy != null && !File.Exists(path))
@@ -87,13 +92,13 @@ public static class Folders
             WriteWhole(copy, bytes);
             copy = null;
         }
-        if (copy != null && OperatingSystem.IsWindows()) // File.Replace puts the old one aside first there: for a moment there is none
+        if (copy != null && OperatingSystem.IsWindows()) // there File.Replace moves the old file first: for a moment none exists
         {
             WriteWhole(copy, File.ReadAllBytes(path));
             copy = null;
         }
         Directory.CreateDirectory(Path.GetDirectoryName(path));
-        string fresh = $"{path}.{Environment.ProcessId}.new"; // another game may be writing the same
+        string fresh = $"{path}.{Environment.ProcessId}.new"; // another instance of the game may be writing the same file
         try
         {
             using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
@@ -106,12 +111,14 @@ public static class Folders
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            File.Delete(fresh); // it would only fill the disk
+            File.Delete(fresh); // an incomplete file would only fill the disk
             throw;
         }
     }
 
-    /// <summary>Windows moves and replaces no file that somebody has open. Scanners and backups are soon done with it.</summary>
+    /// <summary>
+    /// Moves a file. Windows refuses this while another program has the file open, so it is tried again: virus scanners and backups are soon done.
+    /// </summary>
     public static void Move(string from, string to, bool overwrite = false)
     {
         for (int attempt = 1; ; attempt++)
@@ -128,7 +135,7 @@ public static class Folders
         }
     }
 
-    /// <summary>For what can be fetched again. False where it can't be written; the log says so once for each folder.</summary>
+    /// <summary>Writes a file that can be downloaded or created again. Returns false if that fails, which is logged once for each folder.</summary>
     public static bool TryWriteWhole(string path, ReadOnlySpan<byte> bytes, bool hasChecksum = false)
     {
         try
@@ -143,11 +150,11 @@ public static class Folders
         }
     }
 
-    /// <summary>Puts a damaged file aside, where somebody may still look at it, and answers where it lies now; in a folder that can't be changed it stays.</summary>
+    /// <summary>Renames a damaged file, so that it can still be examined, and returns its new path. If the folder is read-only, the file stays.</summary>
     public static string KeepAside(string path, string reason)
     {
         string aside = $"{path}.damaged";
-        for (int number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}"; // none takes another's place
+        for (int number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}"; // don't overwrite earlier ones
         try { File.Move(path, aside); }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { aside = path; }
         Log.Error($"{Path.GetFileName(path)} is damaged ({reason}); it now lies in {aside}");

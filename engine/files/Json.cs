@@ -8,26 +8,26 @@ using static System.Text.Json.Serialization.Metadata.JsonMetadataServices;
 namespace Engine;
 
 /// <summary>
-/// Reads and writes records by the exact names of their public fields and read-write properties. Unknown keys are ignored, absent
-/// ones keep what the record's constructor set; arrays and records are replaced whole. Give map members the type
-/// <see cref="OrderedDictionary{TKey,TValue}"/>: their order has a meaning.
+/// Reads and writes records by the exact names of their public fields and read-write properties. Unknown keys are ignored, and missing keys keep the value of
+/// the record's constructor; arrays and records are replaced as a whole. Members that are maps should have the type <see
+/// cref="OrderedDictionary{TKey,TValue}"/>, because the order matters.
 /// </summary>
 public static class Json
 {
     private static readonly JsonSerializerOptions Options = MakeOptions();
 
-    /// <summary>Writes the members of the value's own type, also when the caller knows only its base.</summary>
+    /// <summary>Writes the members of the value's actual type, even if the caller only knows a base type.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value?.GetType() ?? typeof(object), Options);
 
-    /// <summary>Throws <see cref="JsonException"/> for a text that doesn't hold a <typeparamref name="T"/>.</summary>
+    /// <summary>Throws <see cref="JsonException"/> if the text isn't a valid <typeparamref name="T"/>.</summary>
     public static T Read<T>(string json) => JsonSerializer.Deserialize<T>(json ?? "", Options);
 
     public static object Read(string json, Type type) => JsonSerializer.Deserialize(json ?? "", type, Options);
 
-    /// <summary>The same for UTF-8 bytes: the quicker way for large tables.</summary>
+    /// <summary>Reads UTF-8 bytes, which is faster for large tables.</summary>
     public static T Read<T>(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<T>(json, Options);
 
-    /// <summary>Logs a text that can't be read and answers null (or the type's default).</summary>
+    /// <summary>Logs a text that can't be read, and returns the type's default value.</summary>
     public static T ReadOrDefault<T>(string json)
     {
         try
@@ -36,7 +36,7 @@ public static class Json
         }
         catch (JsonException error)
         {
-            // Neither the text nor the exception's message, which quotes it: both may hold a player's secrets.
+            // Don't log the text, nor the exception's message, which quotes it: both may contain a player's secrets.
             Log.Error($"JSON of {typeof(T)} can't be read: line {error.LineNumber + 1}, byte {error.BytePositionInLine + 1}");
             return default;
         }
@@ -63,7 +63,7 @@ public static class Json
         return options;
     }
 
-    /// <summary>Leaves the members that can be both written and read back, those of base records first.</summary>
+    /// <summary>Keeps only the members that can be both written and read, those of base types first.</summary>
     private static void KeepData(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Flags arrive as 0 and 1 or as false and true, whatever type the record gives them.</summary>
+/// <summary>Reads flags from 0 and 1 as well as from false and true.</summary>
 internal sealed class FlagConverter : JsonConverter<bool>
 {
     public override bool Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
@@ -13,7 +13,7 @@ internal sealed class FlagConverter : JsonConverter<bool>
     public override void Write(Utf8JsonWriter writer, bool value, JsonSerializerOptions options) => writer.WriteBooleanValue(value);
 }
 
-/// <summary>The other half: whole numbers that also accept a flag.</summary>
+/// <summary>Reads whole numbers from false and true as well.</summary>
 internal sealed class IntegerConverter<T>(JsonConverter<T> plain) : JsonConverter<T> where T : struct, INumberBase<T>
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
@@ -26,7 +26,7 @@ internal sealed class IntegerConverter<T>(JsonConverter<T> plain) : JsonConverte
     public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => plain.Write(writer, value, options);
 }
 
-/// <summary>Values without a declared type: texts, numbers, flags, lists and maps as plain objects.</summary>
+/// <summary>Reads values without a declared type as strings, numbers, flags, lists and maps.</summary>
 internal sealed class AnyValueConverter : JsonConverter<object>
 {
     public override object Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch

@@ -4,8 +4,7 @@ using System.IO.MemoryMappedFiles;
 namespace Engine;
 
 /// <summary>
-/// A file as memory that the system fills where somebody looks: of many megabytes, a program sees few. Such a file may be replaced by
-/// another one, but not be written to.
+/// A file that is mapped into memory, so that only the parts in use are read. Such a file may be replaced by another one, but must not be written to.
 /// </summary>
 internal sealed unsafe class MappedFile : MemoryManager<byte>
 {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How a material lies in a bundle: its shader and how it is drawn, then its textures by their names, its values and its keywords.</summary>
+/// <summary>
+/// How a material is stored in a bundle: shader, render queue, blending and main texture, then its textures, values and keywords by their names.
+/// </summary>
 public static class MaterialForm
 {
     public static byte[] Write(Material material)

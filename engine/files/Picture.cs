@@ -6,7 +6,7 @@ namespace Engine;
 public sealed record Picture(int width, int height, byte[] pixels)
 {
     /// <summary>
-    /// Reads a PNG or JPEG file; null for bytes that are neither, and for a picture with a longer side: a few bytes can be one that fills all memory.
+    /// Reads a PNG or JPEG file. Returns null for other data, and if a side is too long: a small file could otherwise contain an image that fills the memory.
     /// </summary>
     public static Picture Decode(byte[] file, int longestSide = 4096)
     {
@@ -32,5 +32,5 @@ public sealed record Picture(int width, int height, byte[] pixels)
     }
 }
 
-/// <summary>The widths of the four edges of a sprite that keep their size when it is stretched, in pixels.</summary>
+/// <summary>The borders of a sprite that keep their size when it is stretched, in pixels.</summary>
 public readonly record struct SpriteBorder(int left, int top, int right, int bottom);

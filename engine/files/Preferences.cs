@@ -5,36 +5,35 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small things that last from one start to the next, by their keys. They are written when a frame has changed some, and when
-/// the program ends. While that fails it is tried again every few seconds. The player's account depends on some of them, so the file before the
-/// last one is kept too.
+/// Small values that are kept between runs, by key. They are saved after each frame that has changed some, and at the end of the program. If saving fails, it
+/// is tried again every few seconds. Because the player's account depends on some values, the previous file is kept as a backup.
 /// </summary>
 public static class Preferences
 {
-    /// <summary>Large texts are written as they are.</summary>
+    /// <summary>Leaves most characters unescaped, as the values may be large texts.</summary>
     private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private static Dictionary<string, JsonElement> values;
     private static readonly Dictionary<string, Func<string>> unmade = [];
     private static string loadedFrom;
-    /// <summary>What waits to be written, and what the last write was about.</summary>
+    /// <summary>The keys changed since the last write, and those that the last write contained.</summary>
     private static readonly HashSet<string> changed = [], sent = [];
-    /// <summary>When the file was written that this game knows.</summary>
+    /// <summary>When the file was last written, as far as this instance of the game knows.</summary>
     private static DateTime knownSince;
     private static volatile bool hasFailed;
     private static Task writing = Task.CompletedTask;
 
-    /// <summary>How many seconds lie between two attempts.</summary>
+    /// <summary>The number of seconds between two attempts.</summary>
     public const double Pause = 3;
     private static double nextAttempt;
 
-    /// <summary>Changes can't be kept now: the disk may be full, or the folder locked.</summary>
+    /// <summary>Whether changes can't be saved at the moment, for example because the disk is full or the folder is read-only.</summary>
     public static bool isStuck => hasFailed || isOutOfReach;
 
-    /// <summary>What was kept couldn't be read, so it is left as it is until the next start.</summary>
+    /// <summary>Whether the file exists, but couldn't be read. Then it isn't overwritten until the next start.</summary>
     public static bool isOutOfReach { get; private set; }
 
-    /// <summary>How long a start waits for a file that somebody else is using.</summary>
+    /// <summary>How long to wait at the start for a file that another program is using.</summary>
     internal static TimeSpan patience = TimeSpan.FromSeconds(3);
 
     private static string File => Path.Combine(Folders.data, "preferences.json");
@@ -63,10 +62,7 @@ public static class Preferences
     public static void Set(string key, string value) => SetValue(key, JsonSerializer.SerializeToElement(value ?? "", Plain));
     public static void Set(string key, int value) => SetValue(key, JsonSerializer.SerializeToElement(value));
 
-    /// <summary>
-    /// For a text that takes a while to make: it is made when it is written or asked for, so once a frame at most, however often it was
-    /// set.
-    /// </summary>
+    /// <summary>Sets a text that takes a while to create. It is created when it is saved or read, so at most once a frame.</summary>
     public static void Set(string key, Func<string> make)
     {
         _ = Values;
@@ -86,7 +82,7 @@ public static class Preferences
         unmade.Clear();
     }
 
-    /// <summary>Writes what has changed before the call returns.</summary>
+    /// <summary>Writes all changes before it returns.</summary>
     public static void Save()
     {
         writing.Wait();
@@ -95,7 +91,7 @@ public static class Preferences
         writing.Wait();
     }
 
-    /// <summary>Writes it beside the game: a disk may take longer than a frame.</summary>
+    /// <summary>Writes changes on another thread, because a disk may take longer than a frame.</summary>
     internal static void SaveLater()
     {
         if (writing.IsCompleted && (hasFailed ? Time.realNow > nextAttempt : changed.Count > 0)) BeginWriting();
@@ -114,7 +110,7 @@ public static class Preferences
         writing = Task.Run(() => Write(file, bytes));
     }
 
-    /// <summary>Another game has written into the same folder: what only that one has changed stays.</summary>
+    /// <summary>Another instance of the game has written the file: keeps its values, except for the keys that were changed here.</summary>
     private static void TakeOver()
     {
         try
@@ -127,7 +123,8 @@ public static class Preferences
             }
             values = others;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException) { } // all that is known here is written
+        // then all values known here are written
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException) { }
     }
 
     private static void Write(string file, byte[] bytes)
@@ -146,12 +143,12 @@ public static class Preferences
         }
     }
 
-    /// <summary>Never for a file that isn't there, or that can't be reached.</summary>
+    /// <summary>Returns the default date if the file is missing or can't be accessed.</summary>
     private static DateTime WrittenAt(string file) => System.IO.File.Exists(file) ? System.IO.File.GetLastWriteTimeUtc(file) : default;
 
     private static string CopyOf(string file) => file + ".before";
 
-    /// <summary>Where a text can't be made, the last one stays.</summary>
+    /// <summary>Creates the text for a key. If that fails, the previous text stays.</summary>
     private static void Make(string key)
     {
         if (!unmade.Remove(key, out var make)) return;
@@ -177,7 +174,7 @@ public static class Preferences
         values ??= [];
     }
 
-    /// <summary>Null if the file is damaged or can't be read; one that can't be read is never replaced.</summary>
+    /// <summary>Returns null if the file is damaged or can't be read. If it can't be read, it is never overwritten.</summary>
     private static Dictionary<string, JsonElement> Read(string file, TimeSpan patience)
     {
         if (!System.IO.File.Exists(file)) return [];

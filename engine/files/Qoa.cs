@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>The "quite OK" sound format: 3.2 bits a sample, quick to play, and good enough for music. <see cref="QoaReader"/> reads it.</summary>
+/// <summary>The "Quite OK Audio" format: 3.2 bits per sample, fast to decode, and good enough for music. <see cref="QoaReader"/> decodes it.</summary>
 public static class Qoa
 {
     internal const int SliceLength = 20, SlicesPerFrame = 256, FrameLength = SliceLength * SlicesPerFrame;
@@ -21,7 +21,7 @@ public static class Qoa
         return steps;
     }
 
-    /// <summary>Predicts the next sample from the last four and learns from its error.</summary>
+    /// <summary>Predicts the next sample from the last four, and adapts to its error.</summary>
     internal struct Predictor
     {
         public int H0, H1, H2, H3, W0, W1, W2, W3;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Decodes a sound piece by piece, from any place. Damaged data ends the sound.</summary>
+/// <summary>Decodes a sound in pieces, from any position. Damaged data ends the sound.</summary>
 public sealed class QoaReader
 {
     private const int FileHeader = 8, FrameHeader = 8, StateSize = 16, SliceSize = 8;
@@ -25,16 +25,16 @@ public sealed class QoaReader
         frame = new short[Qoa.FrameLength * channels];
     }
 
-    /// <summary>The number of samples of each channel.</summary>
+    /// <summary>The number of samples per channel.</summary>
     public int length { get; }
 
     public int channels { get; }
     public int rate { get; }
 
-    /// <summary>The next sample, counted for each channel.</summary>
+    /// <summary>The position of the next sample, counted per channel.</summary>
     public int next { get => position; set => position = Math.Clamp(value, 0, length); }
 
-    /// <summary>Fills the buffer as far as the sound goes, channels side by side, and gives the number of samples for each.</summary>
+    /// <summary>Fills the buffer with interleaved channels, up to the end of the sound. Returns the number of samples read per channel.</summary>
     public int Read(Span<short> buffer)
     {
         int wanted = buffer.Length / channels, read = 0;

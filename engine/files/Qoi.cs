@@ -2,10 +2,10 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>The "quite OK" picture format: lossless, small for flat colours, and several times quicker to read than PNG.</summary>
+/// <summary>The "Quite OK Image" format: lossless, small for flat colours, and several times faster to read than PNG.</summary>
 public static class Qoi
 {
-    /// <summary>So many bytes are enough for <see cref="SizeOf"/>.</summary>
+    /// <summary>The number of bytes that <see cref="SizeOf"/> needs.</summary>
     public const int HeaderSize = 14;
 
     private static readonly byte[] End = [0, 0, 0, 0, 0, 0, 0, 1];
@@ -89,14 +89,14 @@ public static class Qoi
         return new Picture(width, height, bytes);
     }
 
-    /// <summary>The same into a picture of its size.</summary>
+    /// <summary>Decodes into an existing picture of the same size.</summary>
     public static void DecodeInto(ReadOnlySpan<byte> data, Picture picture)
     {
         if (CheckSize(data) != (picture.width, picture.height)) throw new InvalidDataException("not as large as the picture before");
         Decode(data, picture.pixels);
     }
 
-    /// <summary>The same outside of the managed heap.</summary>
+    /// <summary>Decodes into memory outside the managed heap.</summary>
     internal static LentPixels Unpack(ReadOnlySpan<byte> data)
     {
         var (width, height) = CheckSize(data);
@@ -121,7 +121,7 @@ public static class Qoi
         int at = HeaderSize, last = data.Length - End.Length;
         for (int i = 0; i < pixels.Length;)
         {
-            // The end mark's eight bytes make reading past a code's own bytes harmless.
+            // Codes of several bytes may be read beyond the data: the eight bytes of the end mark follow.
             if (at >= last) throw new InvalidDataException("the picture ends too early");
             byte code = data[at++];
             int count = 1;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What a packed template holds of a value: the kept fields of a component or record, all fields of a struct.</summary>
+/// <summary>Lists the fields that a packed template stores: the kept fields of a component or record, all fields of a struct.</summary>
 internal static class KeptFields
 {
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = new();

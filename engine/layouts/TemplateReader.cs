@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Makes a template out of what <see cref="TemplateWriter"/> has packed.</summary>
+/// <summary>Reads templates that were packed by <see cref="TemplateWriter"/>.</summary>
 internal sealed class TemplateReader
 {
     private readonly BinaryReader reader;
     private readonly Bundle bundle;
     private readonly (Type type, FieldInfo[] fields)[] types;
 
-    /// <summary>The objects and their components in the order in which the writer has numbered them.</summary>
+    /// <summary>The objects and components in the order in which the writer has numbered them.</summary>
     private readonly List<LiveObject> places = [];
 
     private readonly List<(Component component, FieldInfo[] fields)> components = [];
@@ -29,7 +29,7 @@ internal sealed class TemplateReader
         using var reader = new BinaryReader(new MemoryStream(data.ToArray()), Encoding.UTF8);
         var self = new TemplateReader(reader, bundle);
         var root = self.ReadObject();
-        show(root); // its references may lead back to it
+        show(root); // its references may lead back to the template itself
         foreach (var (component, fields) in self.components) self.ReadFields(component, fields);
         return root;
     }

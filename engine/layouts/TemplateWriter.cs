@@ -5,8 +5,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Packs a template: its types with the names of their kept fields, its objects, and then the fields that differ from what
-/// the type's constructor sets. <see cref="TemplateReader"/> reads it.
+/// Packs a template: its types with the names of their kept fields, its objects, and then the fields that differ from the defaults of their type. <see
+/// cref="TemplateReader"/> reads it.
 /// </summary>
 public sealed class TemplateWriter
 {
@@ -17,8 +17,8 @@ public sealed class TemplateWriter
     private TemplateWriter() { }
 
     /// <summary>
-    /// References to objects outside of the template become references to assets by their names: give a stand-in of the right
-    /// type and name for what is packed elsewhere.
+    /// Packs a template. References to objects outside it are stored as names of assets, so an asset that is packed elsewhere can be replaced by a placeholder
+    /// of the same type and name.
     /// </summary>
     public static byte[] Write(SceneObject template)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Red, green, blue and alpha from 0 to 1, not premultiplied; values beyond are kept.</summary>
+/// <summary>Red, green, blue and alpha from 0 to 1, not premultiplied. Larger and negative values are allowed.</summary>
 public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
 {
     public float r = r;
@@ -13,7 +13,7 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
     public static readonly Color clear = new(0, 0, 0, 0);
     public static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>From parts up to 255.</summary>
+    /// <summary>Creates a colour from components between 0 and 255.</summary>
     public static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
     public readonly Color WithAlpha(float alpha) => new(r, g, b, alpha);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Random numbers for what is only looked at. Battles draw their own: they must agree between machines.</summary>
+/// <summary>Random numbers for visual effects. Battles use their own generator, because all machines must get the same results.</summary>
 public static class Dice
 {
     [ThreadStatic] private static Random random;
 
     private static Random Source => random ??= new Random();
 
-    /// <summary>For whoever wants to see the same once more.</summary>
+    /// <summary>Set this to repeat a sequence.</summary>
     public static int seed { set => random = new(value); }
 
     /// <summary>From 0 to 1.</summary>
@@ -15,6 +15,6 @@ public static class Dice
 
     public static float Range(float from, float to) => from + (to - from) * Source.NextSingle();
 
-    /// <summary>A whole number below <paramref name="to"/>; an empty range gives its start.</summary>
+    /// <summary>Returns an integer from <paramref name="from"/> up to, but not including, <paramref name="to"/>. Returns the start of an empty range.</summary>
     public static int Range(int from, int to) => to <= from ? from : Source.Next(from, to);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves points from one space to another: a 3 x 3 turn and scale in the first three columns, a shift in the fourth.</summary>
+/// <summary>Converts points from one space to another: rotation and scale (3 x 3) in the first three columns, the translation in the fourth.</summary>
 public struct Matrix
 {
     public float m00, m01, m02, m03;
@@ -40,12 +40,12 @@ public struct Matrix
         m10 * d.x + m11 * d.y + m12 * d.z,
         m20 * d.x + m21 * d.y + m22 * d.z);
 
-    /// <summary>The way back. A space that is flat in a direction (scale 0) has none there: it leads to 0.</summary>
+    /// <summary>The reverse conversion. Axes that are scaled to 0 can't be restored and become 0.</summary>
     public readonly Matrix inverse
     {
         get
         {
-            // A flat axis would make the whole matrix singular; nearly everything flat here is flat in z only.
+            // With a scale of 0, the whole matrix would be singular. Nearly always only z is scaled to 0, so it is handled separately.
             if (isFlat)
             {
                 float flat = m00 * m11 - m01 * m10;
@@ -76,7 +76,7 @@ public struct Matrix
         }
     }
 
-    /// <summary>Nothing is tilted out of the plane, as with nearly everything here.</summary>
+    /// <summary>Whether the matrix keeps the z axis separate from x and y, as nearly all here do.</summary>
     private readonly bool isFlat => m02 == 0 && m12 == 0 && m20 == 0 && m21 == 0;
 
     public static Matrix operator *(in Matrix a, in Matrix b) => a.isFlat && b.isFlat

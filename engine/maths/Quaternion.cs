@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rotation in space. Angles are in degrees and turn counter-clockwise, seen with the axis towards the viewer.</summary>
+/// <summary>A rotation in space. Angles are in degrees and counter-clockwise, seen with the axis pointing towards the viewer.</summary>
 public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quaternion>
 {
     public float x = x;
@@ -12,7 +12,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
 
     private const float ToRadians = MathF.PI / 180;
 
-    /// <summary>Turns about z first, then x, then y.</summary>
+    /// <summary>Rotates about z first, then x, then y.</summary>
     public static Quaternion Euler(Vector3 degrees) =>
         degrees.x == 0 && degrees.y == 0
             ? AboutZ(degrees.z)
@@ -31,7 +31,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
         return new Quaternion(unit.x, unit.y, unit.z, cos);
     }
 
-    /// <summary>The angles that <see cref="Euler"/> would need, each from 0 to 360.</summary>
+    /// <summary>The angles from which <see cref="Euler"/> creates this rotation, each from 0 to 360.</summary>
     public readonly Vector3 eulerAngles
     {
         get

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rectangle by one corner and its size; y grows in whatever direction its user's space has.</summary>
+/// <summary>A rectangle, defined by its corner with the lowest coordinates and its size. Whether y points up or down depends on the space.</summary>
 public struct Rect(float x, float y, float width, float height) : IEquatable<Rect>
 {
     public float x = x;
@@ -14,7 +14,7 @@ public struct Rect(float x, float y, float width, float height) : IEquatable<Rec
     public readonly Vector2 size => new(width, height);
 
     public readonly bool Contains(Vector2 point) => point.x >= x && point.x < xMax && point.y >= y && point.y < yMax;
-    /// <summary>How much of it the other one covers.</summary>
+    /// <summary>Returns the area that both rectangles share.</summary>
     public readonly float Shared(Rect other) =>
         Math.Max(0, Math.Min(xMax, other.xMax) - Math.Max(x, other.x)) * Math.Max(0, Math.Min(yMax, other.yMax) - Math.Max(y, other.y));
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Two single-precision numbers. Every operation is a fixed sequence of single steps, equal on all machines.</summary>
+/// <summary>Two single-precision numbers. All operations are fixed sequences of single steps, so that the results are the same on every machine.</summary>
 public struct Vector2(float x, float y) : IEquatable<Vector2>
 {
     public float x = x;
@@ -12,7 +12,7 @@ public struct Vector2(float x, float y) : IEquatable<Vector2>
     public readonly float lengthSquared => x * x + y * y;
     public readonly float length => MathF.Sqrt(x * x + y * y);
 
-    /// <summary>The same direction with length 1; zero stays zero.</summary>
+    /// <summary>The vector with the same direction and length 1, or zero for a zero vector.</summary>
     public readonly Vector2 normalized => length is var size and > 0 ? this / size : zero;
 
     public static float Dot(Vector2 a, Vector2 b) => a.x * b.x + a.y * b.y;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Three single-precision numbers. Every operation is a fixed sequence of single steps, equal on all machines.</summary>
+/// <summary>Three single-precision numbers. All operations are fixed sequences of single steps, so that the results are the same on every machine.</summary>
 public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
 {
     public float x = x;
@@ -13,7 +13,7 @@ public struct Vector3(float x, float y, float z = 0) : IEquatable<Vector3>
     public readonly float lengthSquared => x * x + y * y + z * z;
     public readonly float length => MathF.Sqrt(x * x + y * y + z * z);
 
-    /// <summary>The same direction with length 1; zero stays zero.</summary>
+    /// <summary>The vector with the same direction and length 1, or zero for a zero vector.</summary>
     public readonly Vector3 normalized => length is var size and > 0 ? this / size : zero;
 
     public static Vector3 Cross(Vector3 a, Vector3 b) => new(a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x);

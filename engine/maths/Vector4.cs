@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Four numbers, as shaders take them.</summary>
+/// <summary>Four numbers, for the parameters of shaders.</summary>
 public struct Vector4(float x, float y, float z, float w) : IEquatable<Vector4>
 {
     public float x = x;

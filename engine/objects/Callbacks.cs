@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Somebody to call: a method of a component by its name, as layouts bind it, or code.</summary>
+/// <summary>A callback: either code, or a component's method by its name, as layouts define it.</summary>
 [Serializable]
 public sealed class Callback
 {
     public Component target;
     public string method;
 
-    /// <summary>Given to the method if it takes something; text that fits a number or an enumeration is turned into it.</summary>
+    /// <summary>Passed to the method if it has a parameter, and converted to the parameter's type if that is a number or an enum.</summary>
     public string argument;
 
     [NotKept] public Action action;
@@ -22,7 +22,7 @@ public sealed class Callback
     }
 }
 
-/// <summary>Those who are called when something happens. The list may change while they are being called.</summary>
+/// <summary>The callbacks for an event. The list may change while they run.</summary>
 [Serializable]
 public sealed class CallbackList
 {
@@ -30,7 +30,7 @@ public sealed class CallbackList
 
     public int count => callbacks.Count;
 
-    /// <summary>Adds a handler; one that is there already stays the only copy.</summary>
+    /// <summary>Adds a callback, unless it is already in the list.</summary>
     public void Add(Action action, bool isOnce = false)
     {
         if (action == null || callbacks.Exists(callback => callback.action == action)) return;
@@ -45,7 +45,7 @@ public sealed class CallbackList
 
     public void Clear() => callbacks.Clear();
 
-    /// <summary>Replaces all handlers by one.</summary>
+    /// <summary>Replaces all callbacks by one.</summary>
     public void Set(Action action)
     {
         Clear();
@@ -54,7 +54,7 @@ public sealed class CallbackList
 
     public void Set(CallbackList other) => callbacks = [.. other.callbacks];
 
-    /// <summary>Calls everybody. Methods bound by name get <paramref name="given"/> if they take something and have no argument of their own.</summary>
+    /// <summary>Runs all callbacks. <paramref name="given"/> is passed to methods that have a parameter and no argument of their own.</summary>
     public void Run(object given = null)
     {
         if (callbacks.Count == 0) return;

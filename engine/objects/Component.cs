@@ -3,14 +3,14 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// What a scene object can do. Override the hooks that you need; only those are called. Within a frame they run in the
-/// order in which they stand here, each for all components before the next begins.
+/// A behaviour of a scene object. Override only the hooks that you need. In each frame they run in the order in which they are declared here, each for all
+/// components before the next one.
 /// </summary>
 public abstract class Component : LiveObject
 {
     [Kept] private bool isEnabled = true;
 
-    /// <summary>Where the component stands in the lists of those that are visited each frame.</summary>
+    /// <summary>The component's positions in the lists of the steps that run in each frame.</summary>
     internal StepPlaces places;
 
     internal HookSet hooks;
@@ -21,7 +21,7 @@ public abstract class Component : LiveObject
 
     public Transform transform => sceneObject.transform;
 
-    /// <summary>The name of the object that carries the component.</summary>
+    /// <summary>The name of the component's object.</summary>
     public override string name { get => sceneObject is null ? "" : sceneObject.name; set => sceneObject.name = value; }
 
     public bool enabled
@@ -35,28 +35,28 @@ public abstract class Component : LiveObject
         }
     }
 
-    /// <summary>Enabled, and everything above is active.</summary>
+    /// <summary>Whether the component is enabled, and its object and all above are active.</summary>
     public bool isActiveAndEnabled => isOn;
 
     // ---- hooks --------------------------------------------------------------------------------------------------
 
-    /// <summary>Runs inside the call that makes the object or adds the component.</summary>
+    /// <summary>Called while the object is created or the component is added.</summary>
     protected virtual void OnCreated() { }
 
-    /// <summary>Runs after that, and whenever the component comes on again.</summary>
+    /// <summary>Called after <see cref="OnCreated"/>, and whenever the component is switched on again.</summary>
     protected virtual void OnEnabled() { }
 
-    /// <summary>Runs once, before the component's first step of any kind.</summary>
+    /// <summary>Called once, before any other step of the component.</summary>
     protected virtual void OnStart() { }
 
-    /// <summary>A start that takes several frames; begins right after <see cref="OnStart"/>.</summary>
+    /// <summary>Called after <see cref="OnStart"/>, for a start that takes several frames.</summary>
     protected virtual IEnumerator OnStartRoutine() => null;
 
     protected virtual void OnFixedStep() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>Runs when all frame steps, routines and clips are through.</summary>
+    /// <summary>Called after all frame steps, routines and clips.</summary>
     protected virtual void OnAfterFrame() { }
 
     protected virtual void OnDisabled() { }
@@ -67,10 +67,10 @@ public abstract class Component : LiveObject
 
     protected virtual void OnLowMemory() { }
 
-    /// <summary>Runs in a renderer's object just before the renderer is drawn.</summary>
+    /// <summary>Called in an object with a renderer, just before it is drawn.</summary>
     protected virtual void OnBeforeDraw() { }
 
-    /// <summary>Runs in a camera's object when the camera has drawn.</summary>
+    /// <summary>Called in an object with a camera, when the camera has drawn.</summary>
     protected virtual void OnCameraDrawn() { }
 
     internal void CallCreated() => OnCreated();
@@ -96,7 +96,7 @@ public abstract class Component : LiveObject
 
     // ---- routines -----------------------------------------------------------------------------------------------
 
-    /// <summary>Runs an iterator up to its first yield now and then on, one step a frame, while this object is active.</summary>
+    /// <summary>Runs an iterator up to its first yield at once, and then one step per frame while the object is active.</summary>
     public Routine StartRoutine(IEnumerator steps) => World.routines.Start(this, steps);
 
     public void StopRoutine(Routine routine) => routine?.Stop();
@@ -107,9 +107,9 @@ public abstract class Component : LiveObject
         foreach (var routine in routines.ToArray()) routine.Stop();
     }
 
-    // ---- life ---------------------------------------------------------------------------------------------------
+    // ---- life cycle ---------------------------------------------------------------------------------------------
 
-    /// <summary>Brings the component on or off to match its flag and everything above it.</summary>
+    /// <summary>Switches the component on or off, depending on its own flag and the objects above.</summary>
     internal void RefreshOn()
     {
         bool shouldBeOn = isEnabled && isCreated && !isGone && sceneObject.isOn;
@@ -134,10 +134,10 @@ public abstract class Component : LiveObject
         if (hooks.Has(Hook.Disabled)) Guard.Run(this, static self => self.CallDisabled());
     }
 
-    /// <summary>The object, or something above it, has another parent.</summary>
+    /// <summary>Called when the object, or one above it, has a new parent.</summary>
     internal virtual void ParentChanged() { }
 
-    /// <summary>For the engine's own components, which have work to do beside the hooks of their subclasses.</summary>
+    /// <summary>For components of the engine that have to do more than the hooks of their subclasses.</summary>
     internal virtual void SwitchedOn() { }
 
     internal virtual void SwitchedOff() { }

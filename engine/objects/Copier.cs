@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Takes over the kept fields of one object into another of the same type: made once for each type, then as quick as written by hand.</summary>
+/// <summary>Copies the kept fields of an object to another one of the same type. The code for each type is compiled once, for speed.</summary>
 internal sealed class Copier
 {
     private static readonly ConcurrentDictionary<Type, Copier> Known = new();
@@ -35,7 +35,7 @@ internal sealed class Copier
 
     public void Copy(object source, object target, Dictionary<LiveObject, LiveObject> twins) => copy(source, target, twins);
 
-    /// <summary>The fields that make up what an object of a type is.</summary>
+    /// <summary>Returns the fields that layouts fill and copies take over.</summary>
     public static IEnumerable<FieldInfo> KeptFields(Type type)
     {
         for (; type != null && type != typeof(object) && type != typeof(LiveObject); type = type.BaseType)
@@ -54,7 +54,7 @@ internal sealed class Copier
         || (type.IsClass && type.IsDefined(typeof(SerializableAttribute), false) && !typeof(Delegate).IsAssignableFrom(type)
             && type.Assembly != typeof(object).Assembly);
 
-    /// <summary>A value that can be shared as it is.</summary>
+    /// <summary>Whether a value can be copied without looking into it.</summary>
     private static bool IsPlain(Type type) => type.IsValueType || type == typeof(string);
 
     private static LiveObject Twin(LiveObject original, Dictionary<LiveObject, LiveObject> twins) =>

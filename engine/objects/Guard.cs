@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Calls the game's code so that its exceptions are logged with the object's path and stop nothing else.</summary>
+/// <summary>Calls the game's code. Exceptions are logged with the object's path and don't affect other objects.</summary>
 internal static class Guard
 {
-    /// <summary>What fails again within so many frames is the same trouble still: a hook that throws in every frame is heard once.</summary>
+    /// <summary>An exception that recurs within this number of frames isn't logged again, because a hook may throw in every frame.</summary>
     private const int FramesOfSilence = 60;
 
-    /// <summary>When each trouble last came up.</summary>
+    /// <summary>The last frame of each known exception, by its hash.</summary>
     private static readonly Dictionary<int, int> Heard = [];
 
     public static void Run(Component component, Action<Component> call)
@@ -22,7 +22,7 @@ internal static class Guard
         if (IsNews(component, exception)) Log.Error($"{component.sceneObject?.path} {component.GetType().Name}: {exception}");
     }
 
-    /// <summary>False if somebody has just failed in the same way.</summary>
+    /// <summary>Returns false if the same object has just thrown the same exception.</summary>
     public static bool IsNews(object culprit, Exception exception)
     {
         int trouble = HashCode.Combine(RuntimeHelpers.GetHashCode(culprit), exception.StackTrace);
@@ -31,6 +31,6 @@ internal static class Guard
         return !isKnown;
     }
 
-    /// <summary>The frames are counted from 0 again.</summary>
+    /// <summary>Called when frames are counted from 0 again.</summary>
     public static void TimeRestarted() => Heard.Clear();
 }

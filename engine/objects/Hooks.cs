@@ -10,7 +10,7 @@ internal enum Hook
     Paused = 512, LowMemory = 1024, BeforeDraw = 2048, CameraDrawn = 4096,
 }
 
-/// <summary>Which hooks a type of component has, and when within a step it wants to be visited.</summary>
+/// <summary>Which hooks a type of component overrides, and its order within a step.</summary>
 internal sealed class HookSet
 {
     private static readonly ConcurrentDictionary<Type, HookSet> Known = new();
@@ -37,14 +37,14 @@ internal sealed class HookSet
 
 public enum StepOrder { First, Normal, Last }
 
-/// <summary>Lets a type of component come before or after all others within each step of a frame.</summary>
+/// <summary>Runs a type of component before or after all others in each step.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepsAttribute(StepOrder order) : Attribute
 {
     public StepOrder order { get; } = order;
 }
 
-/// <summary>A component's places in the lists of <see cref="StepList"/>, one for each kind of step; 0 means that it isn't there.</summary>
+/// <summary>A component's positions in each <see cref="StepList"/>; 0 if it isn't in the list.</summary>
 internal struct StepPlaces
 {
     public int fixedStep, frame, afterFrame;

@@ -1,21 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// Marks a field that isn't public as part of what an object is: layouts fill it and copies take it over. Public fields are
-/// kept without it; <see cref="NotKept"/> excepts one.
+/// Marks a non-public field that layouts fill and copies take over. Public fields don't need it; <see cref="NotKeptAttribute"/> excludes one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KeptAttribute : Attribute;
 
-/// <summary>Marks a public field as run-time state: a copy begins with what the constructor gives it.</summary>
+/// <summary>Marks a public field as run-time state: copies get the constructor's value instead.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotKeptAttribute : Attribute;
 
 /// <summary>
-/// Marks a reference that layouts may leave out. For any other, packing demands an object; of the game's optional ones it demands
-/// that at least one layout fills them, or says that it has none.
+/// Marks a reference that layouts may omit. The packer reports other references without an object as errors. It also reports an optional field of the game that
+/// no layout sets, unless a layout explicitly sets it to none or <paramref name="instead"/> is given.
 /// </summary>
-/// <param name="instead">What takes its place when no layout names anything; then none has to.</param>
+/// <param name="instead">What the code uses if no layout sets the field.</param>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OptionalAttribute(string instead = null) : Attribute
 {

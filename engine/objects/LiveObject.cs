@@ -1,24 +1,24 @@
 namespace Engine;
 
 /// <summary>
-/// Something that can be destroyed while others still hold it: a scene object, a component or an asset. Once destroyed it
-/// equals null. Only == and != know this: ?., ??, "is null" and comparisons through interfaces don't, so keep off them here.
+/// An object that can be destroyed while it is still referenced: a scene object, a component or an asset. A destroyed object equals null, but only for the
+/// operators == and !=. Don't use ?., ??, "is null" or comparisons through interfaces here: they ignore it.
 /// </summary>
 public abstract class LiveObject
 {
     private string ownName = "";
 
-    /// <summary>Set at the end of the frame in which the object was destroyed.</summary>
+    /// <summary>Set at the end of the frame in which the object is destroyed.</summary>
     internal bool isGone;
 
-    /// <summary>Set as soon as somebody asks for the object's destruction.</summary>
+    /// <summary>Set as soon as the object's destruction is requested.</summary>
     internal bool isDoomed;
 
     internal int rosterPlace;
 
     public virtual string name { get => ownName; set => ownName = value ?? ""; }
 
-    /// <summary>Destroys an object at the end of this frame, or of the first frame after a number of scaled seconds. Null is fine.</summary>
+    /// <summary>Destroys an object at the end of this frame, or after a delay in scaled seconds. The object may be null.</summary>
     public static void Destroy(LiveObject target, float delay = 0)
     {
         if (target == null || target.isDoomed) return;
@@ -26,7 +26,7 @@ public abstract class LiveObject
         else target.Doom();
     }
 
-    /// <summary>Destroys an object before the call returns.</summary>
+    /// <summary>Destroys an object at once.</summary>
     public static void DestroyImmediate(LiveObject target)
     {
         if (target == null) return;
@@ -34,14 +34,14 @@ public abstract class LiveObject
         World.BuryNow(target);
     }
 
-    /// <summary>Marks the object and leaves the rest to the end of the frame.</summary>
+    /// <summary>Marks the object, so that it is destroyed at the end of the frame.</summary>
     internal virtual void Doom()
     {
         isDoomed = true;
         World.BuryAtFrameEnd(this);
     }
 
-    /// <summary>The end itself: afterwards the object equals null.</summary>
+    /// <summary>Destroys the object: afterwards it equals null.</summary>
     internal virtual void Bury()
     {
         if (isGone) return;
@@ -49,7 +49,7 @@ public abstract class LiveObject
         OnBuried();
     }
 
-    /// <summary>Where an asset lets go of what it holds.</summary>
+    /// <summary>Called when an asset is destroyed, to release its resources.</summary>
     protected virtual void OnBuried() { }
 
     private static bool IsAbsent(LiveObject target) => target is null || target.isGone;

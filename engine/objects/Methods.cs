@@ -3,14 +3,13 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls methods by their names: layouts bind buttons, tween ends and clip events in this way, and messages travel so.</summary>
+/// <summary>Calls methods by their names. Layouts use this for buttons, tweens and clip events.</summary>
 public static class Methods
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo> Known = new();
 
     /// <summary>
-    /// Calls a method with the argument, or without when it takes none; false when there is no such method. The method's
-    /// exceptions are logged and stop nothing else.
+    /// Calls a method with the argument, or without it if the method has no parameter. Returns false if there is no such method. Exceptions are logged.
     /// </summary>
     public static bool Call(Component target, string name, object argument = null)
     {
@@ -22,7 +21,7 @@ public static class Methods
         return true;
     }
 
-    /// <summary>The method that a call by this name would reach: of several, the one that fits the argument.</summary>
+    /// <summary>Finds the method that a call by this name runs. If there are several, the argument's type decides.</summary>
     private static MethodInfo Find(Type type, string name, object argument)
     {
         if (Known.TryGetValue((type, name), out var known)) return known;
@@ -34,7 +33,7 @@ public static class Methods
     private static bool Takes(MethodInfo method, object argument) =>
         argument != null && method.GetParameters() is [var parameter] && parameter.ParameterType.IsInstanceOfType(argument);
 
-    /// <summary>All methods of that name with at most one parameter, the most derived class first.</summary>
+    /// <summary>Returns all methods of that name with at most one parameter, those of the most derived class first.</summary>
     public static List<MethodInfo> All(Type type, string name)
     {
         var found = new List<MethodInfo>();

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Marks what nothing that runs here calls, but belongs to what its class offers. On a class, or on a part of one, it counts for whatever stands
-/// below it there. What neither runs nor has this mark is a leftover.
+/// Marks members that this program doesn't use, but that belong to the API of their class. On a class, or a part of a partial class, it applies to all members
+/// there. Unused members without this mark should be removed.
 /// </summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
 public sealed class OfferedAttribute : Attribute
 {
-    /// <summary>The compiler keeps what it is given.</summary>
+    /// <summary>The compiler passes the position of the mark.</summary>
     public OfferedAttribute([CallerFilePath] string file = null, [CallerLineNumber] int line = 0) { }
 }

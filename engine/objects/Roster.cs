@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Objects in the order in which they came. Whoever leaves only leaves a hole, so that it costs the same however many there are;
-/// the next look closes the holes. An object can be in one roster at a time.
+/// Objects in the order in which they were added. Removing one only leaves a gap, so it takes constant time; the next read closes the gaps. An object can be in
+/// one roster at a time.
 /// </summary>
 internal sealed class Roster<T> where T : LiveObject
 {

@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// A thing in a scene: a name, a place in the tree, and components that make it do something. New objects are at the top of
-/// the tree; <see cref="Transform.SetParent"/> moves them.
+/// An object in a scene. It has a name, a position in the tree, and components that define its behaviour. New objects are at the top of the tree; <see
+/// cref="Transform.SetParent"/> moves them.
 /// </summary>
 public sealed class SceneObject : LiveObject
 {
     private static int lastAge;
 
-    /// <summary>Grows from object to object, so from a layout's first line to its last.</summary>
+    /// <summary>Increases with each new object, so also from the first line of a layout to the last.</summary>
     internal readonly int age = ++lastAge;
 
     private readonly List<Component> components = [];
     private bool isSelfActive = true;
 
-    /// <summary>The created hooks have run: components added from now on begin at once.</summary>
+    /// <summary>Whether the OnCreated hooks have run. Components that are added afterwards start at once.</summary>
     private bool isAwake;
 
     public SceneObject(string name) : this(name, false) { }
@@ -33,25 +33,25 @@ public sealed class SceneObject : LiveObject
 
     public Transform transform { get; }
 
-    /// <summary>Belongs to a tree that is only copied: it is in no scene, and none of its hooks ever run.</summary>
+    /// <summary>Whether the object belongs to a template: it is in no scene, and none of its hooks run.</summary>
     public bool isTemplate { get; private set; }
 
-    /// <summary>Decides which cameras see the object.</summary>
+    /// <summary>Determines which cameras draw the object.</summary>
     public int layer { get; set; }
 
-    /// <summary>The scene that has the object at its top; null for one that is below another.</summary>
+    /// <summary>The scene in which the object is at the top; null if it has a parent.</summary>
     internal Scene rootOf;
 
-    /// <summary>The object's own flag; see <see cref="isActive"/>.</summary>
+    /// <summary>The object's own flag, without those of the objects above; see <see cref="isActive"/>.</summary>
     public bool isActiveSelf => isSelfActive;
 
-    /// <summary>The object and everything above it are active, or will be as soon as the created hooks have run.</summary>
+    /// <summary>Whether the object and all above are active, or will be as soon as the OnCreated hooks have run.</summary>
     public bool isActive => isOn || (isSelfActive && !isGone && !isTemplate && (transform.parent is null || transform.parent.sceneObject.isActive));
 
-    /// <summary>The components here have been brought on.</summary>
+    /// <summary>Whether the object's components have been switched on.</summary>
     internal bool isOn { get; private set; }
 
-    /// <summary>The names from the top down to this object, for messages.</summary>
+    /// <summary>The names from the top of the tree down to this object, for messages.</summary>
     public string path => transform.parent is null ? name : transform.parent.sceneObject.path + "/" + name;
 
     public IReadOnlyList<Component> allComponents => components;
@@ -65,7 +65,7 @@ public sealed class SceneObject : LiveObject
         RefreshActive();
     }
 
-    /// <summary>Sets the layer here and on everything below.</summary>
+    /// <summary>Sets the layer of this object and all below.</summary>
     public void SetLayer(int value)
     {
         layer = value;
@@ -86,7 +86,7 @@ public sealed class SceneObject : LiveObject
         return component;
     }
 
-    /// <summary>Puts a component in place without running anything.</summary>
+    /// <summary>Adds a component without calling any hook.</summary>
     internal void Attach(Component component)
     {
         component.sceneObject = this;
@@ -96,7 +96,7 @@ public sealed class SceneObject : LiveObject
 
     internal void Forget(Component component) => components.Remove(component);
 
-    /// <summary>The first component of a type, or null.</summary>
+    /// <summary>Returns the first component of a type, or null.</summary>
     public T Get<T>() where T : class
     {
         foreach (var component in components)
@@ -119,7 +119,7 @@ public sealed class SceneObject : LiveObject
 
     public List<T> GetAll<T>() where T : class => components.OfType<T>().ToList();
 
-    /// <summary>The first component of a type here or below, depth first; inactive objects count only when asked for.</summary>
+    /// <summary>Returns the first component of a type in this object or below, depth first. Inactive objects are skipped by default.</summary>
     public T GetBelow<T>(bool alsoInactive = false) where T : class
     {
         if (!alsoInactive && !isSelfActive) return null;
@@ -148,7 +148,7 @@ public sealed class SceneObject : LiveObject
         foreach (var child in transform) child.sceneObject.Collect(found, alsoInactive);
     }
 
-    /// <summary>The nearest component of a type here or above, whether active or not.</summary>
+    /// <summary>Returns the nearest component of a type in this object or above, also in inactive ones.</summary>
     public T GetAbove<T>() where T : class
     {
         for (var at = transform; at is not null; at = at.parent)
@@ -159,7 +159,7 @@ public sealed class SceneObject : LiveObject
         return null;
     }
 
-    /// <summary>The first object with a name here or below, inactive ones included; null when there is none.</summary>
+    /// <summary>Returns the first object with a name, starting with this one, also if it is inactive. Null if there is none.</summary>
     public SceneObject FindBelow(string wanted, StringComparison comparison = StringComparison.Ordinal)
     {
         if (string.Equals(name, wanted, comparison)) return this;
@@ -173,7 +173,7 @@ public sealed class SceneObject : LiveObject
 
     // ---- calls by name ------------------------------------------------------------------------------------------
 
-    /// <summary>Calls the method of that name, with or without the argument, on every component that has one.</summary>
+    /// <summary>Calls the method of that name, with or without the argument, on every component that has one. Returns whether there was any.</summary>
     public bool Send(string method, object argument = null)
     {
         bool answered = false;
@@ -182,7 +182,7 @@ public sealed class SceneObject : LiveObject
         return answered;
     }
 
-    /// <summary>The same for this object and then each one above it.</summary>
+    /// <summary>Like <see cref="Send"/>, but for this object and all above.</summary>
     public bool SendUpwards(string method, object argument = null)
     {
         bool answered = false;
@@ -190,9 +190,9 @@ public sealed class SceneObject : LiveObject
         return answered;
     }
 
-    // ---- life ---------------------------------------------------------------------------------------------------
+    // ---- life cycle ---------------------------------------------------------------------------------------------
 
-    /// <summary>Turns a finished template into a part of the world, below a parent or at the top. Nothing runs yet.</summary>
+    /// <summary>Moves a finished copy into the world, below a parent or at the top. No hooks run yet.</summary>
     internal void Join(Transform parent)
     {
         if (parent is not null) transform.SetParent(parent);
@@ -207,7 +207,7 @@ public sealed class SceneObject : LiveObject
         foreach (var child in transform) child.sceneObject.LeaveTemplate();
     }
 
-    /// <summary>Runs the created hooks that are still due, here and below, except under what is itself switched off.</summary>
+    /// <summary>Runs the OnCreated hooks that haven't run yet, here and below, except in objects that are inactive.</summary>
     internal void Wake()
     {
         if (!isSelfActive || isTemplate) return;
@@ -223,20 +223,20 @@ public sealed class SceneObject : LiveObject
         if (component.hooks.Has(Hook.Created)) Guard.Run(component, static self => self.CallCreated());
     }
 
-    /// <summary>Brings the object and everything below on or off to match the flags above.</summary>
+    /// <summary>Switches the object and all below on or off, depending on the flags above.</summary>
     internal void RefreshActive()
     {
         if (isTemplate) return;
         var parent = transform.parent;
         bool shouldBeActive = isSelfActive && !isGone && (parent is null || parent.sceneObject.isOn);
-        if (shouldBeActive && !isAwake) Wake(); // it may come from below something that was never switched on
+        if (shouldBeActive && !isAwake) Wake(); // its former parent may never have been active
         if (shouldBeActive == isOn) return;
         isOn = shouldBeActive;
         foreach (var component in components.ToArray())
         {
             if (!isOn) component.StopAllRoutines();
             component.RefreshOn();
-            if (isOn != shouldBeActive) return; // a hook has changed its mind
+            if (isOn != shouldBeActive) return; // a hook has changed the state again
         }
         foreach (var child in transform) child.sceneObject.RefreshActive();
     }
@@ -276,7 +276,7 @@ public sealed class SceneObject : LiveObject
         World.RemoveRoot(this);
     }
 
-    /// <summary>Ends the components here first, then whatever is still below: a hook may have moved a child to safety.</summary>
+    /// <summary>Destroys the components first, then the children that are left: a hook may have moved a child elsewhere to keep it.</summary>
     internal override void Bury()
     {
         if (isGone) return;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A part of the world that is loaded and unloaded as one.</summary>
+/// <summary>A part of the world that is loaded and unloaded as a whole.</summary>
 public sealed class Scene(string name)
 {
     public string name { get; } = name;
@@ -9,8 +9,8 @@ public sealed class Scene(string name)
 }
 
 /// <summary>
-/// Scenes load beside those that are there, at the start of the next frame; nobody waits for them. New objects belong to the
-/// resident scene, which is never unloaded.
+/// Loads and unloads scenes at the start of the next frame. Several can be loaded at the same time. New objects belong to the resident scene, which is never
+/// unloaded.
 /// </summary>
 public static class Scenes
 {
@@ -24,10 +24,12 @@ public static class Scenes
 
     public static void Load(string name) => Wanted.Add((name, true));
 
-    /// <summary>Unloads the scene of that name; of several the one that was loaded first. What has moved below another scene's objects stays.</summary>
+    /// <summary>
+    /// Unloads the scene of that name; if there are several, the one loaded first. Objects that were moved below another scene's objects stay.
+    /// </summary>
     public static void Unload(string name) => Wanted.Add((name, false));
 
-    /// <summary>There is a layout for it.</summary>
+    /// <summary>Whether there is a layout for the scene.</summary>
     public static bool Exists(string name) => Assets.bundle != null && Assets.bundle.Has<SceneObject>("scenes/" + name);
 
     public static bool IsLoaded(string name) => Loaded.Exists(scene => scene.name == name);
@@ -46,11 +48,11 @@ public static class Scenes
     private static void Open(string name)
     {
         var layout = Assets.Load<SceneObject>("scenes/" + name);
-        if (layout == null) return; // reported by the loader
+        if (layout == null) return; // the loader has logged it
         Loaded.Add(current = new Scene(name));
         var copies = new List<SceneObject>();
         foreach (var root in layout.transform) copies.Add(Template.CopyAsleep(root.sceneObject, null, root.name));
-        current = Resident; // what the created hooks make outlives the scene
+        current = Resident; // objects created by the OnCreated hooks outlive the scene
         foreach (var copy in copies) copy.Wake();
         foreach (var copy in copies) copy.RefreshActive();
     }
@@ -60,7 +62,7 @@ public static class Scenes
         if (scene == null || scene == Resident) return;
         Loaded.Remove(scene);
         scene.isLoaded = false;
-        // At once: the next scene may bring the successors of what ends here.
+        // Destroy them at once: the next scene may contain new versions of the same objects.
         foreach (var root in scene.roots.all.ToArray()) LiveObject.DestroyImmediate(root);
     }
 

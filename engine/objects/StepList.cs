@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// The components that have a hook for one kind of step, in the order in which they came on. Whoever goes off leaves a hole,
-/// so that the walk goes on undisturbed; whoever comes on during a walk is visited from the next one.
+/// The components with a hook for one kind of step, in the order in which they were switched on. The list may change during a walk: a removed component leaves
+/// a gap, and an added one is called from the next walk on.
 /// </summary>
 internal sealed class StepList(PlaceOf placeOf, Action<Component> step)
 {
-    private readonly List<Component>[] lists = [[null], [null], [null]]; // place 0 means "not here"
+    private readonly List<Component>[] lists = [[null], [null], [null]]; // index 0 means "not in the list"
     private bool hasHoles, isWalking;
 
     public void Add(Component component)

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Copies scene objects with everything below them. A template is such a tree that is in no scene; its components can be read
-/// without making a copy. References that point inside the tree point into the copy afterwards.
+/// Copies scene objects with everything below them. A template is such a tree outside any scene; its components can be read without a copy. References within
+/// the tree refer to the copied objects afterwards.
 /// </summary>
 public static class Template
 {
-    /// <summary>Copies an object, or the object of a component, and runs the copy's created hooks. It is called "NAME(Clone)".</summary>
+    /// <summary>Copies an object, or the object of a component, and runs the copy's OnCreated hooks. The copy's name is "NAME(Clone)".</summary>
     public static T Copy<T>(this T original, Transform parent = null) where T : LiveObject
     {
         var source = original as SceneObject ?? (original as Component)?.sceneObject;
@@ -18,7 +18,7 @@ public static class Template
         return (T)(LiveObject)copy.allComponents[source.allComponents.ToList().IndexOf((Component)(LiveObject)original)];
     }
 
-    /// <summary>Copies without running any hook.</summary>
+    /// <summary>Copies an object without calling any hook.</summary>
     internal static SceneObject CopyAsleep(SceneObject source, Transform parent, string name)
     {
         var twins = new Dictionary<LiveObject, LiveObject>(ReferenceEqualityComparer.Instance);
@@ -31,7 +31,7 @@ public static class Template
         return copy;
     }
 
-    /// <summary>What has no layer of its own belongs to that of the object above.</summary>
+    /// <summary>Gives objects without a layer the layer of their new parent.</summary>
     private static void Settle(SceneObject copy, int layer)
     {
         if (layer == 0 || copy.layer != 0) return;

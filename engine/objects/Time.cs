@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// The game counts frames: each lasts a sixtieth of a second, whatever the screen does. <see cref="scale"/> stretches scaled
-/// time only. Real time goes on within a frame too.
+/// The game's time. Each frame counts as a sixtieth of a second, regardless of the screen. <see cref="scale"/> only affects scaled time. Real time also passes
+/// within a frame.
 /// </summary>
 public static class Time
 {
@@ -16,7 +16,7 @@ public static class Time
     /// <summary>The number of the current frame.</summary>
     public static int frame { get; private set; }
 
-    /// <summary>How much quicker than usual scaled time goes; 0 holds it.</summary>
+    /// <summary>The speed of scaled time: 1 is normal, 0 stops it.</summary>
     public static float scale { get; set => field = Math.Max(0, value); } = 1;
 
     /// <summary>The scaled length of this frame in seconds.</summary>
@@ -24,24 +24,24 @@ public static class Time
 
     public static float unscaledDelta => (float)FrameLength;
 
-    /// <summary>Scaled seconds since the start.</summary>
+    /// <summary>The scaled time since the start, in seconds.</summary>
     public static double now { get; private set; }
 
     public static double unscaledNow => frame * FrameLength;
 
-    /// <summary>Seconds on the wall clock since the start.</summary>
+    /// <summary>The real time since the start, in seconds.</summary>
     public static double realNow => isCounted ? countedFrames * FrameLength : Clock.Elapsed.TotalSeconds;
 
     /// <summary>
-    /// For tests: only frames are time, the wall clock's too, and each waits for the <see cref="Errands"/> of those before. So nothing depends on how
-    /// quick a machine is.
+    /// For tests: time only passes by frames, even real time, and each frame waits for the <see cref="Errands"/> of the previous ones. So results don't depend
+    /// on the machine's speed.
     /// </summary>
     public static bool isCounted { get; set; }
 
-    /// <summary>Goes on when the world begins anew, as a clock does.</summary>
+    /// <summary>Not reset by <see cref="Restart"/>, like a real clock.</summary>
     private static long countedFrames;
 
-    /// <summary>For tests: the device has slept, so that no frame ran, while its clock went on.</summary>
+    /// <summary>For tests: advances the clock without running frames, as if the device had slept.</summary>
     public static void Sleep(double seconds) => countedFrames += (long)(seconds * FramesPerSecond);
 
     internal static void Advance()

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Where a scene object is: its place in the tree and, relative to its parent, its position, rotation and scale.</summary>
+/// <summary>The position of a scene object in the tree and, relative to its parent, its position, rotation and scale.</summary>
 public sealed class Transform : Component
 {
     private static readonly Transform[] None = [];
 
     private Transform[] children = None;
     private int count;
-    private bool isShared; // a loop may still walk the array
+    private bool isShared; // a loop may still enumerate the array
 
     [Kept] private Vector3 ownPosition;
     [Kept] private Quaternion ownRotation = Quaternion.identity;
@@ -20,12 +20,14 @@ public sealed class Transform : Component
     private Matrix toWorld;
     private bool isPlaced, isInverted;
 
-    /// <summary>Apart from the rest, because most objects never need it: thousands of small ones are walked in a frame.</summary>
+    /// <summary>
+    /// Allocated separately, because most objects never need it: thousands of them are visited in each frame, and smaller objects are faster.
+    /// </summary>
     private StrongBox<Matrix> toLocal;
 
     /// <summary>
-    /// Differs from the last look whenever the object has moved in the world, by itself or with its parent. Who sees it
-    /// differ must read <see cref="localToWorld"/>: only then is the next move told.
+    /// Changes whenever the object has moved in the world, by itself or with a parent. After each change, read <see cref="localToWorld"/>: otherwise the next
+    /// move may not change it.
     /// </summary>
     public int moves { get; private set; }
 
@@ -46,7 +48,7 @@ public sealed class Transform : Component
 
     public Transform GetChild(int index) => index >= 0 && index < count ? children[index] : throw new ArgumentOutOfRangeException(nameof(index));
 
-    /// <summary>Walks the children as they are now; it doesn't matter what happens to them meanwhile.</summary>
+    /// <summary>Enumerates the current children. They may be moved or destroyed meanwhile.</summary>
     public ChildEnumerator GetEnumerator()
     {
         isShared = true;
@@ -60,7 +62,7 @@ public sealed class Transform : Component
         public bool MoveNext() => ++index < count;
     }
 
-    /// <summary>Moves the object below another one, or to the top with null. It keeps its place in the world only when asked to.</summary>
+    /// <summary>Moves the object below another one, or to the top if null. By default it keeps its local position, not its position in the world.</summary>
     public void SetParent(Transform target, bool keepWorld = false)
     {
         if (target is not null && target.isGone) target = null;
@@ -88,7 +90,7 @@ public sealed class Transform : Component
 
     private static float Ratio(float size, float above) => above == 0 ? 0 : size / above;
 
-    /// <summary>The place among the siblings; setting it moves the object there.</summary>
+    /// <summary>The index among the siblings. Setting it moves the object there.</summary>
     public int siblingIndex
     {
         get => parentTransform is null ? 0 : Array.IndexOf(parentTransform.children, this, 0, parentTransform.count);
@@ -151,7 +153,7 @@ public sealed class Transform : Component
         }
     }
 
-    /// <summary>The rotation in degrees. What was set is read back as it was, also beyond 360.</summary>
+    /// <summary>The rotation in degrees. A value that was set is returned unchanged, even beyond 360.</summary>
     public Vector3 localEulerAngles
     {
         get
@@ -198,7 +200,7 @@ public sealed class Transform : Component
         set => localRotation = parentTransform is null ? value : parentTransform.rotation.inverse * value;
     }
 
-    /// <summary>The product of all scales from the top down to this object.</summary>
+    /// <summary>The product of all scales from the top of the tree down to this object.</summary>
     public Vector3 worldScale => parentTransform is null ? ownScale : parentTransform.worldScale * ownScale;
 
     public ref readonly Matrix localToWorld
@@ -232,7 +234,7 @@ public sealed class Transform : Component
     public Vector3 ToWorld(Vector3 localPoint) => localToWorld.Point(localPoint);
     public Vector3 ToLocal(Vector3 worldPoint) => worldToLocal.Point(worldPoint);
 
-    /// <summary>Finds a descendant by a path of names such as "Window/Title"; null when there is none.</summary>
+    /// <summary>Finds a descendant by a path of names, as "Window/Title". Returns null if there is none.</summary>
     public Transform Find(string path)
     {
         int slash = path.IndexOf('/');
@@ -249,7 +251,7 @@ public sealed class Transform : Component
     private void Moved()
     {
         moves++;
-        // Who is already unplaced has told everything below it.
+        // If this object was already marked as moved, so was everything below it.
         bool told = !isPlaced;
         isPlaced = isInverted = false;
         if (told) return;

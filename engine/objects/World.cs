@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Everything that lives now, and the frame that moves it on.</summary>
+/// <summary>All live objects, and the frames in which they run.</summary>
 public static class World
 {
     private static readonly StepList FixedSteps = new(static component => ref component.places.fixedStep, static component => component.CallFixedStep());
@@ -13,7 +13,7 @@ public static class World
 
     internal static readonly RoutineRunner routines = new();
 
-    /// <summary>Runs one frame. The program calls this; tests do too.</summary>
+    /// <summary>Runs one frame. Called by the program and by tests.</summary>
     public static void Step()
     {
         if (Time.isCounted) Errands.Await();
@@ -43,7 +43,7 @@ public static class World
         for (int i = 0; i < frames; i++) Step();
     }
 
-    /// <summary>Ends everything at once, as if the program had just begun. For tests, and for a restart without a new window.</summary>
+    /// <summary>Destroys everything at once and resets the state, for tests and for a restart without a new window.</summary>
     public static void Clear()
     {
         Scenes.Clear();
@@ -63,7 +63,7 @@ public static class World
         UIRoot.TimeRestarted();
     }
 
-    /// <summary>The first component of a type in the loaded scenes, or null. Inactive objects count only when asked for.</summary>
+    /// <summary>Returns the first component of a type in the loaded scenes, or null. Inactive objects are skipped by default.</summary>
     public static T Find<T>(bool alsoInactive = false) where T : class
     {
         foreach (var scene in Scenes.all)
@@ -84,7 +84,7 @@ public static class World
         return found;
     }
 
-    /// <summary>The first active object with a name, or null.</summary>
+    /// <summary>Returns the first active object with a name, or null.</summary>
     public static SceneObject Find(string name)
     {
         foreach (var scene in Scenes.all)
@@ -108,7 +108,7 @@ public static class World
         return null;
     }
 
-    /// <summary>The window has lost the player's attention, or has it again.</summary>
+    /// <summary>Called when the window loses the focus, or gets it back.</summary>
     public static void Pause(bool isPaused)
     {
         foreach (var component in FindAll<Component>())
@@ -122,7 +122,7 @@ public static class World
             if (component.isOn && component.hooks.Has(Hook.LowMemory)) Guard.Run(component, static self => self.CallLowMemory());
     }
 
-    // ---- who is visited -----------------------------------------------------------------------------------------
+    // ---- steps --------------------------------------------------------------------------------------------------
 
     internal static void Enlist(Component component)
     {
@@ -145,7 +145,7 @@ public static class World
         for (int i = 0; i < Starting.Count; i++)
         {
             var component = Starting[i];
-            if (component.isStarted || !component.isOn) continue; // it asks again when it comes on
+            if (component.isStarted || !component.isOn) continue; // an inactive component is added again when it is switched on
             component.isStarted = true;
             if (component.hooks.Has(Hook.Start)) Guard.Run(component, static self => self.CallStart());
             if (component.hooks.Has(Hook.StartRoutine) && component.isOn)
@@ -154,7 +154,7 @@ public static class World
         Starting.Clear();
     }
 
-    // ---- the tops of the tree -----------------------------------------------------------------------------------
+    // ---- top-level objects --------------------------------------------------------------------------------------
 
     internal static void AddRoot(SceneObject root, Scene scene = null)
     {
@@ -172,7 +172,7 @@ public static class World
         else child.rootOf = null;
     }
 
-    // ---- ends ---------------------------------------------------------------------------------------------------
+    // ---- destruction --------------------------------------------------------------------------------------------
 
     internal static void BuryAtFrameEnd(LiveObject target) => Dying.Add(target);
 
@@ -192,7 +192,7 @@ public static class World
             LiveObject.Destroy(DyingLater[i].target);
             DyingLater.RemoveAt(i);
         }
-        for (int i = 0; i < Dying.Count; i++) Dying[i].Bury(); // grows when a destroyed hook destroys more
+        for (int i = 0; i < Dying.Count; i++) Dying[i].Bury(); // the list grows if an OnDestroyed hook destroys more objects
         Dying.Clear();
     }
 }

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>One spark, leaf or drop. Whoever emits one by hand sets what matters and leaves the rest.</summary>
+/// <summary>A single particle. When emitting one yourself, set only the fields that matter.</summary>
 public struct Particle()
 {
     public Vector3 position, velocity;
     public float size = 1;
     public float lifetime = 1;
 
-    /// <summary>In degrees, and degrees a second.</summary>
+    /// <summary>In degrees, and degrees per second.</summary>
     public float rotation, spin;
 
     public Color color = Color.white;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns particles into squares, and their flight into tails.</summary>
+/// <summary>Creates the geometry of particles and their trails.</summary>
 internal sealed class ParticleShape : IDisposable
 {
     private readonly Geometry squares = new(), trails = new();
@@ -24,7 +24,7 @@ internal sealed class ParticleShape : IDisposable
         return squares;
     }
 
-    /// <summary>A tail reaches back to where its particle was, and ends in nothing.</summary>
+    /// <summary>Creates trails, which reach back to each particle's earlier position and fade out.</summary>
     public Geometry Trails(ReadOnlySpan<Particle> living, Particles owner)
     {
         var vertices = Room(trails, living.Length);

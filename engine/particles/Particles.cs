@@ -1,58 +1,55 @@
 namespace Engine;
 
-/// <summary>
-/// Sends out many small pictures that live for a moment: by itself at a rate and in bursts, or one by one through
-/// <see cref="Emit(Particle)"/>.
-/// </summary>
+/// <summary>Emits many small, short-lived particles: continuously, in bursts, or one by one through <see cref="Emit(Particle)"/>.</summary>
 public sealed class Particles : Renderer
 {
     public bool playsAtOnce = true;
     public bool loops = true;
 
-    /// <summary>How long it sends out, in seconds; again and again when it loops.</summary>
+    /// <summary>How long particles are emitted, in seconds. If it loops, this is the length of each round.</summary>
     public float duration = 1;
 
     public float rate = 10;
 
-    /// <summary>Sent out at the beginning of each round.</summary>
+    /// <summary>The number of particles emitted at the beginning of each round.</summary>
     public int burst;
 
     public int limit = 1000;
 
-    // Each value is drawn between the two.
+    // Ranges from which each particle gets random values.
     public Vector2 lifetime = Vector2.one;
     public Vector2 size = Vector2.one;
     public Vector2 speed;
     public Vector2 rotation;
     public Vector2 spin;
 
-    /// <summary>The directions in degrees, from the right and against the clock.</summary>
+    /// <summary>The range of directions in degrees, counter-clockwise from the right.</summary>
     public Vector2 angle = new(0, 360);
 
-    /// <summary>They begin anywhere in a box of this size around the object.</summary>
+    /// <summary>The size of the box around the object in which particles start.</summary>
     public Vector2 area;
 
     public Vector3 gravity;
     public Color color = Color.white;
 
-    /// <summary>The colour towards which each one changes over its life.</summary>
+    /// <summary>The colour into which each particle changes over its lifetime.</summary>
     public Color lateColor = new(1, 1, 1, 0);
 
-    /// <summary>The size over a life from 0 to 1, in shares of the first; constant without it.</summary>
+    /// <summary>The size relative to the particle's initial size, over its lifetime from 0 to 1. Null keeps the size constant.</summary>
     public Curve sizeOverLife;
 
-    /// <summary>They stay where they are when the object moves.</summary>
+    /// <summary>Whether particles stay where they are when the object moves.</summary>
     public bool isInWorld;
 
-    /// <summary>Copies of a template share it: who changes it for one of them gives that one its own first.</summary>
+    /// <summary>Shared by all copies of a template: to change it for one copy, assign a new material first.</summary>
     public Material material;
 
-    /// <summary>Draws a tail of so many seconds behind each one.</summary>
+    /// <summary>The length of each particle's trail in seconds; 0 for none.</summary>
     public float trail;
 
     public Material trailMaterial;
 
-    /// <summary>Cuts them off where it cuts off its own widgets.</summary>
+    /// <summary>The panel that clips the particles like its own widgets, or null.</summary>
     [NotKept] public UIPanel panel;
 
     private readonly ParticleShape shape = new();
@@ -62,7 +59,7 @@ public sealed class Particles : Renderer
     public bool isPlaying { get; private set; }
     public bool isPaused { get; private set; }
 
-    /// <summary>Nothing is sent out any more, and the last one has gone.</summary>
+    /// <summary>Whether emission has ended and no particle is left.</summary>
     public bool isStopped => !isPlaying && aliveCount == 0;
 
     public int aliveCount { get; private set; }
@@ -76,7 +73,7 @@ public sealed class Particles : Renderer
         isPlaying = true;
     }
 
-    /// <summary>Sends out no more; those that fly go on.</summary>
+    /// <summary>Stops emitting; existing particles continue.</summary>
     public void Stop() => isPlaying = isPaused = false;
 
     public void Pause() => isPaused = isPlaying;
@@ -96,7 +93,7 @@ public sealed class Particles : Renderer
         for (int i = 0; i < count; i++) Emit(new Vector3(Dice.Range(-area.x, area.x) / 2, Dice.Range(-area.y, area.y) / 2), Color.white);
     }
 
-    /// <summary>One that begins at a place of the object's space, in a colour of its own.</summary>
+    /// <summary>Emits a particle with a colour of its own, at a point in the object's space.</summary>
     public void Emit(Vector3 place, Color colour)
     {
         var (sin, cos) = MathF.SinCos(Dice.Range(angle.x, angle.y) * MathF.PI / 180);
@@ -119,7 +116,7 @@ public sealed class Particles : Renderer
         if (playsAtOnce) Play();
     }
 
-    /// <summary>What is switched off begins afresh when it comes back, and whoever keeps a stock of them sees that it is free.</summary>
+    /// <summary>Resets everything, so that particles start from the beginning when switched on again, and pools find this object free.</summary>
     internal override void SwitchedOff()
     {
         base.SwitchedOff();

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// An iterator that goes on by one step a frame. What it yields is what it waits for: null for the next frame, a
-/// <see cref="Wait"/>, another routine, or an iterator, which then runs as a routine of the same host.
+/// An iterator that runs one step per frame. It can yield null to wait for the next frame, a <see cref="Wait"/>, another routine, or an iterator, which then
+/// runs as a routine of the same host.
 /// </summary>
 public sealed class Routine
 {
@@ -20,10 +20,10 @@ public sealed class Routine
         this.steps = steps;
     }
 
-    /// <summary>It has come to its end, was stopped, or has failed.</summary>
+    /// <summary>Whether it has reached its end, was stopped, or has thrown an exception.</summary>
     public bool isDone { get; private set; }
 
-    /// <summary>Waits for another routine, whose end wakes it in the same frame.</summary>
+    /// <summary>Whether it waits for another routine, and continues in the frame in which that one ends.</summary>
     private bool isFollowing;
 
     public void Stop()
@@ -37,7 +37,7 @@ public sealed class Routine
 
     internal void StepIfDue()
     {
-        if (!isDone && !host.sceneObject.isActive) Stop(); // it began in a created hook that then switched the object off
+        if (!isDone && !host.sceneObject.isActive) Stop(); // it was started by an OnCreated hook that then deactivated the object
         if (isDone || isFollowing || waitsSince == Time.frame) return;
         try
         {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Steps all running routines in the order in which they began.</summary>
+/// <summary>Runs all routines, in the order in which they were started.</summary>
 internal sealed class RoutineRunner
 {
     private readonly List<Routine> running = [], released = [];
@@ -27,7 +27,7 @@ internal sealed class RoutineRunner
 
     public void Step()
     {
-        int count = running.Count; // those that begin now have had their first step
+        int count = running.Count; // routines started during this loop have already run their first step
         int free = 0;
         for (int i = 0; i < count; i++)
         {
@@ -37,12 +37,12 @@ internal sealed class RoutineRunner
         }
         running.RemoveRange(free, count - free);
 
-        for (int i = 0; i < released.Count; i++) // grows when one end leads to the next
+        for (int i = 0; i < released.Count; i++) // the list grows when one routine's end releases another
             if (!released[i].isDone) released[i].Step();
         released.Clear();
     }
 
-    /// <summary>Lets those go on who waited for a routine that has ended.</summary>
+    /// <summary>Continues the routines that waited for one that has ended.</summary>
     public void Release(List<Routine> followers) => released.AddRange(followers);
 
     public void Clear()

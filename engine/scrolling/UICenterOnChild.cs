@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Stands above the items of a scroll view, and brings one of them to the window's middle whenever the player lets go.</summary>
+/// <summary>Belongs above the items of a scroll view. Moves the nearest item to the centre of the window when the player releases the view.</summary>
 public sealed class UICenterOnChild : Component
 {
     public float strength = 8;
 
-    /// <summary>A flick of so many units a second goes on to the next item, however short the way.</summary>
+    /// <summary>The speed, in units per second, from which a flick moves on to the next item, regardless of its distance.</summary>
     public float flickSpeed = 200;
 
     public CallbackList onFinished = new();
@@ -36,7 +36,7 @@ public sealed class UICenterOnChild : Component
         if (isActiveAndEnabled) Recenter();
     }
 
-    /// <summary>Brings the nearest item to the middle, or the next one in the direction of a flick.</summary>
+    /// <summary>Centres the nearest item, or the next one in the direction of a flick.</summary>
     public void Recenter()
     {
         if (View == null || transform.childCount == 0) return;
@@ -48,7 +48,7 @@ public sealed class UICenterOnChild : Component
             if (!child.sceneObject.isActive) continue;
             var way = PlaceOf(child) - middle;
             float distance = way.length;
-            // An item that the flick leads away from is no aim.
+            // For a flick, only items in its direction count.
             if (flick.length > flickSpeed && Vector2.Dot(way, flick) > 0 && distance > 1) distance += 10000;
             if (distance >= least) continue;
             (nearest, least) = (child, distance);

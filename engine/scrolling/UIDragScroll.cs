@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Lets the player scroll by dragging this object: what it is told about touches goes on to the scroll view.</summary>
+/// <summary>Lets the player scroll by dragging this object, by forwarding touch events to the scroll view.</summary>
 public sealed class UIDragScroll : Component
 {
-    /// <summary>The nearest one above, unless it is set.</summary>
+    /// <summary>By default the nearest scroll view above.</summary>
     [Optional] public UIScrollView scrollView;
 
-    /// <summary>A touch alone doesn't halt the view: it is that of an arrow, which moves it on.</summary>
+    /// <summary>Whether only a drag stops the view, but not a touch alone. For arrows that move the view when they are tapped.</summary>
     public bool waitsForDrag;
 
     private UIScrollView View => scrollView != null ? scrollView : scrollView = GetAbove<UIScrollView>();

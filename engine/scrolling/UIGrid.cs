@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Puts its children into rows and columns. Enabling it does that once, at once, and switches it off again.
-/// </summary>
+/// <summary>Arranges its children in rows and columns. Enabling the component does that once, and disables it again.</summary>
 public class UIGrid : Component
 {
     public enum Arrangement { Horizontal, Vertical }
@@ -10,16 +8,16 @@ public class UIGrid : Component
     public Arrangement arrangement;
     public float cellWidth = 200, cellHeight = 200;
 
-    /// <summary>How many stand in a line before the next begins; 0 for all.</summary>
+    /// <summary>The number of children per line; 0 for a single line.</summary>
     public int maxPerLine;
 
-    /// <summary>Inactive children leave no gap.</summary>
+    /// <summary>Whether inactive children leave no gap.</summary>
     public bool hidesInactive = true;
 
-    /// <summary>The point of the whole that lies at the grid's own place.</summary>
+    /// <summary>The point of the whole grid that is placed at the object's own position.</summary>
     public Pivot pivot = Pivot.TopLeft;
 
-    /// <summary>Sorts the children by their names first.</summary>
+    /// <summary>Whether the children are sorted by name.</summary>
     public bool sortsByName;
 
     public bool repositionNow

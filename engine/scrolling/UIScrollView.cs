@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// Lets the player drag what a clipping panel shows. The panel moves and its clip region moves back, so the window stays in
-/// place. What is flicked glides on, and beyond its ends it springs back.
+/// Lets the player scroll the content of a clipping panel. The panel moves and its clip region moves in the opposite direction, so the visible window stays in
+/// place. The content keeps moving after a flick, and springs back from beyond its ends.
 /// </summary>
-[Steps(StepOrder.Last)] // after whatever the rows do
+[Steps(StepOrder.Last)] // after the rows have changed
 public class UIScrollView : Component
 {
     public enum Movement { Horizontal, Vertical, Both }
@@ -13,22 +13,22 @@ public class UIScrollView : Component
 
     public Movement movement = Movement.Vertical;
 
-    /// <summary>Springs back when it was drawn beyond its ends.</summary>
+    /// <summary>Whether the content springs back when it was dragged beyond its ends.</summary>
     public bool restrictsWithin = true;
 
-    /// <summary>The end at which content lies that is smaller than the window.</summary>
+    /// <summary>Where content that is smaller than the window is aligned.</summary>
     public Pivot contentPivot = Pivot.TopLeft;
 
-    /// <summary>How many units a step of the mouse wheel moves.</summary>
+    /// <summary>The distance that one step of the mouse wheel scrolls.</summary>
     public float wheelStep = 120;
 
     public CallbackList onDragStarted = new();
     public CallbackList onDragFinished = new();
 
-    /// <summary>Runs when the player lets go, dragged or not: a touch alone has stopped whatever moved.</summary>
+    /// <summary>Called when the player releases the view, even without dragging: a touch alone stops any movement.</summary>
     public CallbackList onReleased = new();
 
-    /// <summary>Runs when nothing moves any more: neither finger, nor momentum, nor spring.</summary>
+    /// <summary>Called when nothing moves the content any more: neither a touch, nor momentum, nor a spring.</summary>
     public CallbackList onStopped = new();
 
     private Vector2 lastPoint, dragged;
@@ -40,16 +40,16 @@ public class UIScrollView : Component
 
     public bool isDragging { get; private set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector3 currentMomentum { get; set; }
 
     public bool canMoveHorizontally => movement != Movement.Vertical;
     public bool canMoveVertically => movement != Movement.Horizontal;
 
-    /// <summary>Everything that the panel holds, in the panel's space.</summary>
+    /// <summary>The area of all widgets in the panel, in the panel's space.</summary>
     public Rect bounds => knownBounds ??= MeasureBounds();
 
-    /// <summary>The content has changed its size.</summary>
+    /// <summary>Call this when the size of the content has changed.</summary>
     public void InvalidateBounds() => knownBounds = null;
 
     private Rect MeasureBounds()
@@ -77,7 +77,7 @@ public class UIScrollView : Component
             if (at.GetChild(i) is var child && child.sceneObject.isActiveSelf) Include(child, toPanel, ref min, ref max);
     }
 
-    /// <summary>Moves the content; the window stays.</summary>
+    /// <summary>Moves the content, while the window stays in place.</summary>
     public void MoveBy(Vector3 way)
     {
         if (way == Vector3.zero) return;
@@ -85,7 +85,7 @@ public class UIScrollView : Component
         panel.clipOffset -= (Vector2)way;
     }
 
-    /// <summary>How far the content must move so that no window is left empty.</summary>
+    /// <summary>Returns how far the content must move to fill the window again.</summary>
     public Vector3 Overshoot()
     {
         var window = panel.clipArea;
@@ -103,7 +103,7 @@ public class UIScrollView : Component
         return to < windowTo ? windowTo - to : 0;
     }
 
-    /// <summary>Back to the beginning, without a way.</summary>
+    /// <summary>Returns to the start without an animation.</summary>
     public void ResetPosition()
     {
         Halt();
@@ -117,7 +117,7 @@ public class UIScrollView : Component
             canMoveVertically ? window.y + soft.y + (window.height - 2 * soft.y) * y - (content.y + content.height * y) : 0));
     }
 
-    /// <summary>Where the window stands between the content's ends: 0, 0 is the upper left one and 1, 1 the lower right one.</summary>
+    /// <summary>The scroll position: (0, 0) is the upper left end of the content and (1, 1) the lower right one.</summary>
     public Vector2 share
     {
         get
@@ -137,7 +137,7 @@ public class UIScrollView : Component
         }
     }
 
-    /// <summary>Springs back to where content is. True when there was a way to go.</summary>
+    /// <summary>Springs back if the content doesn't fill the window. Returns whether it had to move.</summary>
     public bool RestrictWithinBounds(bool atOnce = false)
     {
         var way = Overshoot();
@@ -147,7 +147,7 @@ public class UIScrollView : Component
         return true;
     }
 
-    /// <summary>Stops momentum and spring where they are.</summary>
+    /// <summary>Stops momentum and spring at the current position.</summary>
     public void Halt()
     {
         currentMomentum = Vector3.zero;
@@ -156,10 +156,10 @@ public class UIScrollView : Component
         if (spring != null) spring.enabled = false;
     }
 
-    /// <summary>A view that is switched off in the middle of a drag has lost the finger.</summary>
+    /// <summary>A view that is switched off during a drag won't get the release.</summary>
     internal override void SwitchedOff() => isPressed = isDragging = false;
 
-    // ---- touch: whatever lies on the view forwards it here ------------------------------------------------------
+    // ---- touch events, forwarded by the objects on the view -----------------------------------------------------
 
     public void Press(bool isDown)
     {
@@ -186,7 +186,7 @@ public class UIScrollView : Component
         if (!isDragging)
         {
             isDragging = true;
-            lastPoint = point; // the way to the drag's beginning would be a jump
+            lastPoint = point; // including the distance before the drag started would make the content jump
             onDragStarted.Run();
         }
         dragged += Allowed(point - lastPoint);
@@ -202,12 +202,15 @@ public class UIScrollView : Component
         MoveBy(way);
         RestrictWithinBounds(atOnce: true);
         if (onReleased.count == 0) return;
-        currentMomentum = (Vector3)way / Time.unscaledDelta; // whoever brings an item to the middle takes it for a flick
+        currentMomentum = (Vector3)way / Time.unscaledDelta; // UICenterOnChild treats this as a flick
         onReleased.Run();
         currentMomentum = Vector3.zero;
     }
 
-    /// <summary>A touchpad tells one swipe in many small steps: where a step leads to the next item, only the first does.</summary>
+    /// <summary>
+    /// Whether a step belongs to the same swipe as the previous one. Touchpads report a swipe as many small steps, of which only the first may move to the next
+    /// item.
+    /// </summary>
     private bool IsSameSwipe(float steps)
     {
         const double Pause = 0.15;
@@ -218,7 +221,7 @@ public class UIScrollView : Component
 
     private Vector2 Allowed(Vector2 way) => new(canMoveHorizontally ? way.x : 0, canMoveVertically ? way.y : 0);
 
-    /// <summary>The finger, in the space in which the panel moves.</summary>
+    /// <summary>Returns the position of the touch, in the space in which the panel moves.</summary>
     private Vector2 TouchedPoint()
     {
         var touch = Touches.current;
@@ -229,7 +232,7 @@ public class UIScrollView : Component
 
     protected override void OnAfterFrame()
     {
-        if (isPressed && Touches.all.Count == 0) Press(false); // whoever would have told was destroyed
+        if (isPressed && Touches.all.Count == 0) Press(false); // the touched object was destroyed and can't forward the release
         if (isPressed) Follow();
         else Glide();
         var spring = Get<UISpring>();
@@ -242,7 +245,7 @@ public class UIScrollView : Component
     {
         Vector2 way = dragged;
         dragged = Vector2.zero;
-        if (restrictsWithin && Overshoot() != Vector3.zero) way *= 0.5f; // it resists beyond its ends
+        if (restrictsWithin && Overshoot() != Vector3.zero) way *= 0.5f; // the content resists beyond its ends
         MoveBy(way);
         currentMomentum = Vector3.Lerp(currentMomentum, (Vector3)way / Time.unscaledDelta, 0.35f);
     }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Draws an object, or a panel that scrolls, to a place and switches itself off on arrival: enabled means "still moving".</summary>
+/// <summary>Moves an object, or the content of a scroll view, smoothly to a position. Disables itself on arrival, so enabled means "still moving".</summary>
 public sealed class UISpring : Component
 {
     public Vector3 target;
 
-    /// <summary>How quickly it gets there; 10 takes about half a second.</summary>
+    /// <summary>The speed; 10 takes about half a second.</summary>
     public float strength = 10;
 
     public CallbackList onFinished = new();

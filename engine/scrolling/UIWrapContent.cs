@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Repeats the items of a scroll view without end: whoever leaves the window on one side comes back on the other.</summary>
+/// <summary>Repeats the items of a scroll view endlessly: an item that leaves the window on one side returns on the other.</summary>
 public sealed class UIWrapContent : Component
 {
-    /// <summary>The distance from one item to the next.</summary>
+    /// <summary>The distance between two items.</summary>
     public float itemSize = 100;
 
-    // The first and the last place that is filled, when the two differ.
+    // The first and the last position that is filled. No limit if both are equal.
     public int minIndex, maxIndex;
 
-    /// <summary>Hears that an item has got another place: the item, its number among the children, and the place's number.</summary>
+    /// <summary>Called when an item has moved to another position, with the item, its index among the children, and the index of the position.</summary>
     public Action<SceneObject, int, int> onInitializeItem;
 
     private readonly List<Transform> items = [];
@@ -21,7 +21,7 @@ public sealed class UIWrapContent : Component
         Arrange();
     }
 
-    /// <summary>Lines up the children afresh, in their order.</summary>
+    /// <summary>Arranges the children again, in their order.</summary>
     public void Arrange()
     {
         if (view == null) return;

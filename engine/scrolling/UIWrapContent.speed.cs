@@ -2,7 +2,7 @@ using Raylib = Raylib_cs.Raylib;
 
 namespace Speed;
 
-/// <summary>A long list that is flicked down, up and down again. Its rows come back with other contents.</summary>
+/// <summary>A long list that is flicked down, up and down again. Its rows are reused with other contents.</summary>
 internal sealed class FlickedList : SpeedCase
 {
     private const int Rows = 1000, Made = 14, RowHeight = 110, Speed = 9000, TurnEvery = 120;
@@ -11,14 +11,14 @@ internal sealed class FlickedList : SpeedCase
 
     public override string name => "1,000 rows of 10 widgets, flicked";
     public override double mostInAnyFrame => 4;
-    /// <summary>Plain calls cut the list off, where this one fades.</summary>
+    /// <summary>The plain version clips the list with hard edges, while this one fades them.</summary>
     public override double mostTimesPlain => 1.5;
 
     public override void Begin(SceneObject canvas)
     {
         view = Below<UIScrollView>(canvas, "list");
         var window = view.sceneObject.Add<UIPanel>();
-        (window.clips, window.clipSize, window.clipSoftness) = (true, new Vector2(700, 1200), new Vector2(0, 12)); // as most lists
+        (window.clips, window.clipSize, window.clipSoftness) = (true, new Vector2(700, 1200), new Vector2(0, 12)); // like most lists
         var rows = Below<UIWrapContent>(view.sceneObject, "rows");
         (rows.itemSize, rows.minIndex, rows.maxIndex) = (RowHeight, 0, Rows - 1);
         rows.transform.localPosition = new Vector3(0, 540);
@@ -56,7 +56,7 @@ internal sealed class FlickedList : SpeedCase
         if (frame % TurnEvery == 0) view.currentMomentum = new Vector3(0, frame / TurnEvery % 3 == 1 ? -Speed : Speed);
     }
 
-    /// <summary>The same rows with the same way behind them.</summary>
+    /// <summary>Draws the same rows at the same scroll position.</summary>
     public override bool DrawPlainly(int frame)
     {
         float scrolled = view.transform.localPosition.y;

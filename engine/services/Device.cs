@@ -2,40 +2,40 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The machine and what it can do beside drawing and sound.</summary>
+/// <summary>The machine's functions, except drawing and sound.</summary>
 public interface IDevice
 {
-    /// <summary>Stays the same for this installation.</summary>
+    /// <summary>Identifies this installation permanently.</summary>
     string id { get; }
 
     string model { get; }
     string system { get; }
 
-    /// <summary>The player's language as two letters, such as "en".</summary>
+    /// <summary>The player's language as a two-letter code, as "en".</summary>
     string language { get; }
 
-    /// <summary>The country as two letters; empty when it isn't known.</summary>
+    /// <summary>The country as a two-letter code; empty if unknown.</summary>
     string country { get; }
 
-    /// <summary>There is a network to reach the game's server.</summary>
+    /// <summary>Whether the game's server can be reached over the network.</summary>
     bool isOnline { get; }
 
-    /// <summary>What is left of the battery in per cent; 0 if the machine has none, or doesn't tell.</summary>
+    /// <summary>The battery's charge in per cent; 0 if there is none or it is unknown.</summary>
     int battery => 0;
 
     string clipboard { get; set; }
 
-    /// <summary>Lets the screen go dark when nobody touches anything.</summary>
+    /// <summary>Whether the screen may turn off while there is no input.</summary>
     bool allowsSleep { get; set; }
 
-    /// <summary>Opens an address in the browser or the mail program.</summary>
+    /// <summary>Opens a URL in the browser or the mail program.</summary>
     void Open(string url);
 
     void Vibrate();
     void Quit();
 }
 
-/// <summary>A machine without a window; the program that has one builds on it.</summary>
+/// <summary>The device of a program without a window. The program with a window derives its own from it.</summary>
 public class PlainDevice : IDevice
 {
     private const string IdKey = "device/id";
@@ -43,8 +43,8 @@ public class PlainDevice : IDevice
     private string ownId;
 
     /// <summary>
-    /// The player's account depends on it, so it also lies in a file of its own: whoever loses his preferences is still himself. And whoever reads it
-    /// can sign in as him, so the folder is shut to others.
+    /// The player's account depends on this id, so it is also stored in a file of its own, in case the preferences are lost. Anyone who can read it can sign in
+    /// as the player, so other users have no access to the folder.
     /// </summary>
     public string id
     {
@@ -76,7 +76,7 @@ public class PlainDevice : IDevice
     public string language => SystemLocale.current.language;
     public string country => SystemLocale.current.country;
 
-    /// <summary>The server of a game that is played at home runs on the same machine.</summary>
+    /// <summary>By default the server runs on the same machine.</summary>
     public virtual bool isOnline => true;
 
     public virtual string clipboard { get; set; } = "";

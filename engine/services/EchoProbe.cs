@@ -4,19 +4,19 @@ using System.Net.NetworkInformation;
 namespace Engine;
 
 /// <summary>
-/// Asks a host for an echo and measures how long that takes. A host that doesn't answer is never done: who asks decides how
-/// long to wait.
+/// Sends a ping to a host and measures the time until the reply. If the host doesn't reply, <see cref="isDone"/> stays false: the caller decides how long to
+/// wait.
 /// </summary>
 public sealed class EchoProbe
 {
     private volatile int answered = -1;
 
-    /// <param name="address">A name or number, also with a scheme and a port.</param>
+    /// <param name="address">A host name or IP address; a URL scheme and a port are allowed.</param>
     public EchoProbe(string address) => Errands.Add(Ask(address));
 
     public bool isDone => answered >= 0;
 
-    /// <summary>There and back, in milliseconds; -1 until it is done.</summary>
+    /// <summary>The round-trip time in milliseconds; -1 until it is done.</summary>
     public int time => answered;
 
     private async Task Ask(string address)

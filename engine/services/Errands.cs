@@ -1,18 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// What is done beside the game: answers, files, pictures, jobs. No frame waits for it while somebody plays. Where frames pass quicker than the time
-/// that they count, each waits until all has come.
+/// Counts background tasks, such as network requests and file access. While the game is played, no frame waits for them. In tests, where frames run faster than
+/// real time, each frame waits until all have ended.
 /// </summary>
 public static class Errands
 {
-    /// <summary>Only for those that never come.</summary>
+    /// <summary>The longest time to wait, for tasks that never end.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private static readonly object Gate = new();
     private static int underWay, beginning;
 
-    /// <summary>Counts a task until it has ended, and answers it.</summary>
+    /// <summary>Counts a task until it has ended, and returns it.</summary>
     public static T Add<T>(T errand) where T : Task
     {
         int own;
@@ -28,7 +28,7 @@ public static class Errands
                 if (!Monitor.Wait(Gate, Patience)) Forget();
     }
 
-    /// <summary>Nobody waits for what has begun until now.</summary>
+    /// <summary>Stops waiting for all tasks that have started so far.</summary>
     public static void Forget()
     {
         lock (Gate) (beginning, underWay) = (beginning + 1, 0);

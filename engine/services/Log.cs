@@ -5,7 +5,7 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>What the program has to say to its developers. Never give it a secret or a whole answer of the server.</summary>
+/// <summary>The program's log. Never log a secret or a complete response of the server.</summary>
 public static class Log
 {
     private const int MostWaiting = 1000, LongestFarewell = 1000;
@@ -13,10 +13,10 @@ public static class Log
     private static readonly Lock Gate = new();
     private static readonly HashSet<string> Said = [];
 
-    /// <summary>A thread of its own prints them. Whoever doesn't read what the program prints misses some, but never holds it up.</summary>
+    /// <summary>Lines are printed by a separate thread. If the output isn't read fast enough, lines are dropped instead of delaying the game.</summary>
     private static readonly BlockingCollection<(bool isError, string text)> Waiting = new(MostWaiting);
 
-    /// <summary>How many lines aren't printed yet.</summary>
+    /// <summary>The number of lines that aren't printed yet.</summary>
     private static int unprinted;
 
     private static volatile LogFile file;
@@ -27,19 +27,19 @@ public static class Log
         AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
         AppDomain.CurrentDomain.UnhandledException += static (_, end) =>
         {
-            file?.Write($"The end: {end.ExceptionObject}"); // the system prints it
+            file?.Write($"The end: {end.ExceptionObject}"); // the runtime prints the exception itself
             Finish();
         };
     }
 
-    /// <summary>From now on a file has it, too.</summary>
+    /// <summary>Also writes all following lines to a file.</summary>
     public static void KeepIn(string path)
     {
         file = new LogFile(path);
         file.Write($"---- {RuntimeInformation.OSDescription}, {RuntimeInformation.FrameworkDescription}");
     }
 
-    /// <summary>Hears every line; a debug screen or a test may listen, also from other threads.</summary>
+    /// <summary>Raised for every line, also from other threads. Used by debug screens and tests.</summary>
     public static event Action<LogLevel, string> heard;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -47,7 +47,7 @@ public static class Log
     public static void Error(string text) => Write(LogLevel.Error, text);
     public static void Error(string text, Exception error) => Error($"{text}: {error}");
 
-    /// <summary>Says it the first time only, whatever the reason: for what would otherwise come back every frame.</summary>
+    /// <summary>Logs a text only once, even if the reason differs, for problems that would otherwise recur in every frame.</summary>
     public static void WarnOnce(string text, Exception reason = null)
     {
         lock (Gate) if (!Said.Add(text)) return;
@@ -67,7 +67,7 @@ public static class Log
         {
             file?.Write(text);
             try { (isError ? Console.Error : Console.Out).WriteLine(text); }
-            catch (IOException) { } // it may go to a file on a full disk: no reason to end the game
+            catch (IOException) { } // the output may be redirected to a file on a full disk: the game continues
             Interlocked.Decrement(ref unprinted);
         }
     }

@@ -3,16 +3,16 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>What the last runs had to say, for whoever wants to send it to somebody. The oldest goes when it gets long.</summary>
+/// <summary>A log file of the last runs, which players can send to the developers. The oldest lines are deleted when the file gets too long.</summary>
 internal sealed partial class LogFile(string path)
 {
     private const int Longest = 1 << 20, Attempts = 10, Pause = 10;
 
-    /// <summary>Players, sessions, battles, transfers: whatever opens something is chance in hexadecimal digits.</summary>
+    /// <summary>Matches the ids of players, sessions, battles and transfers: random hexadecimal digits that give access and must not be logged.</summary>
     [GeneratedRegex("[0-9A-Fa-f]{8}(-?[0-9A-Fa-f]{4})+")]
     private static partial Regex Key { get; }
 
-    /// <summary>Where nothing can be written the game is played all the same.</summary>
+    /// <summary>Appends a line. If that fails, the game continues without it.</summary>
     public void Write(string text)
     {
         try
@@ -21,12 +21,12 @@ internal sealed partial class LogFile(string path)
             if (file.Length > Longest) Shorten(file);
             long end = file.Seek(0, SeekOrigin.End);
             try { file.Write(Encoding.UTF8.GetBytes($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {Key.Replace(text, "…")}{Environment.NewLine}")); }
-            catch (IOException) { file.SetLength(end); } // the next line doesn't begin within half of this one
+            catch (IOException) { file.SetLength(end); } // removes a partly written line
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>Two games of one player write in turn.</summary>
+    /// <summary>Opens the file exclusively, and waits while another instance of the game writes to it.</summary>
     private FileStream Open()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path));
@@ -42,7 +42,7 @@ internal sealed partial class LogFile(string path)
         }
     }
 
-    /// <summary>In place: a full disk has no room for more.</summary>
+    /// <summary>Deletes the older half in place, because a full disk has no space for a copy.</summary>
     private static void Shorten(FileStream file)
     {
         byte[] last = new byte[Longest / 2];

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Engine;
 
-/// <summary>The system's proxy leads to others. What runs on this device is asked directly, also where the system doesn't say so.</summary>
+/// <summary>The system's proxy, except for addresses of this machine, which are always accessed directly.</summary>
 public sealed class OuterProxy : IWebProxy
 {
     public static readonly OuterProxy instance = new();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What lies around the game: the shop of the platform, notices, permissions, and those who count and watch. Each always
-/// answers. These are the forms for a desktop; a platform with a real one puts it here.
+/// The platform's services: store, notifications, permissions, attribution, crash reports and others. By default these are implementations for desktops that do
+/// as little as possible. A platform with a real service sets it here.
 /// </summary>
 public static class Services
 {
@@ -14,34 +14,34 @@ public static class Services
     public static ICrashReports crashReports { get; set; } = new LoggedCrashReports();
     public static IDevice device { get; set; } = new PlainDevice();
 
-    /// <summary>Gives an object a view for web pages, which ends with it.</summary>
+    /// <summary>Adds a view for web pages to an object; it is destroyed with the object.</summary>
     public static Func<SceneObject, IWebView> addWebView { get; set; } = static owner => owner.Add<PageView>();
 }
 
-/// <summary>Messages that the device shows by itself at a given time.</summary>
+/// <summary>Notifications that the device shows at a given time, even if the game isn't running.</summary>
 public interface INotices
 {
-    /// <summary>Takes the place of a notice with the same number.</summary>
+    /// <summary>Schedules a notification, and replaces one with the same id.</summary>
     void Schedule(Notice notice);
 
     void Cancel(int id);
     void CancelAll();
 }
 
-/// <param name="icon">The name of a picture that came with the program.</param>
+/// <param name="icon">The name of an image that belongs to the program.</param>
 public sealed record Notice(int id, TimeSpan delay, string title, string message, [property: Offered] string icon = null,
     [property: Offered] Color32 iconColor = default);
 
-/// <summary>Messages that a service sends to the device.</summary>
+/// <summary>Push messages that a service sends to the device.</summary>
 public interface IPushMessages
 {
-    /// <summary>There is such a service here.</summary>
+    /// <summary>Whether the platform has such a service.</summary>
     bool isThere => true;
 
-    /// <param name="environment">Which of the service's environments: "Development" or "Production".</param>
+    /// <param name="environment">The service's environment: "Development" or "Production".</param>
     void Begin(string applicationId, string credentialId, string environment, bool usesAdvertisingId);
 
-    /// <summary>The device's address at the service; empty without one.</summary>
+    /// <summary>The device's address at the service, or empty.</summary>
     string token { get; }
 
     void SetTag(string name, string value);
@@ -53,19 +53,19 @@ public interface IPermissions
 {
     bool IsGranted(string permission);
 
-    /// <summary>Asks the player; the answer comes once.</summary>
+    /// <summary>Asks the player, and calls back once.</summary>
     void Ask(string permission, Action<PermissionAnswer> answer);
 }
 
-/// <summary>Whoever is sent to the device's settings decides there, and comes back.</summary>
+/// <summary>SentToSettings: the player has to decide in the device's settings.</summary>
 public enum PermissionAnswer { Granted, Denied, SentToSettings }
 
-/// <summary>Tells where players came from and what they did.</summary>
+/// <summary>Reports where players come from and what they do.</summary>
 public interface IAttribution
 {
     void Begin(string appToken);
 
-    /// <summary>The player has agreed; nothing is told before.</summary>
+    /// <summary>Called when the player has agreed. Nothing may be reported before.</summary>
     void Allow();
 
     void Track(string eventToken, IReadOnlyDictionary<string, string> values = null, decimal revenue = 0, string currency = null, string transaction = null);
@@ -73,12 +73,12 @@ public interface IAttribution
 
 public interface ICrashReports
 {
-    /// <param name="hasPictures">Each report shows the screen.</param>
+    /// <param name="hasPictures">Whether each report contains a screenshot.</param>
     void Begin(string applicationKey, bool hasPictures);
 
     void SetUser(string id);
 
-    /// <summary>Goes into every later report, in the place of an earlier value of that name.</summary>
+    /// <summary>Adds a value to all later reports, and replaces an earlier one of that name.</summary>
     void SetData(string name, string value);
 
     void Note(string line);

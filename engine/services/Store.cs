@@ -6,28 +6,31 @@ namespace Engine;
 public sealed record StoreProduct(string id, [property: Offered] string title, [property: Offered] string description, string price,
     string currency, long priceMicros);
 
-/// <param name="data">What the store says about the purchase, as JSON; the server checks it by its signature.</param>
+/// <param name="data">The store's receipt as JSON; the server verifies it by the signature.</param>
 public sealed record StorePurchase(string productId, string data, string signature);
 
 public enum StoreStatus { Succeeded = 0, Failed = 1, ConsumeFailed = 2, Cancelled = 3 }
 
-/// <summary>The platform's shop, where real money is paid. A purchase is owned until it is consumed.</summary>
+/// <summary>The platform's store, where players pay with real money. A purchase is owned until it is consumed.</summary>
 public interface IStore
 {
     void Begin(string key);
     void RequestProducts(IReadOnlyList<string> ids, Action<List<StoreProduct>> answer);
 
-    /// <summary>Answers when the payment is through or has failed, and once more when the purchase was consumed.</summary>
+    /// <summary>
+    /// Starts a purchase. Calls <paramref name="paid"/> when the payment has succeeded or failed, and <paramref name="consumed"/> when the purchase was
+    /// consumed.
+    /// </summary>
     void Buy(string productId, string payload, Action<StoreStatus, StorePurchase> paid, Action<StoreStatus, StorePurchase> consumed);
 
     List<StorePurchase> owned { get; }
     void Consume(string productId);
 
-    /// <summary>It takes no money for anything.</summary>
+    /// <summary>Whether everything is free.</summary>
     bool isFree { get; }
 }
 
-/// <summary>The shop of a game that is played at home: everything is free, and what was bought outlasts a crash as it would elsewhere.</summary>
+/// <summary>The store of a local game: everything is free. As in a real store, purchases that weren't consumed survive a crash.</summary>
 internal sealed class LocalStore : IStore
 {
     private const string OwnedKey = "store/owned";

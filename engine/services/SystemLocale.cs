@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The language and country that the player has set for the whole machine. The program itself runs in the invariant culture.</summary>
+/// <summary>The language and country of the operating system's user. The program itself runs in the invariant culture.</summary>
 internal readonly record struct SystemLocale(string language, string country)
 {
     public static SystemLocale current { get; } = Read(Find());
 
-    /// <summary>Reads what systems write, such as "ko_KR.UTF-8", "zh-Hans-CN" or "C".</summary>
+    /// <summary>Parses locale names such as "ko_KR.UTF-8", "zh-Hans-CN" or "C".</summary>
     public static SystemLocale Read(string text)
     {
         string[] parts = text.Split('.', '@')[0].Split('_', '-');
@@ -26,11 +26,11 @@ internal readonly record struct SystemLocale(string language, string country)
 
     private static unsafe string FindOnWindows()
     {
-        char* name = stackalloc char[85]; // the system's own limit
+        char* name = stackalloc char[85]; // the limit that Windows defines
         return GetUserDefaultLocaleName(name, 85) > 0 ? new string(name) : "";
     }
 
-    /// <summary>Programs that aren't started from a terminal have no variables there.</summary>
+    /// <summary>Programs that weren't started from a terminal have none of these environment variables on a Mac.</summary>
     private static string FindOnMac()
     {
         try

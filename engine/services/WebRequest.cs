@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// A request that somebody looks at once a frame until it is done. It always comes to an end: with an answer, or with an
-/// error. There is no time-out; who waits decides how long, and disposing the request ends it. But no answer may fill the memory.
+/// A request whose state is checked once a frame until it is done. It always ends with a response or an error. There is no time-out: the caller decides how
+/// long to wait, and disposes the request to cancel it. The response's size is limited, so that it can't fill the memory.
 /// </summary>
 public sealed class WebRequest : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class WebRequest : IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    /// <summary>Bytes: several times what the largest bundle has.</summary>
+    /// <summary>In bytes; several times the size of the largest bundle.</summary>
     private const long LongestAnswer = 64 << 20;
 
     private readonly CancellationTokenSource cancel = new();
@@ -34,35 +34,35 @@ public sealed class WebRequest : IDisposable
 
     public string url { get; }
 
-    /// <summary>Where the answer came from: differs from <see cref="url"/> after a redirection.</summary>
+    /// <summary>The URL that has sent the response. It differs from <see cref="url"/> after a redirect.</summary>
     public string address { get; private set; }
 
     public bool isDone => hasEnded;
 
-    /// <summary>From 0 to 1; 0 while the length isn't known.</summary>
+    /// <summary>From 0 to 1; 0 while the length is unknown.</summary>
     public float progress => hasEnded ? 1 : expected > 0 ? (float)received / expected : 0;
 
-    /// <summary>What went wrong, or null. An answer with a status above 399 is an error that has bytes too.</summary>
+    /// <summary>The error, or null. A response with a status of 400 or more is an error, but still has a body.</summary>
     public string error { get; private set; }
 
-    /// <summary>The number of the HTTP status; 200 for a file.</summary>
+    /// <summary>The HTTP status code; 200 for a file.</summary>
     public int status { get; private set; }
 
     public byte[] bytes { get; private set; } = [];
 
-    /// <summary>The body as UTF-8, without a leading mark.</summary>
+    /// <summary>The body as UTF-8, without a byte order mark.</summary>
     public string text => Encoding.UTF8.GetString(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes);
 
-    /// <summary>The headers by upper-case names; the whole status line stands under "STATUS".</summary>
+    /// <summary>The headers by upper-case names. "STATUS" is the whole status line.</summary>
     public IReadOnlyDictionary<string, string> headers { get; private set; } = new Dictionary<string, string>();
 
-    /// <summary>Fetches an address, or a file by its path or "file:" address. More bytes than the limit are an error.</summary>
+    /// <summary>Requests a URL, or reads a file by its path or "file:" URL. A body longer than the limit is an error.</summary>
     public static WebRequest Get(string url, IReadOnlyDictionary<string, string> headers = null, long limit = LongestAnswer) =>
         Start(url, HttpMethod.Get, null, headers, limit);
 
     public static WebRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string> headers = null) => Start(url, HttpMethod.Post, body, headers);
 
-    /// <summary>The body as a texture, or null when it is no picture.</summary>
+    /// <summary>Returns the body as a texture, or null if it is no image.</summary>
     public Texture ReadTexture()
     {
         var picture = Picture.Decode(bytes);
@@ -83,7 +83,7 @@ public sealed class WebRequest : IDisposable
     private async Task Run(HttpMethod method, byte[] body, IReadOnlyDictionary<string, string> sent)
     {
         try { await Fetch(method, body, sent, cancel.Token).ConfigureAwait(false); }
-        catch (Exception exception) // whatever it is, a request without an answer has an error
+        catch (Exception exception) // catches everything, so that a request without a response always has an error
         {
             error = exception is OperationCanceledException ? "aborted" : exception.Message;
         }
@@ -133,7 +133,7 @@ public sealed class WebRequest : IDisposable
 
     private static void SetHeader(HttpRequestMessage message, string name, string value)
     {
-        // Names of time zones and models may hold any character; headers may not.
+        // Names of time zones and device models may contain characters that headers can't.
         if (!Ascii.IsValid(value)) value = Uri.EscapeDataString(value);
         if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content != null)
             message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);

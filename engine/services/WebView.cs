@@ -1,44 +1,42 @@
 namespace Engine;
 
 /// <summary>
-/// Shows pages of a web site in a rectangle above everything else. It is hidden until it is shown, loads all the same, and
-/// leaves the back key to the game.
+/// Shows web pages in a rectangle above everything else. The view is hidden at first, also loads while hidden, and leaves the back key to the game.
 /// </summary>
 public interface IWebView
 {
-    /// <summary>Hears what becomes of the pages. What happens next goes to whoever is set by then.</summary>
+    /// <summary>Receives the events of the view. After a change, all further events go to the new listener.</summary>
     IWebViewListener listener { get; set; }
 
-    /// <summary>Sent with every request to the site that the page came from, and to no other.</summary>
+    /// <summary>HTTP headers that are sent with every request to the page's own site, but to no other.</summary>
     IReadOnlyDictionary<string, string> headers { get; set; }
 
     bool isVisible { get; set; }
 
     /// <summary>
-    /// Fetches a page and puts it in the place of the one before. Each call is answered by exactly one of
-    /// <see cref="IWebViewListener.onLoadFinish"/> and <see cref="IWebViewListener.onLoadFail"/>, in a later frame; a load that
-    /// is overtaken by the next one has failed.
+    /// Loads a page and replaces the previous one. Each call leads to exactly one call of <see cref="IWebViewListener.onLoadFinish"/> or <see
+    /// cref="IWebViewListener.onLoadFail"/>, in a later frame. If another load starts before that, the first one fails.
     /// </summary>
     void Load(string url);
 
-    /// <summary>How far the rectangle stays away from the window's edges, in pixels.</summary>
+    /// <summary>Sets the distances between the view and the edges of the window, in pixels.</summary>
     void SetMargins(int left, int top, int right, int bottom);
 
-    /// <summary>Hides the view, throws its page away and ends a load that is under way.</summary>
+    /// <summary>Hides the view, removes its page and cancels loading.</summary>
     void Close();
 }
 
-/// <summary>Hears from a web view, always on the game's own thread.</summary>
+/// <summary>Receives the events of a web view, always on the game's thread.</summary>
 public interface IWebViewListener
 {
     void onLoadStart(string url);
 
-    /// <summary>There is a page; it may be one that tells of an error.</summary>
+    /// <summary>Called when a page was loaded, even if it is an error page.</summary>
     void onLoadFinish(string url);
 
-    /// <summary>Nothing came; the page before is still there.</summary>
+    /// <summary>Called when nothing was loaded. The previous page is still shown.</summary>
     void onLoadFail(string url);
 
-    /// <summary>The player has followed a link to another site.</summary>
+    /// <summary>Called when the player has followed a link to another site.</summary>
     void onOpenURL(string url);
 }

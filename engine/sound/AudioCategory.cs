@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Sounds that the player turns up and down together, such as music or voices.</summary>
+/// <summary>A group of sounds with a common volume, such as music or voices.</summary>
 public sealed class AudioCategory
 {
     public float volume { get; set; } = 1;
 
-    /// <summary>Holds all its sounds where they are.</summary>
+    /// <summary>Whether all sounds of the category are paused.</summary>
     public bool isPaused { get; set; }
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A sound that can be played, in the "quite OK" format.</summary>
+/// <summary>A sound that can be played, in the "Quite OK Audio" format.</summary>
 public sealed class AudioClip : LiveObject
 {
-    /// <summary>Samples a second. All sounds have as many, and most loudspeakers take them as they are.</summary>
+    /// <summary>The number of samples per second. All sounds have this rate, because most sound devices use it.</summary>
     public const int Rate = 48000;
 
     private readonly byte[] data;
@@ -21,6 +21,6 @@ public sealed class AudioClip : LiveObject
     /// <summary>In seconds.</summary>
     public double length { get; }
 
-    /// <summary>Each of those who play it has a place of his own.</summary>
+    /// <summary>Returns a new reader for each player of the clip, with its own position.</summary>
     public QoaReader Open() => new(data);
 }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays a clip. It keeps the time by itself, so that a sound also ends on time where nothing can be heard; the program that
-/// has a loudspeaker is told of each.
+/// Plays a clip. It keeps the time itself, so that sounds also end on time without a sound device. A program with a sound device uses the callbacks to play
+/// them.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -10,9 +10,9 @@ public sealed class AudioSource : Component
 
     public AudioClip clip;
     public float volume = 1;
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// <summary>From -1 (left) to 1 (right).</summary>
     public float pan;
-    /// <summary>How much faster the clip runs, and higher.</summary>
+    /// <summary>The playback speed, which also changes the pitch; 1 is normal.</summary>
     public float pitch = 1;
     public bool loop;
     [NotKept] public AudioCategory category;
@@ -21,11 +21,13 @@ public sealed class AudioSource : Component
 
     public static IReadOnlyList<AudioSource> playing => Playing;
 
-    /// <summary>Told of each that begins, be it over before the next picture, and of each that is stopped before its end. For whoever has a loudspeaker.</summary>
+    /// <summary>
+    /// Called when a sound starts, and when one is stopped before its end. With these, the sound device doesn't miss sounds that are shorter than a frame.
+    /// </summary>
     public static Action<AudioSource> began { get; set; }
     public static Action<AudioSource> stopped { get; set; }
 
-    /// <summary>True until the sound has ended or was stopped, also while it pauses.</summary>
+    /// <summary>Whether the sound has neither ended nor been stopped. Also true while it is paused.</summary>
     public bool isPlaying { get; private set; }
 
     public bool isPaused { get; set; }
@@ -33,10 +35,10 @@ public sealed class AudioSource : Component
     public bool isHeld => isPaused || category is { isPaused: true };
     public float finalVolume => category == null ? volume : volume * category.volume;
 
-    /// <summary>Where in the clip it is, in seconds.</summary>
+    /// <summary>The position in the clip, in seconds.</summary>
     public double time { get; private set; }
 
-    /// <summary>Plays the clip from its beginning. Whatever ends it, <paramref name="finished"/> is called once.</summary>
+    /// <summary>Plays the clip from its beginning. Calls <paramref name="finished"/> once, whether the clip ends, is stopped or can't be played.</summary>
     public void Play(Action finished = null)
     {
         Stop();
@@ -73,7 +75,7 @@ public sealed class AudioSource : Component
     internal static void StepAll()
     {
         for (int i = Playing.Count - 1; i >= 0; i--)
-            if (i < Playing.Count) Playing[i].Step(); // a callback may have stopped others
+            if (i < Playing.Count) Playing[i].Step(); // a callback may have stopped other sounds
     }
 
     private void Step()

@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Draws the picture of one character, on any thread.</summary>
+/// <summary>Draws the image of one glyph. This can run on any thread.</summary>
 internal sealed class GlyphDrawing : IThreadPoolWorkItem
 {
     [ThreadStatic] private static float[] scratch;
 
     private readonly GlyphKey key;
-    private readonly int air; // around the shape, for the outline and for smooth edges
+    private readonly int air; // the margin around the shape, for the outline and smooth edges
     private byte[] coverage;
     private int isTaken;
     private volatile bool isDrawn;
@@ -27,17 +27,17 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     public bool isEmpty { get; } = true;
     public bool isDone => isDrawn;
 
-    /// <summary>From the character's origin; y grows downwards.</summary>
+    /// <summary>The position relative to the glyph's origin; y points down.</summary>
     public int left { get; }
 
     public int top { get; }
     public int width { get; }
     public int height { get; }
 
-    /// <summary>Where it goes in the sheet.</summary>
+    /// <summary>The position in the sheet.</summary>
     public int x, y;
 
-    /// <summary>Whoever comes first draws it; for the others there is nothing left to do.</summary>
+    /// <summary>Draws the glyph, unless another thread has already started to.</summary>
     public void Execute()
     {
         if (Interlocked.Exchange(ref isTaken, 1) != 0) return;
@@ -48,10 +48,10 @@ internal sealed class GlyphDrawing : IThreadPoolWorkItem
     }
 
     /// <summary>
-    /// Moves the shape's edge outwards. Each pixel takes the greatest coverage around it less the distance, passed on from
-    /// neighbour to neighbour in eight directions.
+    /// Moves the shape's edge outwards. Each pixel gets the greatest coverage around it minus the distance, which is passed from neighbour to neighbour in
+    /// eight directions.
     /// </summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // a page of text may be the first thing that the program draws
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // optimized from the first call, because the program may start with a page of text
     private void Spread(float distance)
     {
         const float Diagonal = 1.4142f;

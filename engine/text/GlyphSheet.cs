@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Which picture of a character: sizes in quarters, outlines in eighths of a pixel, shifts to the right in quarters.</summary>
+/// <summary>Identifies the image of a glyph: size and shift to the right in quarters of a pixel, the outline's width in eighths.</summary>
 internal readonly record struct GlyphKey(Typeface face, int glyph, int size, int spread, int shift);
 
-/// <summary>A character's place in the sheet, and where it lies from its origin in pixels; y grows upwards.</summary>
+/// <summary>A glyph's position in the sheet, and its area relative to its origin in pixels; y points up.</summary>
 internal sealed class Glyph
 {
     public Rect uv;
@@ -13,8 +13,8 @@ internal sealed class Glyph
 }
 
 /// <summary>
-/// One texture with all characters on screen, each drawn at its real size when it is first needed. Other threads draw them, so
-/// that a page full of new ones doesn't hold up a frame: what isn't ready appears with the next one.
+/// A texture with all glyphs on the screen, each drawn at its actual size when it is first needed. Other threads draw them, so that many new ones don't delay a
+/// frame: those that aren't ready appear in the next frame.
 /// </summary>
 internal static class GlyphSheet
 {
@@ -23,7 +23,7 @@ internal static class GlyphSheet
 
     private static readonly Dictionary<(Typeface face, int size, int spread), Dictionary<int, Glyph>> Glyphs = [];
 
-    // Those of one size: a text asks for them letter by letter.
+    // The glyphs of the last size. Texts request them letter by letter, so this saves most searches.
     private static (Typeface face, int size, int spread) known;
     private static Dictionary<int, Glyph> knownGlyphs;
 
@@ -42,13 +42,13 @@ internal static class GlyphSheet
         }
     }
 
-    /// <summary>Changes when all characters have moved.</summary>
+    /// <summary>Changes when the positions of all glyphs have changed.</summary>
     public static int version { get; private set; }
 
-    /// <summary>A spot that is fully covered, for lines.</summary>
+    /// <summary>A fully covered area of the sheet, for drawing lines.</summary>
     public static Rect solid => new(1.5f / size, 1 - 1.5f / size, 0, 0);
 
-    /// <summary>The character's place; null for one without a picture, such as a space.</summary>
+    /// <summary>Returns the glyph's position; null for one without an image, such as a space.</summary>
     public static Glyph Get(in GlyphKey key)
     {
         if (sheet is null) Clear();
@@ -75,7 +75,7 @@ internal static class GlyphSheet
         Drawings.Add(drawing);
         ThreadPool.UnsafeQueueUserWorkItem(drawing, preferLocal: false);
         float pixel = 1f / size;
-        if (knownGlyphs is null) Open(known); // the sheet was cleared meanwhile
+        if (knownGlyphs is null) Open(known); // the sheet was cleared in the meantime
         return knownGlyphs[number] = new Glyph
         {
             uv = new Rect(x * pixel, 1 - (y + drawing.height) * pixel, drawing.width * pixel, drawing.height * pixel),
@@ -83,18 +83,18 @@ internal static class GlyphSheet
         };
     }
 
-    /// <summary>Helps to draw for a moment and puts what is finished into the texture.</summary>
+    /// <summary>Draws some of the waiting glyphs, in addition to the other threads, and copies finished ones to the texture.</summary>
     public static void Collect(double patience = PatienceInMilliseconds)
     {
         if (Drawings.Count == 0) return;
         long start = Stopwatch.GetTimestamp();
-        // From the end: others begin at the front, and characters come after their outlines, which mustn't stand alone.
+        // Start at the end: other threads start at the front, and characters are added after their outlines, which must not appear alone.
         for (int i = Drawings.Count - 1; i >= 0 && IsPatient(); i--) Drawings[i].Execute();
         var wait = new SpinWait();
         while (Drawings.Exists(static drawing => !drawing.isDone) && IsPatient()) wait.SpinOnce(sleep1Threshold: -1);
         Drawings.RemoveAll(static drawing =>
         {
-            if (!drawing.isDone) return false; // asked once only: it may become so at any moment
+            if (!drawing.isDone) return false; // read only once, because another thread may change it at any time
             drawing.CopyTo(sheet);
             return true;
         });
@@ -102,10 +102,10 @@ internal static class GlyphSheet
         bool IsPatient() => Stopwatch.GetElapsedTime(start).TotalMilliseconds < patience;
     }
 
-    /// <summary>The frames are counted from 0 again.</summary>
+    /// <summary>Called when frames are counted from 0 again.</summary>
     public static void TimeRestarted() => lastRestart = -2;
 
-    /// <summary>Takes a larger sheet, in which everything keeps its place. False once it has the usual size.</summary>
+    /// <summary>Doubles the sheet's size and keeps all glyphs. Returns false if it already has its usual size.</summary>
     private static bool Grow()
     {
         if (size >= UsualSize) return false;
@@ -126,7 +126,7 @@ internal static class GlyphSheet
         sheet = new Texture(size, size, new byte[size * size]) { name = "characters" };
     }
 
-    /// <summary>Begins again with what is on screen now. A sheet that fills up at once was too small.</summary>
+    /// <summary>Clears the sheet, so that only the glyphs on the screen are drawn again. If it was full again at once, its size is doubled.</summary>
     private static bool Restart()
     {
         bool isTooSmall = Time.frame - lastRestart is 0 or 1;
@@ -151,7 +151,7 @@ internal static class GlyphSheet
         Shelves.Add((0, 4, 4));
     }
 
-    /// <summary>Finds room on a shelf that isn't much too high, or on a new one.</summary>
+    /// <summary>Finds space on a shelf that isn't much higher than needed, or on a new one.</summary>
     private static bool TryPlace(int width, int height, out int x, out int y)
     {
         for (int i = 0; i < Shelves.Count; i++)

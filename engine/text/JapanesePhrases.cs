@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Finds where a Japanese phrase begins. Nothing in the writing tells, so the letters around a place are weighed: three before it and three
-/// behind it, alone and side by side. The weights are those of BudouX (Google, Apache licence 2.0).
+/// Finds where Japanese phrases begin. Japanese has no spaces, so the characters around a position are weighted: three before and three after it, alone and in
+/// groups. The weights are those of BudouX (Google, Apache licence 2.0).
 /// </summary>
 internal static class JapanesePhrases
 {
     private const int Around = 3;
 
-    /// <summary>Within hiragana a weak guess is as often wrong, and tears the ending off a verb.</summary>
+    /// <summary>Subtracted between two hiragana: low scores are often wrong there, and would separate a verb from its ending.</summary>
     private const int Doubt = 300;
 
     private static readonly Dictionary<ulong, int> Weights = [];
@@ -19,7 +19,7 @@ internal static class JapanesePhrases
     {
         using var file = typeof(JapanesePhrases).Assembly.GetManifestResourceStream("japanese.json");
         using var text = new StreamReader(file);
-        // A group such as BW2 is about two letters (U one, B two, T three), of which the first stands in the second place that they can have.
+        // The letter of a group's name is the number of characters (U one, B two, T three), the digit their position: BW2 has pairs at the second position.
         foreach (var (group, weights) in Json.Read<Dictionary<string, Dictionary<string, int>>>(text.ReadToEnd()))
             foreach (var (letters, weight) in weights)
             {
@@ -31,7 +31,7 @@ internal static class JapanesePhrases
         Half /= 2;
     }
 
-    /// <summary>How surely a phrase begins at that character of a text: above 0 it does, far below it doesn't.</summary>
+    /// <summary>Returns a score for the start of a phrase at a character of a text: above 0 a phrase begins there, far below 0 it doesn't.</summary>
     public static int Weigh(List<(int code, int style)> text, int at)
     {
         int score = 0;

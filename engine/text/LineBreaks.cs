@@ -2,7 +2,10 @@ using System.Buffers;
 
 namespace Engine;
 
-/// <summary>Where a line may end. Latin, Korean and katakana keep their words whole; Japanese and Chinese break anywhere but at some marks, and rather between phrases.</summary>
+/// <summary>
+/// Where a line may end. Latin, Korean and katakana words stay whole. Japanese and Chinese can break anywhere except at some punctuation marks, but preferably
+/// between phrases.
+/// </summary>
 internal static class LineBreaks
 {
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create("!%),.:;?]}¢°’”‰′″℃、。々〉》」』】〕〗〙〛〜゛゜ゝゞ・ヽヾーァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎゕゖ！％），．：；？］｝～｡｣､･ｰﾞﾟ…‥");
@@ -14,12 +17,12 @@ internal static class LineBreaks
     {
         if (IsSpace(after)) return false;
         if (IsSpace(before)) return true;
-        if (before < 0x80 && after < 0x80) return before == '-' && char.IsAsciiLetter((char)after); // by far the most frequent
+        if (before < 0x80 && after < 0x80) return before == '-' && char.IsAsciiLetter((char)after); // the most frequent case by far
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before) || (IsKatakana(before) && IsKatakana(after))) return false;
         return IsIdeographic(before) || IsIdeographic(after) || (before == '-' && char.IsLetter((char)after));
     }
 
-    /// <summary>How surely an allowed break before a character of a text tears no word apart: above 0 it doesn't.</summary>
+    /// <summary>Returns a score for an allowed line break before a character: above 0 it doesn't split a word.</summary>
     public static int Weigh(List<(int code, int style)> text, int at)
     {
         int before = text[at - 1].code, after = text[at].code;
@@ -27,7 +30,7 @@ internal static class LineBreaks
             ? int.MaxValue : JapanesePhrases.Weigh(text, at);
     }
 
-    /// <summary>Marks whose right half is blank: it may lie beyond the end of a line.</summary>
+    /// <summary>Whether the right half of the character is blank, so that it may extend beyond the end of a line.</summary>
     public static bool IsHalfBlank(int code) => code is '、' or '。' or '」' or '』' or '）';
 
     private static bool IsKatakana(int code) => code is >= 'ァ' and <= 'ヺ' or 'ー';

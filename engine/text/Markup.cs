@@ -1,27 +1,27 @@
 namespace Engine;
 
-/// <summary>How a run of characters looks, beyond what the label itself says.</summary>
+/// <summary>The style of a run of characters, in addition to the label's own.</summary>
 internal record struct TextStyle
 {
-    /// <summary>Takes the place of the label's colour, except for its alpha.</summary>
+    /// <summary>Replaces the label's colour, but not its alpha.</summary>
     public Color? color;
 
     public bool isBold, isItalic, isUnderlined, isStruck;
 
-    /// <summary>-1 for characters below the line, 1 for those above it.</summary>
+    /// <summary>-1 for subscript, 1 for superscript.</summary>
     public int script;
 
-    /// <summary>What a link leads to; null outside of links.</summary>
+    /// <summary>The address of a link; null outside of links.</summary>
     public string url;
 }
 
-/// <summary>Separates a text from the instructions in it, such as [ff0000], [-], [b], [/b] or [url=help].</summary>
+/// <summary>Separates a text from the markup in it, such as [ff0000], [-], [b], [/b] or [url=help].</summary>
 internal sealed class Markup
 {
     private readonly Stack<Color?> colors = [];
     private TextStyle current;
 
-    /// <summary>The characters that are shown, each with the number of its style.</summary>
+    /// <summary>The visible characters, each with the index of its style.</summary>
     public readonly List<(int code, int style)> characters = [];
 
     public readonly List<TextStyle> styles = [];
@@ -51,7 +51,7 @@ internal sealed class Markup
         }
     }
 
-    /// <summary>False if it is no instruction but a part of the text.</summary>
+    /// <summary>Applies a tag. Returns false if it is none and belongs to the text.</summary>
     private bool Follow(ReadOnlySpan<char> tag)
     {
         switch (tag)

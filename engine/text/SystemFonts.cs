@@ -2,7 +2,7 @@ using static System.Environment;
 
 namespace Engine;
 
-/// <summary>Finds fonts by their files' names, wherever Windows, a Mac or a Linux keeps them.</summary>
+/// <summary>Finds the operating system's fonts by file name, on Windows, macOS and Linux.</summary>
 internal static class SystemFonts
 {
     private const int Depth = 4;
@@ -18,7 +18,7 @@ internal static class SystemFonts
             Directory.EnumerateDirectories(place, "*", new EnumerationOptions { RecurseSubdirectories = true, MaxRecursionDepth = Depth }).Prepend(place)),
     ]);
 
-    /// <summary>Those that know many scripts, for characters that the program's own fonts lack.</summary>
+    /// <summary>Fonts with many scripts, for characters that the program's own fonts lack.</summary>
     public static IEnumerable<string> Files => new[]
     {
         "meiryo.ttc", "YuGothM.ttc", "msgothic.ttc", "malgun.ttf", "msyh.ttc", "segoeui.ttf", "seguisym.ttf",

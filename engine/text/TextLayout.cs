@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>What a text has to fit into, and how.</summary>
+/// <summary>The size that a text has to fit into, and its font.</summary>
 internal struct TextFrame
 {
     public UIFont font;
     public int fontSize, spacingX, spacingY;
 
-    /// <summary>Lines are broken at this width.</summary>
+    /// <summary>The width at which lines are broken.</summary>
     public float width;
 
-    /// <summary>0 for any number.</summary>
+    /// <summary>0 for no limit.</summary>
     public int maxLines;
 }
 
-/// <summary>A character in its place: from the left end of its line, in canvas units.</summary>
+/// <summary>A character with its position, from the left end of its line, in canvas units.</summary>
 internal struct Letter
 {
     public Character character;
@@ -26,13 +26,15 @@ internal sealed class TextLayout
 {
     private const float ScriptScale = 0.65f;
 
-    /// <summary>Where a phrase begins, a line may end with this share of it filled. With less, down to a half, it rather ends where one may begin.</summary>
+    /// <summary>
+    /// When breaking before a phrase, a break at a certain start is preferred to one at a possible start if at least this share of the line stays filled.
+    /// </summary>
     private const float Filled = 0.58f;
 
-    /// <summary>What <see cref="LineBreaks.Weigh"/> says at least of a place where a phrase may begin.</summary>
+    /// <summary>The lowest result of <see cref="LineBreaks.Weigh"/> at which a phrase may still begin.</summary>
     private const int LeastGuess = -1000;
 
-    private static readonly Markup Reader = new(); // labels are laid out one after the other
+    private static readonly Markup Reader = new(); // shared, because labels are laid out one after the other
     private static readonly List<(int start, int end, float width)> Lines = [];
     private static float[] advances = new float[256];
 
@@ -45,7 +47,7 @@ internal sealed class TextLayout
     public float width { get; private set; }
     public int fontSize { get; private set; }
 
-    /// <summary>Reads the text; the calls that follow lay it out.</summary>
+    /// <summary>Reads the text that the following calls lay out.</summary>
     public static void Read(string text, bool readsMarkup, UIFont font)
     {
         Reader.Read(text, readsMarkup);
@@ -58,17 +60,17 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>The largest size, up to the frame's own, at which all of the text fits into a height without words being torn apart.</summary>
+    /// <summary>Returns the largest font size, up to the frame's own, at which the text fits into a height without broken words.</summary>
     public static int FindSize(TextFrame frame, float height)
     {
         int low = 1, high = Math.Max(1, frame.fontSize), split = 0;
-        for (int middle = high; low < high; middle = (low + high + 1) / 2) // most texts fit as they are
+        for (int middle = high; low < high; middle = (low + high + 1) / 2) // starts with the full size, because most texts fit
         {
             frame.fontSize = middle;
             if (Fits(frame, height, out int splitNow)) (low, split) = (middle, splitNow);
             else high = middle - 1;
         }
-        // A little smaller is better than with a Japanese word in two halves.
+        // Prefer a slightly smaller size to a line break within a Japanese word.
         for (frame.fontSize = low - 1; split > 0 && frame.fontSize > low * 4 / 5; frame.fontSize--)
             if (Fits(frame, height, out split) && split == 0) return frame.fontSize;
         return low;
@@ -78,13 +80,13 @@ internal sealed class TextLayout
         BreakLines(frame, out bool isTorn, out split) && !isTorn
             && Lines.Count * frame.fontSize + (Lines.Count - 1) * frame.spacingY <= Math.Max(height, 1) + 0.5f;
 
-    /// <summary>The narrowest width at which a short text needs no further line, so that none of them is left with a single word.</summary>
+    /// <summary>Returns the smallest width at which a short text keeps its number of lines, so that no line is left with a single word.</summary>
     public static float FindEvenWidth(TextFrame frame)
     {
         float high = frame.width, low = 0;
         if (!BreakLines(frame, out bool isTorn, out int split) || isTorn || Lines.Count is 1 or > 3) return high;
         int lines = Lines.Count;
-        for (float width = high; split > 0 && width > high / 2; width -= frame.fontSize / 2f) // some width may leave all words whole
+        for (float width = high; split > 0 && width > high / 2; width -= frame.fontSize / 2f) // at some width no word may be split
         {
             frame.width = width;
             if (BreakLines(frame, out isTorn, out int splitNow) && !isTorn && splitNow < split && Lines.Count <= lines) (split, high) = (splitNow, width);
@@ -99,8 +101,9 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// Finds the lines; false if the frame has too few. Torn is a text that had to break where no line may end; split are lines that
-    /// end within a Japanese phrase, since more than half of them would have stayed empty.
+    /// Breaks the text into lines. Returns false if there are more than the frame allows. <paramref name="isTorn"/> is set if a line had to end where no break
+    /// is allowed. <paramref name="split"/> counts the lines that end within a Japanese phrase, because more than half of the line would have stayed empty
+    /// otherwise.
     /// </summary>
     private static bool BreakLines(in TextFrame frame, out bool isTorn, out int split)
     {
@@ -139,7 +142,9 @@ internal sealed class TextLayout
         return false;
     }
 
-    /// <summary>Ends a line before the phrase that doesn't fit into it, unless more than half of the line would stay empty. False if it may tear a word.</summary>
+    /// <summary>
+    /// Ends a line before the phrase that doesn't fit, unless more than half of the line would stay empty. Returns false if the break may split a word.
+    /// </summary>
     private static bool GoBackToWord(in TextFrame frame, int start, ref int breakAt, ref float shown)
     {
         var characters = Reader.characters;
@@ -156,7 +161,7 @@ internal sealed class TextLayout
         return isSure;
     }
 
-    /// <summary>Puts the characters of the text that was read last into their places.</summary>
+    /// <summary>Positions the characters of the text that was read last.</summary>
     public void Arrange(in TextFrame frame)
     {
         BreakLines(frame, out _, out _);
@@ -171,7 +176,7 @@ internal sealed class TextLayout
         for (int line = 0; line < lineCount; line++)
         {
             var (start, end, lineWidth) = Lines[line];
-            lineWidths[line] = Math.Min(lineWidth, frame.width); // only what is blank lies beyond
+            lineWidths[line] = Math.Min(lineWidth, frame.width); // only blank parts extend beyond it
             width = Math.Max(width, lineWidths[line]);
             float x = 0;
             for (int i = start; i < end; i++)

@@ -2,11 +2,11 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine;
 
-/// <summary>One face of a font file: the shapes of its characters and how wide they are. Sizes are in ems.</summary>
+/// <summary>One face of a font file, with the shapes and widths of its characters. Sizes are in ems.</summary>
 internal sealed unsafe class Typeface
 {
     private readonly stbtt_fontinfo info;
-    private readonly IDisposable file; // the info points into it
+    private readonly IDisposable file; // info has pointers into it
     private readonly float em;
 
     private Typeface(stbtt_fontinfo info, IDisposable file)
@@ -16,11 +16,12 @@ internal sealed unsafe class Typeface
         middle = FindMiddle('国') ?? FindMiddle('H') ?? 0.36f;
     }
 
-    /// <summary>How far the middle of its characters lies above the baseline.</summary>
+    /// <summary>The height of the characters' middle above the baseline.</summary>
     public float middle { get; }
 
     /// <summary>
-    /// The first face of a file; null if it is no font. It is mapped and not read: of the many megabytes of a Japanese font, a game sees few.
+    /// Reads the first face of a font file. Returns null if it can't be read. The file is mapped into memory, because a game uses only a small part of a large
+    /// Japanese font.
     /// </summary>
     public static Typeface Read(string file)
     {
@@ -28,7 +29,7 @@ internal sealed unsafe class Typeface
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException) { return null; } // an empty file can't be mapped
     }
 
-    /// <summary>The same for a font that lies in memory already, and stays there.</summary>
+    /// <summary>Reads a font that is already in memory. The memory has to stay valid.</summary>
     public static Typeface Read(ReadOnlyMemory<byte> file)
     {
         var (info, pinned) = (new stbtt_fontinfo(), file.Pin());
@@ -40,7 +41,7 @@ internal sealed unsafe class Typeface
         return null;
     }
 
-    /// <summary>The glyph of a character; 0 if it has none.</summary>
+    /// <summary>Returns the glyph of a character, or 0 if the font lacks it.</summary>
     public int FindGlyph(int character) => stbtt_FindGlyphIndex(info, character);
 
     public float AdvanceOf(int glyph)
@@ -56,7 +57,7 @@ internal sealed unsafe class Typeface
         return glyph != 0 && stbtt_GetGlyphBox(info, glyph, &x0, &y0, &x1, &y1) != 0 ? (y0 + y1) * em / 2 : null;
     }
 
-    /// <summary>The pixels that a glyph covers, from its origin; y grows downwards.</summary>
+    /// <summary>Returns the pixels that a glyph covers, relative to its origin; y points down.</summary>
     public (int left, int top, int right, int bottom) BoxOf(int glyph, float size, float shift)
     {
         int left, top, right, bottom;
@@ -64,7 +65,7 @@ internal sealed unsafe class Typeface
         return (left, top, right, bottom);
     }
 
-    /// <summary>Draws a glyph as coverage from 0 to 255, a byte for each pixel. Safe on any thread.</summary>
+    /// <summary>Draws a glyph's coverage from 0 to 255, one byte per pixel. This can run on any thread.</summary>
     public void Draw(int glyph, float size, float shift, Span<byte> target, int width, int height, int stride)
     {
         fixed (byte* start = target) stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, stride, em * size, em * size, shift, 0, glyph);

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>A typeface, with others behind it for the characters that it lacks.</summary>
+/// <summary>A font, with fallback fonts for the characters that it lacks.</summary>
 public sealed class UIFont : LiveObject
 {
     private static readonly List<UIFont> All = [];
 
     private readonly Dictionary<int, Character> characters = [];
-    private readonly Character?[] latin = new Character?[0x80]; // the most frequent ones, without a search
+    private readonly Character?[] latin = new Character?[0x80]; // the most frequent characters, for access without a search
     private readonly List<Typeface> faces = [];
     private readonly Typeface own;
     private readonly IEnumerator<Typeface> unread;
 
-    /// <summary>A font that came with the program; without a file, whatever else there is.</summary>
+    /// <summary>Creates a font from a file's content. Without any, it consists of the fallback fonts only.</summary>
     internal UIFont(ReadOnlyMemory<byte> file = default)
     {
         own = file.IsEmpty ? null : Typeface.Read(file);
@@ -19,7 +19,7 @@ public sealed class UIFont : LiveObject
         All.Add(this);
     }
 
-    /// <summary>The font of the player's language, which every label has until it gets another one.</summary>
+    /// <summary>The font of the player's language, used by labels without a font of their own.</summary>
     public static UIFont standard
     {
         get
@@ -33,7 +33,9 @@ public sealed class UIFont : LiveObject
 
     private static string standardLanguage;
 
-    /// <summary>Its own face, and behind it those of the program's other fonts and at last the system's, which are only read when a character is missing.</summary>
+    /// <summary>
+    /// Returns the font's own face, then those of the program's other fonts, and finally the system's. They are only read when a character is missing.
+    /// </summary>
     private IEnumerable<Typeface> FindFaces()
     {
         if (own != null) yield return own;
@@ -44,13 +46,13 @@ public sealed class UIFont : LiveObject
             if (Typeface.Read(file) is { } face) yield return face;
     }
 
-    /// <summary>The loaded font of that name, or null.</summary>
+    /// <summary>Returns the loaded font of that name, or null.</summary>
     public static UIFont Find(string name) => All.Find(font => font.name == name);
 
-    /// <summary>How far the middle of its characters lies above the baseline, in ems.</summary>
+    /// <summary>The height of the characters' middle above the baseline, in ems.</summary>
     internal float middle => faces.Count > 0 || ReadNext() ? faces[0].middle : 0.36f;
 
-    /// <summary>The character's shape from the first face that has it; else a box from the first face.</summary>
+    /// <summary>Returns the character from the first face that has it, or else the first face's box for missing characters.</summary>
     internal Character Get(int code)
     {
         if (code >= latin.Length) return Find(code);
@@ -82,5 +84,5 @@ public sealed class UIFont : LiveObject
     protected override void OnBuried() => All.Remove(this);
 }
 
-/// <summary>How a font shows a character.</summary>
+/// <summary>A character's glyph in a font.</summary>
 internal readonly record struct Character(Typeface face, int glyph, float advance);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Makes an object notice what its collider lies over. When that begins and ends, both sides are told by name:
-/// OnOverlapEnter(BoxCollider other) and OnOverlapExit(BoxCollider other).
+/// Detects which colliders the object's own collider overlaps. When an overlap begins or ends, both objects get a call of OnOverlapEnter(BoxCollider other) or
+/// OnOverlapExit(BoxCollider other).
 /// </summary>
 public sealed class Body : Component
 {

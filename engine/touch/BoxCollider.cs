@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The part of an object that can be touched, in the object's own space. An object may have several.</summary>
+/// <summary>The area of an object that can be touched, in the object's own space. An object can have several.</summary>
 public sealed class BoxCollider : Component
 {
     internal static readonly Roster<BoxCollider> on = new();
@@ -17,7 +17,7 @@ public sealed class BoxCollider : Component
         return Math.Abs(point.x) <= size.x / 2 && Math.Abs(point.y) <= size.y / 2;
     }
 
-    /// <summary>Whether the two lie over each other, each seen as an upright rectangle around its corners.</summary>
+    /// <summary>Whether two colliders overlap. For rotated ones, the surrounding upright rectangle counts.</summary>
     public bool Overlaps(BoxCollider other) => bounds.Overlaps(other.bounds);
 
     private Rect bounds

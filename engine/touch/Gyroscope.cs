@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>How the device is held. A machine that can't tell stays upright.</summary>
+/// <summary>The orientation of the device. Without a sensor it is always upright.</summary>
 public static class Gyroscope
 {
-    /// <summary>Somebody wants to know; the program then keeps <see cref="attitude"/> up to date.</summary>
+    /// <summary>Set if the game needs the orientation: only then the program updates <see cref="attitude"/>.</summary>
     public static bool isOn;
 
     public static Quaternion attitude = Quaternion.identity;

@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>Finds what lies in front under a point: by the cameras' depths, then the colliders' z, then panels and widgets, as they are drawn.</summary>
+/// <summary>
+/// Finds the foremost object at a point: by the depth of the cameras, then the z of the colliders, then the drawing order of panels and widgets.
+/// </summary>
 internal static class TouchTarget
 {
-    /// <summary>What has faded this far can't be touched any more.</summary>
+    /// <summary>Objects with a lower alpha can't be touched.</summary>
     private const float LeastAlpha = 0.001f;
 
     private static readonly List<Camera> Cameras = [];
 
-    /// <param name="alsoShut">What takes no touches any more can still be seen until it has gone.</param>
+    /// <param name="alsoShut">Whether to include objects of panels that don't take touches any more, but are still visible.</param>
     public static SceneObject At(Vector2 screen, out Camera through, bool alsoShut = false)
     {
         Cameras.Clear();
@@ -16,7 +18,7 @@ internal static class TouchTarget
         {
             var camera = taking.Get<Camera>();
             if (camera == null || !camera.isOn || camera.target != null || !camera.pixels.Contains(screen)) continue;
-            int place = 0; // among equals, who draws last comes first
+            int place = 0; // with equal depths, the camera that draws last comes first
             while (place < Cameras.Count && Cameras[place].depth > camera.depth) place++;
             Cameras.Insert(place, camera);
         }
@@ -56,7 +58,7 @@ internal static class TouchTarget
         return panel != null ? panel.finalAlpha : UIPanel.AlphaAbove(collider.transform);
     }
 
-    /// <summary>A panel above takes no touches.</summary>
+    /// <summary>Whether a panel above doesn't take touches.</summary>
     public static bool IsShut(Transform at)
     {
         for (; at is not null; at = at.parent)
@@ -64,7 +66,7 @@ internal static class TouchTarget
         return false;
     }
 
-    /// <summary>A panel above shows only a part of itself, and the point is outside of it.</summary>
+    /// <summary>Whether a panel above clips the object at this point.</summary>
     private static bool IsCutOff(BoxCollider collider, Vector3 point)
     {
         for (var panel = UIPanel.Find(collider.transform); panel != null; panel = panel.transform.parent == null ? null : UIPanel.Find(panel.transform.parent))
@@ -77,7 +79,7 @@ internal static class TouchTarget
         float z = collider.transform.ToWorld(collider.center).z;
         var widget = collider.Get<UIWidget>();
         var panel = UIPanel.Find(collider.transform);
-        // A tenth of a pixel is no difference in z.
+        // Rounded, so that differences below a tenth of a pixel don't count.
         return ((int)MathF.Round(-z * 10000), panel == null ? 0 : panel.depth, panel == null ? 0 : panel.sceneObject.age,
             widget == null ? long.MinValue : widget.order);
     }

@@ -1,29 +1,32 @@
 namespace Engine;
 
 /// <summary>
-/// The fingers on the screen. The program reports them as they come; each frame begins with what they have done since, and
-/// tells the objects concerned by name:
-/// OnPress(bool), OnClick(), OnDragStart(), OnDrag(Vector2 delta), OnDragEnd(), OnDragOver(SceneObject dragged),
-/// OnDragOut(SceneObject dragged) and OnScroll(float steps).
+/// The touches on the screen. The program reports them at any time; at the start of each frame, the objects concerned get calls by name: OnPress(bool),
+/// OnClick(), OnDragStart(), OnDrag(Vector2 delta), OnDragEnd(), OnDragOver(SceneObject dragged), OnDragOut(SceneObject dragged) and OnScroll(float steps).
 /// </summary>
 public static class Touches
 {
-    /// <summary>How far a click may stray, as a share of the window's height.</summary>
+    /// <summary>How far the finger may move during a click, as a share of the window's height.</summary>
     private const float ClickRange = 10 / 1334f;
 
-    /// <summary>Whoever touches a place again means what he has touched, and not what has come there since, until that could be read for so many seconds.</summary>
+    /// <summary>
+    /// After a click, another object may appear at the same position. A second touch there is ignored until the player could see the new object for this number
+    /// of seconds, because it was meant for the old one.
+    /// </summary>
     private const double Haste = 0.25;
 
-    /// <summary>The same for a question, whose answer may cost something.</summary>
+    /// <summary>The same for a question, which takes longer to read and whose answer may cost something.</summary>
     private const double ReadingTime = 0.45;
 
-    /// <summary>After so many seconds he means what is there.</summary>
+    /// <summary>This number of seconds after the click, a second touch always counts.</summary>
     private const double LongestHaste = 2;
 
-    /// <summary>In seconds: nobody sees more than one picture while the program stands still.</summary>
+    /// <summary>
+    /// The most time that one frame can add to the time an object was visible, in seconds: while the program hangs, the player sees nothing new.
+    /// </summary>
     private const double LongestPicture = 0.15;
 
-    /// <summary>How far such a second touch may stray, as a share of the window's height.</summary>
+    /// <summary>The distance up to which a touch counts as such a second touch, as a share of the window's height.</summary>
     private const float HasteRange = 50 / 1334f;
 
     private enum Report { Press, Move, Release, Cancel }
@@ -33,25 +36,25 @@ public static class Touches
     private static readonly List<(Vector2 position, float steps)> Scrolls = [];
     private static (SceneObject target, Vector2 position, double time) clicked;
 
-    /// <summary>What lies where it was clicked, how solid it is, and how long it could be read there.</summary>
+    /// <summary>The object that is now at the clicked position, its alpha, for how long it could be read, and when this was last checked.</summary>
     private static (SceneObject target, float alpha, double read, double time) since;
 
     private static bool isQuestion;
 
-    /// <summary>All touches of this frame, with those that have just ended.</summary>
+    /// <summary>All touches of this frame, including those that have just ended.</summary>
     public static IReadOnlyList<Touch> all => Down;
 
-    /// <summary>The touch that the objects are just being told about, or the last one.</summary>
+    /// <summary>The touch whose events are being sent, or the last one.</summary>
     public static Touch current { get; private set; }
 
-    /// <summary>False lets the first finger count alone.</summary>
+    /// <summary>Whether several touches at the same time are allowed. If not, only the first one counts.</summary>
     public static bool allowsSeveral { get; set; } = true;
 
     public static void Press(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Press));
     public static void Move(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Move));
     public static void Release(int id, Vector2 position) => Reports.Enqueue((id, position, Report.Release));
 
-    /// <summary>The finger is lost before it has touched or moved anything.</summary>
+    /// <summary>Removes a touch that was interrupted, without a click.</summary>
     public static void Cancel(int id) => Reports.Enqueue((id, Vector2.zero, Report.Cancel));
 
     public static void Scroll(Vector2 position, float steps) => Scrolls.Add((position, steps));
@@ -75,7 +78,8 @@ public static class Touches
             touch.delta = Vector2.zero;
         }
         LookWhereItWasClicked();
-        // A press has a frame for itself: who looks once a frame would miss a touch that has ended, and one that has moved on would hit what lies there.
+        // A press gets a frame of its own. Otherwise code that checks once a frame would miss a short touch, and a fast one would hit the object that it has
+        // moved to.
         while (Reports.TryPeek(out var next) && !(next.report is Report.Move or Report.Release && IsNew(next.id)))
         {
             Reports.Dequeue();
@@ -117,7 +121,7 @@ public static class Touches
         if (touch.phase == TouchPhase.Began)
         {
             bool isHasty = IsMeantForWhatWasHere(touch.position);
-            if (isHasty && isQuestion) (since.read, clicked.time) = (0, Time.realNow); // whoever taps on and on doesn't read it
+            if (isHasty && isQuestion) (since.read, clicked.time) = (0, Time.realNow); // repeated taps don't count as reading
             touch.pressed = touch.over = isHasty ? null : under;
             touch.camera = camera;
             Send(touch.pressed, "OnPress", true);
@@ -131,14 +135,16 @@ public static class Touches
             Send(touch.pressed, "OnDragEnd");
         }
         Send(touch.pressed, "OnPress", false);
-        // What was shut meanwhile lets go of the finger, but does nothing any more.
+        // If its panel doesn't take touches any more, the object gets the release, but no click.
         if (touch.isDragging || touch.pressed == null || TouchTarget.IsShut(touch.pressed.transform)) return;
         clicked = (touch.pressed, touch.position, Time.realNow);
         isQuestion = false;
         Send(touch.pressed, "OnClick");
     }
 
-    /// <summary>A question comes. Its buttons may be those of the last one, but no touch that was meant for that answers it.</summary>
+    /// <summary>
+    /// Call this when a question appears. It may reuse the buttons of the previous one, and must not be answered by a touch that was meant for that.
+    /// </summary>
     public static void Ask() => (isQuestion, since) = (true, default);
 
     private static void LookWhereItWasClicked()
@@ -147,9 +153,9 @@ public static class Touches
         double now = Time.realNow;
         var target = TouchTarget.At(clicked.position, out _, alsoShut: true);
         bool isLeaving = target != null && TouchTarget.IsShut(target.transform);
-        if (isLeaving) target = null; // and until it has gone, nobody reads what it covers
+        if (isLeaving) target = null; // the objects behind it can't be read until it has disappeared
         float alpha = TouchTarget.AlphaOf(target);
-        bool canBeRead = !isLeaving && target == since.target && (alpha > 0.5f || alpha == since.alpha); // some are always faint
+        bool canBeRead = !isLeaving && target == since.target && (alpha > 0.5f || alpha == since.alpha); // some objects are always faint
         since = (target, alpha, canBeRead ? since.read + Math.Min(now - since.time, LongestPicture) : 0, now);
         if (now - clicked.time > LongestHaste) clicked = default;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets its object's camera take touches. Switched off, the camera draws on and what it shows can't be touched.</summary>
+/// <summary>Lets the player touch what the object's camera shows. If disabled, the camera still draws.</summary>
 public class UICamera : Component
 {
     internal static readonly List<UICamera> on = [];

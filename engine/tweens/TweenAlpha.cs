@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Fades the panel or the widget of its object, and with it all that is below.</summary>
+/// <summary>Fades the object's panel or widget, and everything below.</summary>
 public sealed class TweenAlpha : UITween
 {
     public float from = 1, to = 1;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns by angles, so it can go round more than once.</summary>
+/// <summary>Rotates by angles, so it can turn more than once.</summary>
 public sealed class TweenRotation : UITween
 {
     public Vector3 from, to;

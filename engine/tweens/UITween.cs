@@ -2,20 +2,17 @@ namespace Engine;
 
 public enum TweenStyle { Once, Loop, PingPong }
 
-/// <summary>
-/// Moves a value from one end to the other. Enabling it starts it; at its end it switches itself off, so "enabled" reads as
-/// "still moving".
-/// </summary>
+/// <summary>Animates a value between two ends. Enabling it starts the animation. It disables itself at the end, so "enabled" means "still moving".</summary>
 public abstract class UITween : Component
 {
     public float duration = 1;
 
-    /// <summary>Seconds to wait after each start.</summary>
+    /// <summary>The delay after each start, in seconds.</summary>
     public float delay;
 
     public TweenStyle style;
 
-    /// <summary>Shapes the way from 0 to 1; without one it is straight.</summary>
+    /// <summary>Maps the progress from 0 to 1; linear if null.</summary>
     public Curve curve;
 
     public bool ignoresTimeScale = true;
@@ -23,11 +20,11 @@ public abstract class UITween : Component
     public CallbackList onFinished = new();
 
     private float wait;
-    private bool isFresh = true; // the wait begins with the first step: settings may still come until then
+    private bool isFresh = true; // the delay is read in the first step, so that it can still be set after the start
     private int direction = 1;
     private float ownFactor;
 
-    /// <summary>How far it is, from 0 to 1; setting it shows the value there.</summary>
+    /// <summary>The progress from 0 to 1. Setting it also shows the value.</summary>
     public float factor
     {
         get => ownFactor;
@@ -40,7 +37,7 @@ public abstract class UITween : Component
 
     public bool isForward => direction > 0;
 
-    /// <summary>Adds a tween to an object, or takes the one that it has, and starts it from its beginning.</summary>
+    /// <summary>Starts a tween from its beginning, and adds it to the object if there is none.</summary>
     public static T Begin<T>(SceneObject target, float duration) where T : UITween, new()
     {
         var tween = target.GetOrAdd<T>();
@@ -61,14 +58,14 @@ public abstract class UITween : Component
         enabled = true;
     }
 
-    /// <summary>Shows the end that it would start from, without starting it.</summary>
+    /// <summary>Shows the value at the start without starting the animation.</summary>
     public void ResetToBeginning()
     {
         isFresh = true;
         factor = isForward ? 0 : 1;
     }
 
-    /// <summary>Shows the value at a factor that the curve has already shaped.</summary>
+    /// <summary>Shows the value at a progress that was already mapped by the curve.</summary>
     protected abstract void Show(float shaped);
 
     private void Apply() => Show(curve is { keys.Length: > 0 } ? curve.At(ownFactor) : ownFactor);

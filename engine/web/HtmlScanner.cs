@@ -1,19 +1,16 @@
 namespace Engine;
 
-/// <summary>
-/// Takes a page apart into tags and the text between them. It reads whatever it is given, broken or not, and every character
-/// only a few times.
-/// </summary>
+/// <summary>Splits an HTML page into tags and text. It accepts invalid HTML, and reads every character only a few times.</summary>
 internal sealed class HtmlScanner(string source)
 {
     private const int MostAttributes = 32;
 
     private int at;
 
-    /// <summary>The text that was read, with its entities resolved; null for a tag.</summary>
+    /// <summary>The text, with its entities decoded; null for a tag.</summary>
     public string text { get; private set; }
 
-    /// <summary>The tag's name in small letters.</summary>
+    /// <summary>The tag's name in lower case.</summary>
     public string tag { get; private set; }
 
     public bool isEnd { get; private set; }
@@ -22,7 +19,7 @@ internal sealed class HtmlScanner(string source)
 
     public string this[string attribute] => attributes.GetValueOrDefault(attribute, "");
 
-    /// <summary>Goes on to the next text or tag; false at the end.</summary>
+    /// <summary>Reads the next text or tag. Returns false at the end.</summary>
     public bool Next()
     {
         while (at < source.Length)
@@ -42,7 +39,7 @@ internal sealed class HtmlScanner(string source)
         return false;
     }
 
-    /// <summary>Leaves out everything up to the end of the present tag.</summary>
+    /// <summary>Skips everything up to the end of the current element.</summary>
     public void SkipContent()
     {
         string end = "</" + tag;
@@ -98,7 +95,7 @@ internal sealed class HtmlScanner(string source)
         char quote = source[at];
         if (quote is not ('"' or '\'')) return System.Net.WebUtility.HtmlDecode(ReadWhile(static c => !char.IsWhiteSpace(c) && c != '>'));
         int end = source.IndexOf(quote, at + 1);
-        if (end < 0) return ReadWhile(static c => c != '>'); // the quotation never ends, but the tag does
+        if (end < 0) return ReadWhile(static c => c != '>'); // the closing quotation mark is missing, so the value ends with the tag
         string value = source[(at + 1)..end];
         at = end + 1;
         return System.Net.WebUtility.HtmlDecode(value);

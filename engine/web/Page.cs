@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>What a web page says, as a row of parts from its top to its bottom.</summary>
+/// <summary>The content of a web page as a list of parts, from top to bottom.</summary>
 internal sealed class Page
 {
     public readonly List<PagePart> parts = [];
 
-    /// <summary>The addresses to which the links in its texts lead, by their numbers.</summary>
+    /// <summary>The URLs of the links in the page's texts, by their index.</summary>
     public readonly List<string> links = [];
 }
 
@@ -13,18 +13,18 @@ internal enum PagePartKind { Text, Button, Picture, Rule, Row }
 
 internal sealed class PagePart
 {
-    /// <summary>Wider than any page: such a picture takes all the room there is.</summary>
+    /// <summary>Wider than any page, so that an image of this width uses the full width available.</summary>
     public const int WholeWidth = 4096;
 
     public PagePartKind kind;
 
-    /// <summary>Markup for a label, in which nothing but the reader's own instructions is one.</summary>
+    /// <summary>Markup for a label. Markup characters in the page's own text are escaped.</summary>
     public string text;
 
-    /// <summary>From 1 for a heading; 0 for anything else.</summary>
+    /// <summary>The level of a heading, from 1; 0 for other parts.</summary>
     public int heading;
 
-    /// <summary>How deep in lists it stands, and what stands before it there.</summary>
+    /// <summary>The nesting depth within lists, and the marker in front of an item.</summary>
     public int indent;
 
     public string marker;
@@ -32,16 +32,16 @@ internal sealed class PagePart
     public TextAlignment alignment;
     public bool isNote;
 
-    /// <summary>It goes on with the text of the part before.</summary>
+    /// <summary>Whether the text continues that of the previous part.</summary>
     public bool isContinued;
 
-    /// <summary>The coloured ground on which it lies, together with its neighbours, or null.</summary>
+    /// <summary>The coloured box around the part, shared with its neighbours, or null.</summary>
     public PageBox box;
 
-    /// <summary>The address to which all of it leads, or null.</summary>
+    /// <summary>The URL to which the whole part leads, or null.</summary>
     public string link;
 
-    /// <summary>The address of a picture, and the size that the page gives it; 0 where it gives none.</summary>
+    /// <summary>The URL of an image, and its size as given by the page; 0 if none is given.</summary>
     public string source;
 
     public int width, height;
@@ -60,7 +60,7 @@ internal sealed class PageCell
     public TextAlignment alignment;
 }
 
-/// <summary>What the rows of a table share.</summary>
+/// <summary>The column widths that all rows of a table share.</summary>
 internal sealed class PageTable
 {
     private const int Narrowest = 5, Widest = 28;
@@ -76,6 +76,6 @@ internal sealed class PageTable
         }
     }
 
-    /// <summary>Where a column begins, as a share of the table's width; the one behind the last begins at 1.</summary>
+    /// <summary>Returns where a column starts, as a share of the table's width. Returns 1 for the index after the last column.</summary>
     public float StartOf(int column) => (float)lengths.Take(column).Sum() / lengths.Sum();
 }

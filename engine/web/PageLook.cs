@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The colours, sizes and shapes of pages: cut paper and ink, like everything around them.</summary>
+/// <summary>The colours, sizes and shapes of web pages, which match the paper look of the game.</summary>
 internal static class PageLook
 {
     public const int Margin = 24, TextSize = 26, NoteSize = 22, LineGap = 10, Indent = 30;
@@ -10,28 +10,28 @@ internal static class PageLook
 
     private const int Side = 72, Outline = 3, Lip = 7, Fold = 24;
 
-    /// <summary>How much is cut off the corners of paper.</summary>
+    /// <summary>The size of the cut corners.</summary>
     public const int Cut = 10;
 
-    // What is left empty has the colour of the edge beside it, which would get a dark or light fringe otherwise.
+    // Transparent pixels have the colour of the neighbouring edge, which would get a dark or light fringe otherwise.
     private static readonly Color NoInk = Ink.WithAlpha(0), NoPaper = Color.white.WithAlpha(0);
 
     private static Texture sharedCard, sharedPlate, sharedDiamond, sharedSheet;
 
-    /// <summary>A button: a card with a folded corner that stands on its lip.</summary>
+    /// <summary>The background of a button: a card with a folded corner and a visible lower edge.</summary>
     public static Texture card => sharedCard ??= Draw("page card", Side, CardAt);
 
-    /// <summary>The ground of a page's main heading.</summary>
+    /// <summary>The background of a page's main heading.</summary>
     public static Texture plate => sharedPlate ??= Draw("page plate", Side, PlateAt);
 
-    /// <summary>Stands before the items of a list.</summary>
+    /// <summary>The marker of list items.</summary>
     public static Texture diamond => sharedDiamond ??= Draw("page diamond", 14, static (x, y) => Math.Abs(x - 7) + Math.Abs(y - 7) < 7 ? Color.white : NoPaper);
 
-    /// <summary>A white sheet with cut corners, for any colour.</summary>
+    /// <summary>A white sheet with cut corners, to be tinted.</summary>
     public static Texture cutSheet => sharedSheet ??= Draw("page sheet", 4 * Cut,
         static (x, y) => Math.Min(x, 4 * Cut - x) + Math.Min(y, 4 * Cut - y) > Cut ? Color.white : NoPaper);
 
-    /// <summary>What keeps its size when one of these shapes is stretched.</summary>
+    /// <summary>The borders of these shapes that keep their size when stretched.</summary>
     public static readonly SpriteBorder border = new(30, 30, 30, 30);
 
     public static int SizeOf(PagePart part) => part.heading switch { 1 => 32, 2 => 30, 3 => 28, > 3 => TextSize, _ => part.isNote ? NoteSize : TextSize };
@@ -65,7 +65,7 @@ internal static class PageLook
         return depth is > 7 and < 8.5f ? Gold : Indigo;
     }
 
-    /// <summary>Draws a shape from a colour for every point, from the upper left corner, with smooth edges.</summary>
+    /// <summary>Draws a shape with smooth edges, from a function that returns the colour of each point, counted from the upper left corner.</summary>
     private static Texture Draw(string name, int side, Func<float, float, Color> colorAt)
     {
         const int Steps = 4;

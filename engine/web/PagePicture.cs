@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture of a page on its way: fetched and decoded beside the game.</summary>
+/// <summary>An image of a page, which is downloaded and decoded in the background.</summary>
 internal sealed class PagePicture(string address, IReadOnlyDictionary<string, string> headers) : IDisposable
 {
     private const int MostBytes = 8 << 20, LongestSide = 2048;
@@ -8,7 +8,7 @@ internal sealed class PagePicture(string address, IReadOnlyDictionary<string, st
     private WebRequest request;
     private Task<Picture> decoding;
 
-    /// <summary>Sets out for it at the first call. True once it has come, or once it is clear that it won't: then the texture is null.</summary>
+    /// <summary>Starts the download on the first call. Returns true when it has ended; the texture is null if it has failed.</summary>
     public bool TryTake(out Texture texture)
     {
         texture = null;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Reads a web page as far as it is text, pictures and simple tables; of everything else it keeps the text. Scripts are left
-/// out. It takes any input and never fails.
+/// Reads the text, images and simple tables of a web page. Of all other elements it keeps only the text, and it ignores scripts. It accepts any input and never
+/// throws.
 /// </summary>
 internal sealed class PageReader
 {
@@ -19,7 +19,9 @@ internal sealed class PageReader
         "td", "tfoot", "th", "thead", "tr", "ul",
     ];
 
-    /// <summary>What ends where an element begins, if nobody has closed it: the first names, but only within the last ones.</summary>
+    /// <summary>
+    /// Elements that end implicitly when another begins: the "ended" ones end where "begins" starts, unless an element of "within" was opened in between.
+    /// </summary>
     private static readonly (string begins, string[] ended, string[] within)[] Unclosed =
     [
         ("li", ["li"], ["ul", "ol"]), ("dt", ["dt", "dd"], ["dl"]), ("dd", ["dt", "dd"], ["dl"]),
@@ -45,7 +47,7 @@ internal sealed class PageReader
         _ = Uri.TryCreate(address, UriKind.Absolute, out this.address);
     }
 
-    /// <summary>Reads a page that came from an address, from which its own addresses are resolved.</summary>
+    /// <summary>Reads a page. Relative URLs are resolved from its address.</summary>
     public static Page Read(string html, string address)
     {
         var reader = new PageReader(html, address);
@@ -54,7 +56,7 @@ internal sealed class PageReader
         return reader.page;
     }
 
-    /// <summary>The whole address behind one that a page names; null unless it is on the web.</summary>
+    /// <summary>Returns the absolute URL for one in a page, or null if it isn't an HTTP address.</summary>
     public static string Resolve(Uri from, string address)
     {
         address = address.Trim();
@@ -157,7 +159,7 @@ internal sealed class PageReader
     private void AddText(string added)
     {
         if (style.isHidden) return;
-        // A text without end would have to be measured in one go, so it is cut into several.
+        // A very long text would have to be measured in one step, so it is split into several parts.
         for (int start = 0; start < added.Length;)
         {
             int end = Math.Min(start + PieceLength, added.Length);
@@ -184,7 +186,7 @@ internal sealed class PageReader
         return look with { color = look.color ?? PageLook.Indigo, isUnderlined = true };
     }
 
-    /// <summary>What has been read up to here makes a part of its own.</summary>
+    /// <summary>Makes a part of the text that was read so far.</summary>
     private void Flush()
     {
         int length = text.length;
@@ -251,7 +253,7 @@ internal sealed class PageReader
         cell.text = cell.text == "" ? added : cell.text + "\n" + added;
         cell.length = Math.Max(cell.length, length);
         cell.alignment = style.alignment;
-        if (cell.text.Length > LongestText) EndRow(); // the rest is no table any more
+        if (cell.text.Length > LongestText) EndRow(); // the rest isn't shown as a table
     }
 
     private void EndRow()

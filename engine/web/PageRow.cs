@@ -1,12 +1,9 @@
 namespace Engine;
 
-/// <summary>
-/// A part of a page on paper. Its object stands at the row's upper left corner and is switched off while the row is out of
-/// sight.
-/// </summary>
+/// <summary>A part of a page as a row of widgets. Its object is at the row's upper left corner, and inactive while the row isn't visible.</summary>
 internal sealed class PageRow
 {
-    /// <summary>How far a coloured ground reaches beyond what lies on it.</summary>
+    /// <summary>How far a coloured box extends beyond its content.</summary>
     private const int BoxRoom = 14;
 
     private const int DeepestIndent = 5;
@@ -29,23 +26,23 @@ internal sealed class PageRow
     public PagePart part { get; }
     public SceneObject sceneObject { get; }
 
-    /// <summary>How far it begins below the page's upper edge.</summary>
+    /// <summary>The distance from the page's upper edge.</summary>
     public float top { get; private set; }
 
     public float height { get; private set; }
     public float bottom => top + height;
 
-    /// <summary>Puts the row below the one above it.</summary>
+    /// <summary>Places the row below the previous one.</summary>
     public void Place()
     {
         top = above == null ? 0 : above.bottom;
         sceneObject.transform.localPosition = new Vector3(0, -top);
     }
 
-    /// <summary>A pressed button goes down.</summary>
+    /// <summary>Moves a button down while it is pressed.</summary>
     public void Press(bool isDown) => sceneObject.transform.localPosition = new Vector3(0, -top - (isDown ? 4 : 0));
 
-    /// <summary>Shows the picture that the part names, or the words for it when there is none.</summary>
+    /// <summary>Shows the downloaded image, or its alternative text if there is none.</summary>
     public void SetPicture(Texture picture)
     {
         foreach (var child in sceneObject.transform) LiveObject.DestroyImmediate(child.sceneObject);
@@ -74,7 +71,7 @@ internal sealed class PageRow
         Place();
     }
 
-    /// <summary>The ground below the part, which goes on below its neighbours: only its ends have cut corners.</summary>
+    /// <summary>Adds the coloured box behind the part. It continues behind the neighbours, so only its ends have cut corners.</summary>
     private void WriteBox(float from, bool begins, bool ends)
     {
         var area = new Rect(PageLook.Margin, from, width - 2 * PageLook.Margin, height - from);
@@ -99,7 +96,7 @@ internal sealed class PageRow
         return part.indent > 0 && above.part.indent > 0 ? 18 : 24;
     }
 
-    /// <summary>Fills an area from its upper edge and returns the height that this took.</summary>
+    /// <summary>Adds the part's widgets, starting at the upper edge of an area, and returns the height used.</summary>
     private float WritePart(Rect area, Texture picture) => part.kind switch
     {
         PagePartKind.Rule => WriteRule(area),
@@ -164,7 +161,7 @@ internal sealed class PageRow
         var place = new Rect(area.x + (part.alignment == TextAlignment.Center ? rest / 2
             : part.alignment == TextAlignment.Right ? rest : 0), area.y, shownWidth, shownHeight);
         if (picture == null) return shownHeight;
-        // A picture without holes is a card and gets its outline.
+        // Images without transparency get an outline.
         if (picture.picture.pixels[3] == 255 && shownWidth > 200)
             AddImage(Texture.white, new Rect(place.x - 3, place.y - 3, place.width + 6, place.height + 6), PageLook.Ink, -1);
         AddImage(picture, place, Color.white, 0);

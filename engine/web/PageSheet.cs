@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The paper that a page is shown on: a window over all else, in which the player scrolls and follows links.</summary>
+/// <summary>Shows a web page in a window above everything else, in which the player can scroll and follow links.</summary>
 internal sealed class PageSheet
 {
     private const int Layer = 31, PicturesAtOnce = 6;
@@ -57,12 +57,12 @@ internal sealed class PageSheet
         SetMargins(0, 0, 0, 0);
     }
 
-    /// <summary>Hears the address of a link that was followed.</summary>
+    /// <summary>Called with the URL when the player follows a link.</summary>
     public Action<string> onLink;
 
     public bool isVisible { get => root.isActiveSelf; set => root.SetActive(value); }
 
-    /// <summary>How far the paper stays away from the window's edges, in pixels. Later on it grows and shrinks with the window.</summary>
+    /// <summary>Sets the distances from the edges of the window, in pixels. Afterwards the sheet is resized with the window.</summary>
     public void SetMargins(int left, int top, int right, int bottom)
     {
         float pixels = UIRoot.pixelsPerUnitNow;
@@ -70,7 +70,7 @@ internal sealed class PageSheet
         area = new Rect((left - right) / 2f / pixels - size.x / 2, (bottom - top) / 2f / pixels - size.y / 2, size.x, size.y);
     }
 
-    /// <summary>Puts a page in the place of the one before. Its pictures are fetched with the headers for their addresses.</summary>
+    /// <summary>Shows a page instead of the previous one. <paramref name="headers"/> returns the HTTP headers for the URL of an image.</summary>
     public void Show(Page shown, Func<string, IReadOnlyDictionary<string, string>> headers)
     {
         (page, headersFor) = (shown, headers);
@@ -85,7 +85,7 @@ internal sealed class PageSheet
         Restart();
     }
 
-    /// <summary>Goes on writing where there is more to write, and brings into sight what has to be seen.</summary>
+    /// <summary>Adds rows that are still missing, and shows those that have become visible.</summary>
     public void Step()
     {
         if (fitted != (UIRoot.pixelsPerUnit, Screen.version, area)) Fit();
@@ -96,13 +96,13 @@ internal sealed class PageSheet
         if (shownFrom != sheet.transform.localPosition.y) Reveal();
     }
 
-    // ---- place --------------------------------------------------------------------------------------------------
+    // ---- layout -------------------------------------------------------------------------------------------------
 
     private void Fit()
     {
         fitted = (UIRoot.pixelsPerUnit, Screen.version, area);
         root.transform.position = Vector3.zero;
-        root.transform.localScale = Vector3.one / root.transform.parent.worldScale.x; // whoever opened it may lie below a scaled root
+        root.transform.localScale = Vector3.one / root.transform.parent.worldScale.x; // the view's owner may be below a scaled root
         frame.transform.localScale = Vector3.one / UIRoot.UnitsOfWorld;
         frame.transform.localPosition = area.center / UIRoot.UnitsOfWorld;
         camera.orthographicSize = Screen.height / 2f / (fitted.pixels * UIRoot.UnitsOfWorld);
@@ -115,7 +115,7 @@ internal sealed class PageSheet
         shownFrom = float.NaN;
     }
 
-    /// <summary>Shows the rows near the window; the others would only cost.</summary>
+    /// <summary>Activates only the rows near the window, to save time.</summary>
     private void Reveal()
     {
         shownFrom = sheet.transform.localPosition.y;
@@ -176,7 +176,7 @@ internal sealed class PageSheet
             bool isAbove = row.bottom < sheet.transform.localPosition.y;
             row.SetPicture(texture);
             if (texture != null) textures.Add(texture);
-            if (isAbove) scroll.MoveBy(new Vector3(0, row.height - before)); // what the player reads stays where it is
+            if (isAbove) scroll.MoveBy(new Vector3(0, row.height - before)); // keeps the text that the player is reading in place
         }
         return hasTaken;
     }

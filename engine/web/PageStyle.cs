@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What holds for everything inside an element of a page.</summary>
+/// <summary>The style of everything inside an element of a page.</summary>
 internal record struct PageStyle
 {
     public PageTextStyle text;
@@ -9,17 +9,17 @@ internal record struct PageStyle
     public TextAlignment alignment;
     public PageBox box;
 
-    /// <summary>The list whose items stand here.</summary>
+    /// <summary>The list to which the current items belong.</summary>
     public PageList list;
 
-    /// <summary>A link of this class stands by itself and looks like a button of the game.</summary>
+    /// <summary>Links of this class are shown as buttons of the game.</summary>
     private const string Button = "button";
 
     public static bool IsButton(HtmlScanner element) => ClassesOf(element).Contains(Button);
 
     private static string[] ClassesOf(HtmlScanner element) => element["class"].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Takes over what an element's attributes say.</summary>
+    /// <summary>Applies an element's attributes.</summary>
     public void Read(HtmlScanner element)
     {
         Align(element["align"]);
@@ -33,7 +33,7 @@ internal record struct PageStyle
         }
     }
 
-    /// <summary>The classes that pages for this game may use.</summary>
+    /// <summary>Applies a class that pages for this game may use.</summary>
     private void UseClass(string name)
     {
         switch (name)
@@ -70,7 +70,7 @@ internal record struct PageStyle
         else if (value == "left") alignment = TextAlignment.Left;
     }
 
-    /// <summary>Reads #rgb, #rrggbb, rgb(1, 2, 3) and the names of colours.</summary>
+    /// <summary>Parses #rgb, #rrggbb, rgb(1, 2, 3) and colour names.</summary>
     public static bool TryParse(string text, out Color color)
     {
         text = text.Trim();
@@ -90,7 +90,7 @@ internal record struct PageStyle
     }
 }
 
-/// <summary>Counts the items of a list.</summary>
+/// <summary>Counts the items of a list and returns their markers.</summary>
 internal sealed class PageList(bool isNumbered)
 {
     private int count;

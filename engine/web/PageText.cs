@@ -2,30 +2,30 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>How a run of text looks, and the link that it belongs to.</summary>
+/// <summary>The style of a run of text, and its link.</summary>
 internal record struct PageTextStyle
 {
     public bool isBold, isItalic, isUnderlined, isStruck;
 
-    /// <summary>Line feeds and spaces count as they are written.</summary>
+    /// <summary>Whether line breaks and spaces are kept as written.</summary>
     public bool keepsLines;
 
     public Color? color;
 
-    /// <summary>The number of the link, or null.</summary>
+    /// <summary>The index of the link, or null.</summary>
     public int? link;
 }
 
-/// <summary>Collects text as markup for a label. What a page writes is only ever text there, never an instruction.</summary>
+/// <summary>Collects text as markup for a label. Markup characters in the page's text are escaped.</summary>
 internal sealed class PageText
 {
-    // An instruction without effect: behind a bracket or a backslash it keeps a label from reading more into them.
+    // A tag without effect. After a bracket or a backslash it prevents the label from reading the following text as markup.
     private const string Nothing = "[/sub]";
 
     private readonly StringBuilder markup = new();
     private bool endsInSpace = true;
 
-    /// <summary>How much room the text takes: a Latin letter counts 1, an ideograph 2.</summary>
+    /// <summary>The length of the text: a Latin letter counts 1, an ideograph 2.</summary>
     public int length { get; private set; }
 
     public void Add(string text, in PageTextStyle style)
@@ -59,7 +59,7 @@ internal sealed class PageText
         endsInSpace = true;
     }
 
-    /// <summary>The markup so far; what comes next begins a new text.</summary>
+    /// <summary>Returns the markup so far, and starts a new text.</summary>
     public string Take()
     {
         string taken = markup.ToString().TrimEnd();
@@ -88,7 +88,7 @@ internal sealed class PageText
         length += LineBreaks.IsIdeographic(character) || character is >= '가' and <= '힣' ? 2 : 1;
     }
 
-    /// <summary>Fonts have no shape for these, and some turn the direction of what follows.</summary>
+    /// <summary>Whether a character is invisible. Fonts have no glyph for these, and some would change the direction of the following text.</summary>
     private static bool IsInvisible(char character) =>
         char.IsControl(character)
             || character is >= '\u200B' and <= '\u200F' or >= '\u202A' and <= '\u202E' or >= '\u2060' and <= '\u206F' or >= '\uFE00' and <= '\uFE0F' or '\uFEFF' or '\u00AD';

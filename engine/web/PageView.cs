@@ -3,8 +3,7 @@ using WebUtility = System.Net.WebUtility;
 namespace Engine;
 
 /// <summary>
-/// The web view of a desktop: reads pages by itself and shows them in the game's own look. Scripts don't run, and a page can
-/// reach nothing but the web.
+/// The web view for desktops. It parses pages itself and shows them in the game's own style. Scripts don't run, and a page can only access HTTP addresses.
 /// </summary>
 internal sealed class PageView : Component, IWebView
 {
@@ -13,7 +12,7 @@ internal sealed class PageView : Component, IWebView
 
     private readonly Queue<Load> loads = new();
 
-    /// <summary>The site that the page came from.</summary>
+    /// <summary>The URL of the current page, which defines the site that gets the headers.</summary>
     private Uri home;
 
     private PageSheet ownSheet;
@@ -47,7 +46,7 @@ internal sealed class PageView : Component, IWebView
         FailUntil(0);
     }
 
-    /// <summary>Gives up the oldest loads until so many are left. Those that a listener begins meanwhile aren't counted.</summary>
+    /// <summary>Cancels the oldest loads until the given number is left. Loads that a listener starts in the meantime aren't counted.</summary>
     private void FailUntil(int left)
     {
         for (int i = loads.Count; i > left; i--) Fail(loads.Dequeue());
@@ -101,7 +100,7 @@ internal sealed class PageView : Component, IWebView
         public double deadline;
         public Task<Page> reading;
 
-        /// <summary>Reads the answer beside the game once it is there.</summary>
+        /// <summary>Parses the response in the background once it has arrived. Returns whether that is done.</summary>
         public bool IsRead()
         {
             if (request.isDone) reading ??= Errands.Add(Task.Run(Read));

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>Holds an edge to a place on another object.</summary>
+/// <summary>Attaches an edge of a rectangle to a position on another object.</summary>
 [Serializable]
 public sealed class Anchor
 {
-    /// <summary>Without one, the edge is free.</summary>
+    /// <summary>If null, the edge isn't anchored.</summary>
     public Transform target;
 
-    /// <summary>From 0 (the target's left or lower edge) to 1 (the right or upper one); 0.5 is its centre.</summary>
+    /// <summary>From 0 (the target's left or lower edge) to 1 (its right or upper edge).</summary>
     public float relative;
 
-    /// <summary>Added to that, in canvas units.</summary>
+    /// <summary>An offset from that position, in canvas units.</summary>
     public int absolute;
 
     public void Set(Transform target, float relative, float absolute)
@@ -23,7 +23,7 @@ public sealed class Anchor
 
 public enum AnchorUpdate { EveryFrame, OnEnabled }
 
-/// <summary>What has edges that can be anchored.</summary>
+/// <summary>An object whose edges can be anchored.</summary>
 internal interface IAnchored
 {
     bool isActiveAndEnabled { get; }
@@ -31,14 +31,14 @@ internal interface IAnchored
     void FollowAnchors();
 }
 
-/// <summary>Keeps the edges of a rectangle at places on other objects.</summary>
+/// <summary>Keeps the edges of a rectangle at positions on other objects.</summary>
 [Serializable]
 public sealed class Anchors
 {
     private static readonly List<IAnchored> Watched = [];
     private static int round;
 
-    // The target that was last looked at: most often all edges have the same one.
+    // The last target and its area are cached, because all edges usually have the same target.
     private static Transform known;
     private static (Vector3 min, Vector3 max) knownArea;
 
@@ -78,14 +78,14 @@ public sealed class Anchors
         }
     }
 
-    /// <summary>Somebody may hear that a panel's region has moved, and fail.</summary>
+    /// <summary>Updates a rectangle. Callbacks for a moved panel may throw.</summary>
     private static void FollowSafely(IAnchored user)
     {
         try { Follow(user); }
         catch (Exception exception) { Guard.Report((Component)user, exception); }
     }
 
-    /// <summary>Places a rectangle once in a round, after those that it depends on.</summary>
+    /// <summary>Updates a rectangle once per round, after those that it depends on.</summary>
     private static void Follow(IAnchored user)
     {
         var anchors = user.anchors;
@@ -94,7 +94,7 @@ public sealed class Anchors
         user.FollowAnchors();
     }
 
-    /// <summary>Moves the anchored edges of a rectangle that is given in some object's space; false if it stays as it is.</summary>
+    /// <summary>Moves the anchored edges of a rectangle, which is given in the space of an object. Returns false if nothing has changed.</summary>
     internal bool Fit(Transform space, ref Rect area)
     {
         known = null;

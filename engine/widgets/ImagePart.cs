@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The part of a texture that an image shows. Borders and padding are in pixels, as drawn before any scaling.
-/// </summary>
+/// <summary>The part of a texture that an image shows. Borders and padding are in pixels of the unscaled image.</summary>
 internal struct ImagePart
 {
     /// <summary>From 0 to 1, from the texture's lower left corner.</summary>
@@ -10,15 +8,15 @@ internal struct ImagePart
 
     public float width, height;
 
-    /// <summary>Edges that keep their size when the image is sliced.</summary>
+    /// <summary>The borders that keep their size when the image is sliced.</summary>
     public float left, right, bottom, top;
 
-    /// <summary>What is empty around the part and has been cut off.</summary>
+    /// <summary>The transparent margins that were removed when the texture was packed.</summary>
     public float padLeft, padRight, padBottom, padTop;
 
     public readonly bool hasBorder => left > 0 || right > 0 || bottom > 0 || top > 0;
 
-    /// <summary>The rectangle within an area that isn't padding.</summary>
+    /// <summary>Returns the rectangle within an area that remains without the padding.</summary>
     public readonly Rect Inside(Rect area, bool isScaled)
     {
         float sx = isScaled ? area.width / Math.Max(1, width + padLeft + padRight) : 1;

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>The rectangles and triangles of images that are more than one rectangle.</summary>
+/// <summary>Creates the geometry of images that consist of more than one rectangle.</summary>
 internal static class ImageShapes
 {
     private const int MostTiles = 10_000;
 
-    /// <summary>Keeps the four corners as they are and stretches what lies between them.</summary>
+    /// <summary>Keeps the size of the four corners, and stretches the rest.</summary>
     public static void Slice(Quads target, Rect area, in ImagePart part, Color color)
     {
         area = part.Inside(area, false);
-        // An image that is smaller than its borders shrinks them together.
+        // If an image is smaller than its borders, they are scaled down.
         float sx = Math.Min(1, area.width / Math.Max(1, part.left + part.right)), sy = Math.Min(1, area.height / Math.Max(1, part.bottom + part.top));
         Span<float> x = [area.x, area.x + part.left * sx, area.xMax - part.right * sx, area.xMax];
         Span<float> y = [area.y, area.y + part.bottom * sy, area.yMax - part.top * sy, area.yMax];
@@ -25,7 +25,7 @@ internal static class ImageShapes
             }
     }
 
-    /// <summary>Repeats the image from the lower left corner and cuts it off at the edges.</summary>
+    /// <summary>Repeats the image from the lower left corner, and cuts it off at the edges.</summary>
     public static void Tile(Quads target, Rect area, in ImagePart part, Color color)
     {
         float width = Math.Max(1, part.width), height = Math.Max(1, part.height);
@@ -57,13 +57,13 @@ internal static class ImageShapes
     private static Rect Within(Rect area, Rect part) =>
         new(area.x + area.width * part.x, area.y + area.height * part.y, area.width * part.width, area.height * part.height);
 
-    /// <summary>Turns a hand clockwise about a point of the unit square (0 degrees is up) and fills what it passes.</summary>
+    /// <summary>Fills the part of the image that a clock hand passes. It turns clockwise about a point of the unit square, and 0 degrees is up.</summary>
     private static void Sweep(Quads target, Rect area, Rect uv, Vector2 center, float from, float angle, float whole, bool isBackwards, Color color)
     {
         if (isBackwards) from += whole - angle;
         float to = from + angle;
         var last = EdgeAt(center, from);
-        // Corners lie where the hand passes them; eighths of a turn are enough for all three centres.
+        // Add a point wherever the hand may pass a corner. Steps of 45 degrees are enough for all three centres.
         for (float next = MathF.Floor(from / 45 + 1) * 45; ; next += 45)
         {
             float at = Math.Min(next, to);
@@ -74,7 +74,9 @@ internal static class ImageShapes
         }
     }
 
-    /// <summary>Where the hand meets the edge of the unit square. Seen from a middle of an edge, a corner lies at 45 degrees.</summary>
+    /// <summary>
+    /// Returns where the hand meets the edge of the unit square. If the centre is the middle of an edge, the corners count as being at 45 degrees.
+    /// </summary>
     private static Vector2 EdgeAt(Vector2 center, float degrees)
     {
         float x = MathF.Sin(degrees * MathF.PI / 180), y = MathF.Cos(degrees * MathF.PI / 180);

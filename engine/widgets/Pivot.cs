@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The point of a widget that lies at its object's position.</summary>
+/// <summary>The point of a widget that is placed at its object's position.</summary>
 public enum Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
 
 internal static class Pivots

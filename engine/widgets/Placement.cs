@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>From a widget's space to its panel's, both seen as flat.</summary>
+/// <summary>Converts positions from a widget's space to its panel's, ignoring z.</summary>
 internal struct Placement
 {
     public float xx, xy, yx, yy, x, y;
@@ -16,8 +16,7 @@ internal struct Placement
     };
 
     /// <summary>
-    /// The nearest placement that starts on a whole pixel of the window. Text needs this to be crisp; what is turned or scaled
-    /// stays as it is.
+    /// Returns the nearest placement that starts at a whole pixel of the window, which keeps text sharp. Rotated or scaled widgets aren't changed.
     /// </summary>
     public readonly Placement OnPixel(in Matrix toWorld)
     {
@@ -32,7 +31,9 @@ internal struct Placement
 
     public readonly Vector3 Point(Vector3 p) => new(xx * p.x + xy * p.y + x, yx * p.x + yy * p.y + y);
 
-    /// <summary>So close that nobody could see a difference: a panel that moves leaves its widgets where they are in it.</summary>
+    /// <summary>
+    /// Whether two placements are equal except for invisible differences. When a panel moves, its widgets' placements only change by rounding errors.
+    /// </summary>
     public readonly bool IsAt(in Placement other) =>
         Math.Abs(x - other.x) < 0.002f && Math.Abs(y - other.y) < 0.002f
         && Math.Abs(xx - other.xx) < 1e-5f && Math.Abs(yy - other.yy) < 1e-5f

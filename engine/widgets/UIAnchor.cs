@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Keeps its object at an edge, a corner or the centre of another object, or of what the camera shows.</summary>
+/// <summary>Keeps its object at an edge, a corner or the centre of another object or of the camera's view.</summary>
 public class UIAnchor : Component
 {
     public Pivot side = Pivot.Center;
 
-    /// <summary>Without one, the object follows the camera that sees it.</summary>
+    /// <summary>The object to follow. If null, it is the camera that draws the object.</summary>
     [Optional] public Transform container;
 
-    /// <summary>Added, as a part of the container's size.</summary>
+    /// <summary>An additional offset, as a share of the container's size.</summary>
     public Vector2 relativeOffset;
 
-    /// <summary>Added, in canvas units.</summary>
+    /// <summary>An additional offset, in canvas units.</summary>
     public Vector2 pixelOffset;
 
     protected override void OnAfterFrame()

@@ -7,19 +7,19 @@ public sealed class AtlasSprite
     public string name;
     public int x, y, width, height;
 
-    /// <summary>The edges that keep their size when the sprite is stretched.</summary>
+    /// <summary>The borders that keep their size when the sprite is stretched.</summary>
     public int borderLeft, borderRight, borderTop, borderBottom;
 
-    /// <summary>What was empty around the picture and has been cut off.</summary>
+    /// <summary>The transparent margins that were removed when the atlas was packed.</summary>
     public int paddingLeft, paddingRight, paddingTop, paddingBottom;
 }
 
-/// <summary>One texture with many named sprites.</summary>
+/// <summary>A texture with many named sprites.</summary>
 public sealed class UIAtlas : LiveObject
 {
     private readonly Dictionary<string, AtlasSprite> sprites = [];
 
-    /// <summary>Grows with every change of any atlas, so that sprites needn't look at theirs.</summary>
+    /// <summary>Increases with every change of any atlas, so that widgets can check quickly whether their sprite may have changed.</summary>
     internal static int changes { get; private set; }
 
     public Texture texture
@@ -32,13 +32,13 @@ public sealed class UIAtlas : LiveObject
         }
     }
 
-    /// <summary>Adds a sprite, or replaces the one of its name.</summary>
+    /// <summary>Adds a sprite, or replaces the one with the same name.</summary>
     public void Add(AtlasSprite sprite)
     {
         sprites[sprite.name] = sprite;
         changes++;
     }
 
-    /// <summary>The sprite of that name, or null.</summary>
+    /// <summary>Returns the sprite of that name, or null.</summary>
     public AtlasSprite GetSprite(string name) => name != null && sprites.TryGetValue(name, out var sprite) ? sprite : null;
 }

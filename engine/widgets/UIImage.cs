@@ -6,7 +6,7 @@ public enum FillDirection { Horizontal, Vertical, Radial90, Radial180, Radial360
 
 public enum Flip { None, Horizontally, Vertically, Both }
 
-/// <summary>A widget that shows a part of a texture: whole, stretched between its borders, repeated, or filled up to a point.</summary>
+/// <summary>A widget that shows a part of a texture: whole, stretched between its borders, repeated, or partly filled.</summary>
 public abstract class UIImage : UIWidget
 {
     [Kept] private ImageType ownType;
@@ -21,13 +21,13 @@ public abstract class UIImage : UIWidget
     public Flip flip { get => ownFlip; set => Change(ref ownFlip, value); }
     public FillDirection fillDirection { get => ownFillDirection; set => Change(ref ownFillDirection, value); }
 
-    /// <summary>How much of a filled image shows, from 0 to 1.</summary>
+    /// <summary>The visible share of a filled image, from 0 to 1.</summary>
     public float fillAmount { get => ownFillAmount; set => Change(ref ownFillAmount, Math.Clamp(value, 0, 1)); }
 
-    /// <summary>Fills from the right, from the top, or against the clock.</summary>
+    /// <summary>Whether the image is filled from the right, from the top, or counter-clockwise.</summary>
     public bool fillsBackwards { get => ownFillsBackwards; set => Change(ref ownFillsBackwards, value); }
 
-    /// <summary>False when there is nothing to show.</summary>
+    /// <summary>Returns the part of the texture to show, or false if there is none.</summary>
     internal abstract bool TryFindPart(out ImagePart part);
 
     public override int minWidth => ownType == ImageType.Sliced && TryFindPart(out var part) ? (int)(part.left + part.right + part.padLeft + part.padRight) : 0;

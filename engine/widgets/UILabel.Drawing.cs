@@ -12,18 +12,18 @@ public partial class UILabel
 
     private float lineHeight => layout.fontSize + lineGap;
 
-    /// <summary>The upper edge of the first line; the text stands in the label as the label does on its pivot.</summary>
+    /// <summary>The upper edge of the first line. The pivot also determines the vertical alignment of the text.</summary>
     private float top
     {
         get
         {
             var area = localArea;
-            float rest = area.height - (Math.Max(1, layout.lineCount) * lineHeight - lineGap); // a caret stands where the first letter will
+            float rest = area.height - (Math.Max(1, layout.lineCount) * lineHeight - lineGap); // an empty text counts as one line, for the caret
             return area.yMax - rest * (1 - pivot.Y());
         }
     }
 
-    /// <summary>How much of a line's free room lies to its left.</summary>
+    /// <summary>The share of a line's free space that is to its left.</summary>
     private float lineShare => ownAlignment == TextAlignment.Automatic ? pivot.X() : ((int)ownAlignment - 1) * 0.5f;
 
     private float LeftOf(int line)
@@ -42,7 +42,7 @@ public partial class UILabel
         FillOnce(target, default, 0, false);
     }
 
-    /// <summary>Adds all characters: those of the effect first, so that none covers its neighbour.</summary>
+    /// <summary>Adds all characters. Those of the effect are added first, so that none covers its neighbour.</summary>
     private void FillOnce(Quads target, Vector2 shift, float outline, bool isEffect)
     {
         float firstTop = top, middle = trueTypeFont.middle;
@@ -54,7 +54,7 @@ public partial class UILabel
             if (letter.line != line) left = LeftOf(line = letter.line);
             ref var style = ref layout.styles[letter.style];
             float lineTop = firstTop - line * lineHeight;
-            // Characters of any size share the line's middle, but for those that are meant to lie lower or higher.
+            // Characters of all sizes are centred on the same height, except for subscript and superscript.
             float baseline = lineTop - layout.fontSize * (0.5f + middle) + style.script * (style.script > 0 ? 0.35f : 0.15f) * layout.fontSize;
             var look = new Look
             {
@@ -80,10 +80,10 @@ public partial class UILabel
 
     private void AddLetter(Quads target, in Letter letter, in Look look)
     {
-        if (letter.character.face is null || LineBreaks.IsSpace(letter.code)) return; // some fonts have a dot for the wide one
+        if (letter.character.face is null || LineBreaks.IsSpace(letter.code)) return; // some fonts have a dot for the wide space
         float scale = UIRoot.pixelsPerUnit;
         float stroke = (look.outline + (look.isBold ? letter.size * BoldStroke : 0)) * scale;
-        // Whole pixels keep text crisp. Narrow characters may stand between them, so that their distances stay even.
+        // Whole pixels keep text sharp. Narrow characters can be at quarters of a pixel, to keep their distances even.
         int steps = LineBreaks.IsIdeographic(letter.code) ? 1 : 4;
         float x = MathF.Floor(look.origin.x * scale * steps + 0.5f) / steps, wholeX = MathF.Floor(x), wholeY = MathF.Floor(look.origin.y * scale + 0.5f);
         var key = new GlyphKey(letter.character.face, letter.character.glyph, (int)(letter.size * scale * 4 + 0.5f),
@@ -96,7 +96,7 @@ public partial class UILabel
         foreach (ref var vertex in target.last) vertex.position.x += (vertex.position.y - look.origin.y) * Slant;
     }
 
-    /// <summary>A line below or through a character, at a height in ems above the baseline.</summary>
+    /// <summary>Adds a line below or through a character, at a height in ems above the baseline.</summary>
     private void AddLine(Quads target, in Letter letter, in Look look, float height)
     {
         float thickness = Math.Max(1, letter.size * LineThickness);

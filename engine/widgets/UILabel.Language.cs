@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// How a label gets its text and font for the player's language: it asks upwards from its target object, and whoever answers
-/// calls it back.
+/// How a label gets its text and font for the player's language: it sends a request to its target object and the objects above, and the component that handles
+/// it calls the label back.
 /// </summary>
 public partial class UILabel
 {
@@ -11,24 +11,24 @@ public partial class UILabel
 
     private static readonly UIFont[] LanguageFonts = new UIFont[12];
 
-    /// <summary>Takes part in the exchange.</summary>
+    /// <summary>Whether the label requests its text and font.</summary>
     public bool IsLanguage;
 
-    /// <summary>Without a key, an answer empties the label.</summary>
+    /// <summary>Whether the label is emptied if it has no key.</summary>
     public bool IsTemporaryId;
 
     public LanguageFontType LanguageFontTypeData;
     public Language language;
 
-    /// <summary>The key's category; a label without one keeps its text.</summary>
+    /// <summary>The category of the key. Without one, the label keeps its text.</summary>
     public string languagePrefix = "";
 
     public string languageID = "";
 
-    /// <summary>Where the requests start on their way up.</summary>
+    /// <summary>The object to which requests are sent first.</summary>
     [Optional] public SceneObject targetLanguage;
 
-    /// <summary>The requests' names, if they aren't <see cref="FontRequest"/> and <see cref="TextRequest"/>.</summary>
+    /// <summary>The names of the request methods, if they aren't <see cref="FontRequest"/> and <see cref="TextRequest"/>.</summary>
     public string methodGetLanguage = "", methodGetLanguageString = "";
 
     private bool mIsLanguageSetting, mIsChangedLanguageFont;
@@ -37,7 +37,7 @@ public partial class UILabel
 
     public enum Language { ja, en, ko, zh, SCH, de, fr, es, it, pl, pt, ru, no, sv, da, nl, fi, el, et, lt, sk, sl, th, ms, id }
 
-    /// <summary>What a label asks for, and where the answer goes.</summary>
+    /// <summary>A label's request, with the object and method to call with the response.</summary>
     public sealed class LanguageStringArguments(LanguageFontType fontType, string prefix, string id, SceneObject returnTarget, string returnMethod)
     {
         public LanguageFontType fontType = fontType;
@@ -47,14 +47,14 @@ public partial class UILabel
         public string returnMethod = returnMethod;
     }
 
-    /// <summary>The player's language has given the label its font, so that it can be measured.</summary>
+    /// <summary>Whether the label has the font of the player's language, so that its text can be measured.</summary>
     public bool isOnChangedLanguageFont => mIsChangedLanguageFont;
 
     public bool IsChangeLanguageFont => trueTypeFont != null;
 
     /// <summary>
-    /// The two characters \ and n break a line. A label with a <see cref="languageID"/> takes one text only, its
-    /// language's; whoever wants to show another one clears the key first.
+    /// The characters \ and n start a new line. A label with a <see cref="languageID"/> only accepts the text of the player's language: to show another one,
+    /// clear the key first.
     /// </summary>
     public string text
     {
@@ -66,7 +66,7 @@ public partial class UILabel
     {
         value ??= "";
         bool hasKey = value != "" && !string.IsNullOrEmpty(languageID) && !sceneObject.isTemplate;
-        // Said at the first text already, though it may be shown: the one that is ignored may come late, when nobody looks.
+        // Log this for the first text already, even though it is shown: the text that is ignored may come much later and go unnoticed.
         if (hasKey && !isAnswer)
             Log.WarnOnce($"{sceneObject.path} has the key {languageID} and is given a text: a label that changes begins with text=- in its layout");
         if (value == ownText || (hasKey && mIsLanguageSetting)) return;
@@ -75,7 +75,7 @@ public partial class UILabel
         Resized();
     }
 
-    /// <summary>The typeface; the system's own if none is set.</summary>
+    /// <summary>The label's font, or the standard font if none is set.</summary>
     public UIFont trueTypeFont
     {
         get => ownFont != null ? ownFont : UIFont.standard;
@@ -101,7 +101,7 @@ public partial class UILabel
 
     public void OnChangeLanguageFont()
     {
-        // Also when the language has no font of its own: others wait for this before they measure.
+        // Set even if the language has no font of its own: other code waits for this before it measures the text.
         mIsChangedLanguageFont = true;
         ChangeLanguageFont(false);
     }
@@ -120,14 +120,14 @@ public partial class UILabel
 
     public void OnSetLanguageString(string answer) => Show(answer, isAnswer: true);
 
-    /// <summary>The player has chosen another language.</summary>
+    /// <summary>Called when the player has chosen another language.</summary>
     public void ChangeLanguageString(string answer)
     {
         mIsLanguageSetting = false;
         Show(answer, isAnswer: true);
     }
 
-    /// <summary>Delivers an answer to whoever has asked.</summary>
+    /// <summary>Sends a response to the object that has requested it.</summary>
     public static void SendLanguageStringMessage(LanguageStringArguments request, string answer)
     {
         if (request == null || request.returnTarget == null) return;
@@ -148,7 +148,7 @@ public partial class UILabel
         _ => "Arial",
     };
 
-    /// <summary>The loaded font that a language is written in; null if there is none.</summary>
+    /// <summary>Returns the loaded font for a language, or null if there is none.</summary>
     public static UIFont GetFontObject(Language language)
     {
         int slot = (int)language;

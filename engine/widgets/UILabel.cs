@@ -4,16 +4,16 @@ namespace Engine;
 
 public enum LabelOverflow
 {
-    /// <summary>Makes the text smaller until it fits.</summary>
+    /// <summary>Reduces the font size until the text fits.</summary>
     ShrinkContent,
 
-    /// <summary>Leaves out the lines that don't fit.</summary>
+    /// <summary>Omits the lines that don't fit.</summary>
     ClampContent,
 
-    /// <summary>Takes the text's own size.</summary>
+    /// <summary>Gives the label the size of its text.</summary>
     ResizeFreely,
 
-    /// <summary>Wraps at its width and takes the height that this needs.</summary>
+    /// <summary>Wraps the text at the label's width, and adjusts the height.</summary>
     ResizeHeight,
 }
 
@@ -22,7 +22,7 @@ public enum LabelEffect
     None,
     Shadow,
 
-    /// <summary>Moves the edge of the characters outwards in all eight directions.</summary>
+    /// <summary>Moves the edges of the characters outwards in all eight directions.</summary>
     Outline,
 }
 
@@ -30,7 +30,7 @@ public enum TextAlignment { Automatic, Left, Center, Right }
 
 public enum FontStyle { Normal, Bold, Italic, BoldAndItalic }
 
-/// <summary>Shows text. Whatever is asked about its size is right as soon as the text is set.</summary>
+/// <summary>Shows text. Sizes are up to date as soon as the text is set.</summary>
 public partial class UILabel : UIWidget
 {
     private readonly TextLayout layout = new();
@@ -51,34 +51,34 @@ public partial class UILabel : UIWidget
     [Kept] private Color ownEffectColor = Color.black;
     [Kept] private Vector2 ownEffectDistance = Vector2.one;
 
-    // ---- what the size depends on -------------------------------------------------------------------------------
+    // ---- properties that affect the size ------------------------------------------------------------------------
 
     public int fontSize { get => ownFontSize; set => Remeasure(ref ownFontSize, Math.Max(1, value)); }
     public LabelOverflow overflow { get => ownOverflow; set => Remeasure(ref ownOverflow, value); }
 
-    /// <summary>Added between characters.</summary>
+    /// <summary>The additional space between characters.</summary>
     public int spacingX { get => ownSpacingX; set => Remeasure(ref ownSpacingX, value); }
 
-    /// <summary>Added to each line.</summary>
+    /// <summary>The additional space between lines.</summary>
     public int spacingY { get => ownSpacingY; set => Remeasure(ref ownSpacingY, value); }
 
-    /// <summary>0 for any number.</summary>
+    /// <summary>0 for no limit.</summary>
     public int maxLineCount { get => ownMaxLineCount; set => Remeasure(ref ownMaxLineCount, value); }
 
-    /// <summary>Takes what stands in brackets, such as [ff0000] or [b], as an instruction.</summary>
+    /// <summary>Whether tags in brackets, as [ff0000] or [b], are read as markup.</summary>
     public bool readsMarkup { get => ownReadsMarkup; set => Remeasure(ref ownReadsMarkup, value); }
 
-    // ---- what it looks like -------------------------------------------------------------------------------------
+    // ---- properties that affect the look ------------------------------------------------------------------------
 
     public FontStyle fontStyle { get => ownStyle; set => Change(ref ownStyle, value); }
 
-    /// <summary>Lines become about equally long. Centred ones always do.</summary>
+    /// <summary>Whether the lines are wrapped to about equal lengths. Centred ones always are.</summary>
     public bool evenLines { get => ownEvenLines; set => Remeasure(ref ownEvenLines, value); }
 
-    /// <summary>Where lines stand; automatic follows the pivot.</summary>
+    /// <summary>The horizontal alignment of lines. Automatic follows the pivot.</summary>
     public TextAlignment alignment { get => ownAlignment; set => Remeasure(ref ownAlignment, value); }
 
-    /// <summary>Colours each line from top to bottom, on top of the label's own colour.</summary>
+    /// <summary>Whether each line gets a gradient from top to bottom, multiplied by the label's colour.</summary>
     public bool usesGradient { get => ownUsesGradient; set => Change(ref ownUsesGradient, value); }
 
     public Color gradientTop { get => ownGradientTop; set => Change(ref ownGradientTop, value); }
@@ -87,15 +87,15 @@ public partial class UILabel : UIWidget
     public LabelEffect effect { get => ownEffect; set => Change(ref ownEffect, value); }
     public Color effectColor { get => ownEffectColor; set => Change(ref ownEffectColor, value); }
 
-    /// <summary>How wide the outline is, or how far the shadow falls: to the right and downwards.</summary>
+    /// <summary>The width of the outline, or the offset of the shadow to the right and downwards.</summary>
     public Vector2 effectDistance { get => ownEffectDistance; set => Change(ref ownEffectDistance, value); }
 
-    /// <summary>The label has had its first frame, so that its language has been asked for its text.</summary>
+    /// <summary>Whether the label has started, and so has requested its text for the player's language.</summary>
     public bool hasStarted => isStarted;
 
-    // ---- what it measures ---------------------------------------------------------------------------------------
+    // ---- measurements -------------------------------------------------------------------------------------------
 
-    /// <summary>The size that the text ended up with after shrinking.</summary>
+    /// <summary>The font size after shrinking.</summary>
     public int finalFontSize => measured.fontSize;
 
     public int lineCount => measured.lineCount;
@@ -103,7 +103,7 @@ public partial class UILabel : UIWidget
     /// <summary>The size of the text itself.</summary>
     public Vector2 printedSize => new(measured.width, measured.lineCount * (layout.fontSize + ownSpacingY));
 
-    /// <summary>The text without its marks, in the lines that it has now: they stay when less of it is shown.</summary>
+    /// <summary>The text without markup, with its current line breaks. These stay the same if only a part of it is shown.</summary>
     public string wrappedText
     {
         get
@@ -119,7 +119,7 @@ public partial class UILabel : UIWidget
         }
     }
 
-    /// <summary>Where the caret stands in front of a character of plain text, or behind the last one: in the label's space.</summary>
+    /// <summary>Returns the caret's area in front of a character of plain text, or behind the last one, in the label's space.</summary>
     internal Rect GetCaretArea(int character)
     {
         int letter = character;
@@ -146,7 +146,7 @@ public partial class UILabel : UIWidget
         font = trueTypeFont, fontSize = ownFontSize, spacingX = ownSpacingX, spacingY = ownSpacingY, maxLines = ownMaxLineCount, width = width,
     };
 
-    /// <summary>Centred lines look best when they are about equally long, and so does what somebody says.</summary>
+    /// <summary>Narrows the frame so that the lines are about equally long. This looks best for centred text and for dialogue.</summary>
     private void EvenOut(ref TextFrame frame)
     {
         if ((ownEvenLines || lineShare == 0.5f) && float.IsFinite(frame.width)) frame.width = TextLayout.FindEvenWidth(frame);
@@ -186,11 +186,11 @@ public partial class UILabel : UIWidget
         if (ownOverflow == LabelOverflow.ResizeHeight) rawSize = (width, lines);
     }
 
-    /// <summary>Lines read better a little apart. Those without a distance of their own take what room there is.</summary>
+    /// <summary>Returns the gap between lines for labels without a fixed one. A small gap is easier to read, so it uses the free space.</summary>
     private int FindGap(int height) =>
         layout.lineCount < 2 ? 0 : Math.Clamp((height - layout.lineCount * layout.fontSize) / (layout.lineCount - 1), 0, layout.fontSize / 4);
 
-    /// <summary>Grows until the text fits without being shrunk or wrapped. From a width of 0 it takes the text's own.</summary>
+    /// <summary>Enlarges the label until the text fits without being shrunk or wrapped. If the width is 0, it becomes that of the text.</summary>
     public override void MakePixelPerfect()
     {
         var (width, height) = (this.width, this.height);
@@ -201,7 +201,7 @@ public partial class UILabel : UIWidget
         SetSize(Math.Max(width, (int)MathF.Ceiling(layout.width)), Math.Max(height, layout.lineCount * (ownFontSize + ownSpacingY)));
     }
 
-    /// <summary>What the link at a point of the world leads to, or null.</summary>
+    /// <summary>Returns the address of the link at a point in the world, or null.</summary>
     public string GetUrlAt(Vector3 world)
     {
         var point = transform.ToLocal(world);

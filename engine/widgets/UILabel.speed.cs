@@ -2,7 +2,7 @@ using Raylib = Raylib_cs.Raylib;
 
 namespace Speed;
 
-/// <summary>Labels that show something else in every frame.</summary>
+/// <summary>Labels whose text changes in every frame.</summary>
 internal sealed class ChangedLabels : SpeedCase
 {
     private const int Count = 500, Columns = 10, Width = 74, Height = 26;

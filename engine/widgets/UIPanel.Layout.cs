@@ -6,7 +6,10 @@ public partial class UIPanel
 {
     private const int FirstQueue = 3000;
 
-    /// <summary>Mixed batches look into two textures for each pixel: not worth it for the large pictures that lie behind all others.</summary>
+    /// <summary>
+    /// The number of batches, counted from the back, that don't mix images and text. Mixed batches read two textures per pixel, which is too slow for large
+    /// backgrounds.
+    /// </summary>
     private const int UnmixedBatches = 8;
 
     private static readonly List<UIPanel> Panels = [];
@@ -22,13 +25,13 @@ public partial class UIPanel
     private bool hasNewFamilies;
     private int drawnMoves;
 
-    /// <summary>What was drawn last, from the back to the front.</summary>
+    /// <summary>The batches as last drawn, from back to front.</summary>
     public IReadOnlyList<WidgetBatch> batches => ownBatches;
 
-    /// <summary>The panel that draws an object, switched on or not; null if there is none.</summary>
+    /// <summary>Returns the panel that draws an object, even if it is disabled; null if there is none.</summary>
     public static UIPanel Find(Transform at) => at.sceneObject.GetAbove<UIPanel>();
 
-    /// <summary>The same; where there is none, the topmost object becomes one, on the given layer.</summary>
+    /// <summary>Like <see cref="Find"/>, but if there is no panel, adds one to the topmost object and sets that object's layer.</summary>
     public static UIPanel FindOrAdd(Transform at, int layer)
     {
         var found = Find(at);
@@ -39,7 +42,7 @@ public partial class UIPanel
 
     private UIPanel panelAbove => transform.parent is null ? null : Find(transform.parent);
 
-    /// <summary>The alpha that the nearest widget or panel above hands down.</summary>
+    /// <summary>Returns the final alpha of the nearest widget or panel above.</summary>
     internal static float AlphaAbove(Transform of)
     {
         for (var at = of.parent; at is not null; at = at.parent)
@@ -52,14 +55,14 @@ public partial class UIPanel
         return 1;
     }
 
-    // ---- who is in it -------------------------------------------------------------------------------------------
+    // ---- widgets ------------------------------------------------------------------------------------------------
 
-    /// <summary>The widget gets a panel with the next layout: until then it may still move in the tree.</summary>
+    /// <summary>Assigns the widget to a panel in the next layout, because it may still be moved in the tree until then.</summary>
     internal static void Expect(UIWidget widget) => Arriving.Add(widget);
 
     private static void SeatArrivals()
     {
-        for (int i = 0; i < Arriving.Count; i++) // grows when a panel has to be added
+        for (int i = 0; i < Arriving.Count; i++) // the list grows if a panel has to be added
         {
             var widget = Arriving[i];
             if (widget.isOn && widget.home is null) FindOrAdd(widget.transform, widget.sceneObject.layer).Take(widget);
@@ -91,7 +94,7 @@ public partial class UIPanel
         Panels.Add(this);
         arePanelsUnsorted = true;
         if (ownAnchors is not null) Anchors.Watch(this);
-        sceneObject.TellParentChanged(); // what has been drawn by the panel above is now drawn here
+        sceneObject.TellParentChanged(); // widgets below were drawn by the panel above until now
     }
 
     internal override void SwitchedOff()
@@ -110,7 +113,7 @@ public partial class UIPanel
 
     // ---- layout -------------------------------------------------------------------------------------------------
 
-    /// <summary>Brings all panels up to date with their widgets. Runs at the end of every frame; what rests costs a glance.</summary>
+    /// <summary>Updates all panels after changes of their widgets, at the end of every frame. Unchanged panels take almost no time.</summary>
     internal static void LayoutAll()
     {
         if (seenAtlasChanges != UIAtlas.changes) ReshapeAll<UISprite>();
@@ -124,7 +127,7 @@ public partial class UIPanel
         {
             version = GlyphSheet.version;
             foreach (var panel in Panels) panel.Layout();
-            if (GlyphSheet.version != version) ReshapeAll<UILabel>(); // its characters have moved
+            if (GlyphSheet.version != version) ReshapeAll<UILabel>(); // the positions of its glyphs have changed
         } while (GlyphSheet.version != version);
         GlyphSheet.Collect();
         int next = FirstQueue;
@@ -171,7 +174,7 @@ public partial class UIPanel
             if (widget is not null && widget.isShapeStale) widget.RefreshShape();
     }
 
-    /// <summary>Where z decides, widgets change their order by moving.</summary>
+    /// <summary>In explicit mode the order depends on z, so widgets that move may have to be sorted again.</summary>
     private void WatchDepths()
     {
         foreach (var widget in widgets)
@@ -211,7 +214,7 @@ public partial class UIPanel
         Join(isByZ);
     }
 
-    /// <summary>Puts neighbours that can be drawn together into one batch.</summary>
+    /// <summary>Combines neighbouring widgets into batches where possible.</summary>
     private void Join(bool isByZ)
     {
         int count = 0;
@@ -270,7 +273,7 @@ public partial class UIPanel
         }
     }
 
-    /// <summary>The region that holds for this panel: its own, or one further up.</summary>
+    /// <summary>Returns the clip region of this panel, or of the nearest one above that clips. Null if there is none.</summary>
     internal ClipRegion FindRegion()
     {
         var above = panelAbove;

@@ -2,17 +2,17 @@ namespace Engine;
 
 public enum RenderQueueMode
 {
-    /// <summary>Follows the panel below, from 3000.</summary>
+    /// <summary>Continues the queues of the panel behind it, starting with 3000.</summary>
     Automatic,
 
-    /// <summary>Its batches take the queues from its first one upwards.</summary>
+    /// <summary>Its batches use consecutive queues from <see cref="UIPanel.startingRenderQueue"/> on.</summary>
     StartAt,
 
-    /// <summary>All its batches share one queue, where z decides.</summary>
+    /// <summary>All its batches share one queue and are sorted by z.</summary>
     Explicit,
 }
 
-/// <summary>Draws all widgets below it, up to the next panel, and may cut off what lies outside of a rectangle.</summary>
+/// <summary>Draws all widgets below it, except those below another panel. It can clip them to a rectangle.</summary>
 public partial class UIPanel : Renderer, IAnchored
 {
     [Kept] private int ownDepth;
@@ -22,19 +22,21 @@ public partial class UIPanel : Renderer, IAnchored
     [Kept] private Vector2 ownClipCenter, ownClipOffset, ownClipSize = new(300, 200);
     [Kept] private Anchors ownAnchors;
 
-    /// <summary>Cuts off what lies outside of the clip region.</summary>
+    /// <summary>Whether everything outside the clip region is hidden.</summary>
     public bool clips;
 
-    /// <summary>How far inwards the edges of the region fade.</summary>
+    /// <summary>The width of the fading edges, within the region.</summary>
     public Vector2 clipSoftness;
 
-    /// <summary>False shuts the panel and all that lies in it, further panels too: a page that leaves is closed before it has faded.</summary>
+    /// <summary>
+    /// Whether the panel and everything below, including other panels, can be touched. A page that is closing sets this to false before it has faded out.
+    /// </summary>
     public bool takesTouches = true;
 
-    /// <summary>Hears that the clip region has moved.</summary>
+    /// <summary>Called when the clip region has changed.</summary>
     public Action<UIPanel> onClipMoved;
 
-    /// <summary>Panels of greater depth lie in front; among equals, that of the newer object.</summary>
+    /// <summary>Panels with a greater depth are in front. With equal depths, the panel of the newer object is.</summary>
     public int depth
     {
         get => ownDepth;
@@ -47,7 +49,7 @@ public partial class UIPanel : Renderer, IAnchored
 
     public float alpha { get => ownAlpha; set => ownAlpha = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Its own alpha and that of all widgets and panels above.</summary>
+    /// <summary>The panel's own alpha, multiplied by that of all widgets and panels above.</summary>
     public float finalAlpha => ownAlpha == 0 ? 0 : ownAlpha * AlphaAbove(transform);
 
     public RenderQueueMode renderQueueMode
@@ -60,16 +62,16 @@ public partial class UIPanel : Renderer, IAnchored
         }
     }
 
-    /// <summary>The queue of its first batch. A panel that follows the one below finds its own.</summary>
+    /// <summary>The queue of the first batch. In automatic mode the panel sets it itself.</summary>
     public int startingRenderQueue { get => ownStartingQueue; set => ownStartingQueue = value; }
 
-    // ---- the clip region ----------------------------------------------------------------------------------------
+    // ---- clip region --------------------------------------------------------------------------------------------
 
     public Vector2 clipCenter { get => ownClipCenter; set => SetClip(value, ownClipOffset, ownClipSize); }
 
     public Vector2 clipSize { get => ownClipSize; set => SetClip(ownClipCenter, ownClipOffset, value); }
 
-    /// <summary>Moves the region; a scroll view moves its panel the other way.</summary>
+    /// <summary>Moves the clip region. Scroll views move their panel in the opposite direction.</summary>
     public Vector2 clipOffset { get => ownClipOffset; set => SetClip(ownClipCenter, value, ownClipSize); }
 
     private void SetClip(Vector2 center, Vector2 offset, Vector2 size)
@@ -79,7 +81,7 @@ public partial class UIPanel : Renderer, IAnchored
         onClipMoved?.Invoke(this);
     }
 
-    /// <summary>The region, in the panel's space.</summary>
+    /// <summary>The clip region in the panel's space.</summary>
     public Rect clipArea
     {
         get
@@ -89,7 +91,7 @@ public partial class UIPanel : Renderer, IAnchored
         }
     }
 
-    /// <summary>Whether a point of the world isn't cut off, here or by a panel further up.</summary>
+    /// <summary>Whether a point in the world is neither clipped by this panel nor by one above.</summary>
     public bool Shows(Vector3 world)
     {
         for (var panel = this; panel != null; panel = panel.panelAbove)
@@ -99,7 +101,7 @@ public partial class UIPanel : Renderer, IAnchored
 
     // ---- anchors ------------------------------------------------------------------------------------------------
 
-    /// <summary>Which edges of the clip region follow other objects.</summary>
+    /// <summary>Determines which edges of the clip region follow other objects.</summary>
     public Anchors anchors
     {
         get

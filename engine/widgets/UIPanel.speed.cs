@@ -1,6 +1,6 @@
 namespace Speed;
 
-/// <summary>A full screen on which nothing happens.</summary>
+/// <summary>A full screen without any changes.</summary>
 internal sealed class RestingScreen : SpeedCase
 {
     private const int Count = 2000, Columns = 20;

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>The top of a canvas of a fixed height: scales what is below it so that this height fills a camera of size 1.</summary>
+/// <summary>The top object of a canvas with a fixed height. It scales everything below, so that this height fills a camera of size 1.</summary>
 public class UIRoot : Component
 {
     private const float DesignWidth = 750, DesignHeight = 1334;
 
-    /// <summary>A unit of the world is half the canvas's height.</summary>
+    /// <summary>The canvas units in one unit of the world: half the canvas's height.</summary>
     internal const float UnitsOfWorld = DesignHeight / 2;
 
     private const int FramesBetweenScales = 10;
@@ -14,7 +14,7 @@ public class UIRoot : Component
 
     [Kept] private int ownHeight = (int)DesignHeight;
 
-    /// <summary>How many units high the canvas is, whatever the window's size.</summary>
+    /// <summary>The height of the canvas in units, regardless of the window's size.</summary>
     public int fixedHeight
     {
         get => ownHeight;
@@ -29,13 +29,16 @@ public class UIRoot : Component
 
     private void Fit() => transform.localScale = Vector3.one * (2f / ownHeight);
 
-    /// <summary>How large a unit of the canvas is in the window. Text is drawn for this size, so that it is crisp.</summary>
+    /// <summary>The size of a canvas unit in the window. Glyphs are drawn for this size, which keeps text sharp.</summary>
     internal static float pixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>The same for the window's present size, which text follows a little later.</summary>
+    /// <summary>The same for the window's current size. Text is updated a little later.</summary>
     internal static float pixelsPerUnitNow => Math.Min(Screen.width / DesignWidth, Screen.height / DesignHeight);
 
-    /// <summary>True if the size has changed; a window that is being pulled larger doesn't ask for new text with every frame.</summary>
+    /// <summary>
+    /// Updates <see cref="pixelsPerUnit"/>. Returns whether it has changed. While the window is being resized, this doesn't happen in every frame, because all
+    /// text has to be drawn again.
+    /// </summary>
     internal static bool Rescale()
     {
         float wanted = pixelsPerUnitNow;
@@ -45,6 +48,6 @@ public class UIRoot : Component
         return true;
     }
 
-    /// <summary>The frames are counted from 0 again.</summary>
+    /// <summary>Called when frames are counted from 0 again.</summary>
     internal static void TimeRestarted() => lastRescale = -FramesBetweenScales;
 }

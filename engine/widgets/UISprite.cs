@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a sprite of an atlas. A name that the atlas doesn't know shows a striking pattern.</summary>
+/// <summary>Shows a sprite of an atlas, or a striking pattern if the atlas has no sprite of that name.</summary>
 public class UISprite : UIImage
 {
     [Kept] private UIAtlas ownAtlas;
@@ -12,7 +12,6 @@ public class UISprite : UIImage
     /// <summary>The atlas's entry for the sprite, or null.</summary>
     public AtlasSprite atlasSprite => ownAtlas != null ? ownAtlas.GetSprite(ownSpriteName) : null;
 
-    /// <summary>The atlas's texture.</summary>
     public override Texture mainTexture
     {
         get => ownAtlas != null ? ownAtlas.texture : null;

@@ -74,7 +74,7 @@ internal sealed unsafe class MovingSprites : SpeedCase
         {
             var sent = new Raylib_cs.Texture2D { Id = Rlgl.LoadTexture(pixels, AtlasSize, AtlasSize, format, 1), Width = AtlasSize,
                 Height = AtlasSize, Mipmaps = 1, Format = format };
-            Raylib.SetTextureFilter(sent, Raylib_cs.TextureFilter.Bilinear); // as everything in the game
+            Raylib.SetTextureFilter(sent, Raylib_cs.TextureFilter.Bilinear); // like everything in the game
             return sent;
         }
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a texture, or a rectangle of it, with a material of its own if it has one.</summary>
+/// <summary>Shows a texture or a rectangle of it, optionally with a material of its own.</summary>
 public class UITexture : UIImage
 {
     [Kept] private Texture ownTexture;
@@ -9,14 +9,14 @@ public class UITexture : UIImage
     [Kept] private Rect ownUvRect = new(0, 0, 1, 1);
     [Kept] private SpriteBorder ownBorder;
 
-    /// <summary>The texture; without one, that of the material.</summary>
+    /// <summary>The texture, or that of the material if none is set.</summary>
     public override Texture mainTexture
     {
         get => ownTexture != null || ownMaterial == null ? ownTexture : ownMaterial.mainTexture;
         set => Change(ref ownTexture, value);
     }
 
-    /// <summary>A material that has a texture brings it along.</summary>
+    /// <summary>Setting a material that has a texture replaces the widget's own texture.</summary>
     public Material material
     {
         get => ownMaterial;
@@ -27,7 +27,6 @@ public class UITexture : UIImage
         }
     }
 
-    /// <summary>The shader's name.</summary>
     public string shader
     {
         get => ownMaterial != null ? ownMaterial.shader : ownShader ?? DefaultShader;
@@ -38,10 +37,10 @@ public class UITexture : UIImage
         }
     }
 
-    /// <summary>The part of the texture that is shown, from 0 to 1, from its lower left corner.</summary>
+    /// <summary>The visible part of the texture, from 0 to 1, starting at its lower left corner.</summary>
     public Rect uvRect { get => ownUvRect; set => Change(ref ownUvRect, value); }
 
-    /// <summary>The edges that keep their size when the picture is sliced, in pixels.</summary>
+    /// <summary>The borders that keep their size when the image is sliced, in pixels.</summary>
     public SpriteBorder border { get => ownBorder; set => Change(ref ownBorder, value); }
 
     internal override Surface FindSurface() =>

@@ -4,21 +4,21 @@ public partial class UIWidget
 {
     internal const string DefaultShader = "Unlit/Transparent Colored";
 
-    /// <summary>The panel whose list it is in.</summary>
+    /// <summary>The panel that has the widget in its list.</summary>
     internal UIPanel home;
 
     internal int seat;
     internal Transform place;
     internal WidgetBatch batch;
 
-    /// <summary>The nearest widget above in the same panel, whose alpha holds here too.</summary>
+    /// <summary>The nearest widget above within the same panel. Its alpha also applies to this one.</summary>
     internal UIWidget above;
 
     internal readonly Quads quads = new();
     internal Surface surface;
     internal bool isShapeStale;
 
-    // What the panel last wrote for it into the batch's vertices.
+    // The vertices that the widget has in its batch, and the state for which they were last written.
     internal int firstVertex, room;
     internal int drawnMoves;
     internal float drawnAlpha, drawnZ;
@@ -27,7 +27,7 @@ public partial class UIWidget
 
     private Action<Material> ownOnRender;
 
-    /// <summary>Hears, each time the widget is drawn, the material that it is drawn with, and may set values on it.</summary>
+    /// <summary>Called each time the widget is drawn, with its material, and may change the material's parameters.</summary>
     public Action<Material> onRender
     {
         get => ownOnRender;
@@ -38,7 +38,7 @@ public partial class UIWidget
         }
     }
 
-    /// <summary>The panel that draws the widget. It may be given to another one, until it next moves in the tree.</summary>
+    /// <summary>The panel that draws the widget. It can be set to another one, until the widget gets a new parent.</summary>
     public UIPanel panel
     {
         get => home is not null ? home : UIPanel.Find(transform);
@@ -49,7 +49,7 @@ public partial class UIWidget
         }
     }
 
-    /// <summary>The alpha that it is drawn with: its own and that of all widgets and panels above.</summary>
+    /// <summary>The alpha with which the widget is drawn: its own, multiplied by that of all widgets and panels above.</summary>
     public float finalAlpha
     {
         get
@@ -59,7 +59,7 @@ public partial class UIWidget
         }
     }
 
-    /// <summary>Sorts the widgets of a panel from the back to the front: by depth, then by age.</summary>
+    /// <summary>The sort key within a panel, from back to front: by depth, then by age.</summary>
     internal long order => ((long)ownDepth << 32) + serial;
 
     internal void FindAbove()
@@ -76,7 +76,7 @@ public partial class UIWidget
         return all;
     }
 
-    /// <summary>Draws the widget anew, and everything below it if asked to.</summary>
+    /// <summary>Updates the widget's geometry, and optionally that of all widgets below.</summary>
     public void Invalidate(bool withChildren = false)
     {
         Reshape();
@@ -84,14 +84,14 @@ public partial class UIWidget
         foreach (var widget in sceneObject.GetAllBelow<UIWidget>()) widget.Reshape();
     }
 
-    /// <summary>Says that the widget has to be drawn anew.</summary>
+    /// <summary>Marks the widget's geometry as outdated.</summary>
     protected internal virtual void Reshape()
     {
         isShapeStale = true;
         if (home is not null) home.hasStaleShapes = true;
     }
 
-    /// <summary>Sets a field that shows; one that is set to what it is costs nothing.</summary>
+    /// <summary>Sets a field that affects the look. Does nothing if the value stays the same.</summary>
     private protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -99,13 +99,13 @@ public partial class UIWidget
         Reshape();
     }
 
-    /// <summary>What the widget is drawn with; nothing for a widget that shows nothing.</summary>
+    /// <summary>Returns the texture and material of the widget, or default if it shows nothing.</summary>
     internal virtual Surface FindSurface() => default;
 
-    /// <summary>Text is drawn from the sheet of characters, and lies on whole pixels while it rests.</summary>
+    /// <summary>Whether the widget shows text, which is drawn from the glyph sheet and aligned to whole pixels while it doesn't move.</summary>
     internal virtual bool isText => false;
 
-    /// <summary>Adds what the widget shows, in its own space and without its <see cref="finalAlpha"/>.</summary>
+    /// <summary>Adds the widget's geometry in its own space, without its <see cref="finalAlpha"/>.</summary>
     protected internal virtual void Fill(Quads target) { }
 
     internal void RefreshShape()
@@ -119,10 +119,10 @@ public partial class UIWidget
         if (found != surface || quads.vertexCount > 0 != room > 0) home.isOrderStale = true;
         else if (quads.vertexCount > room) home.isPackingStale = batch.isPackingStale = true;
         surface = found;
-        drawnAlpha = -1; // unlike any other, so that all is written anew
+        drawnAlpha = -1; // no valid alpha, so that all vertices are written again
     }
 
-    /// <summary>A widget that fails shows nothing; the others go on.</summary>
+    /// <summary>If a widget throws an exception, it isn't shown. The others aren't affected.</summary>
     private void FillSafely()
     {
         try { Fill(quads); }
@@ -142,7 +142,7 @@ public partial class UIWidget
         collider.size = new Vector3(area.width, area.height, collider.size.z);
     }
 
-    // ---- coming and going ---------------------------------------------------------------------------------------
+    // ---- life cycle ---------------------------------------------------------------------------------------------
 
     internal override void SwitchedOn()
     {
@@ -168,11 +168,11 @@ public partial class UIWidget
     }
 }
 
-/// <summary>What a widget is drawn with. Widgets with the same surface can share a batch.</summary>
+/// <summary>The texture and material of a widget. Widgets with the same surface can share a batch.</summary>
 internal readonly record struct Surface(Texture texture, Material material = null, string shader = null)
 {
     public bool isNothing => texture is null && material is null;
 
-    /// <summary>Drawn as it is: pictures of one texture and text can share a batch then.</summary>
+    /// <summary>Whether the default shader is used. Then images of one texture and text can share a batch.</summary>
     public bool isPlain => material is null && shader is null;
 }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An upright rectangle in a panel. By itself it shows nothing and serves as a frame for others: its alpha holds for every
-/// widget below it, and others can be anchored to it.
+/// An upright rectangle in a panel. This base class shows nothing, but serves as a frame: its alpha applies to all widgets below, and other objects can be
+/// anchored to it.
 /// </summary>
 public partial class UIWidget : Component, IAnchored
 {
@@ -14,10 +14,10 @@ public partial class UIWidget : Component, IAnchored
     [Kept] private Color ownColor = Color.white;
     [Kept] private Anchors ownAnchors;
 
-    /// <summary>Among equals in depth, the older one lies behind.</summary>
+    /// <summary>With equal depths, the widget that was created first is behind.</summary>
     internal readonly int serial = ++lastSerial;
 
-    /// <summary>The box collider of the same object keeps the widget's place and size.</summary>
+    /// <summary>Whether the object's box collider gets the widget's position and size.</summary>
     public bool resizesCollider;
 
     public int width
@@ -40,7 +40,7 @@ public partial class UIWidget : Component, IAnchored
         set => SetSize(ownWidth, value);
     }
 
-    /// <summary>The least size that still looks right.</summary>
+    /// <summary>The smallest size at which the widget looks right.</summary>
     public virtual int minWidth => 0;
 
     public virtual int minHeight => 0;
@@ -54,13 +54,13 @@ public partial class UIWidget : Component, IAnchored
         Resized();
     }
 
-    /// <summary>The widget's size or pivot has been set.</summary>
+    /// <summary>Called when the size or the pivot has changed.</summary>
     internal virtual void Resized() => Reshape();
 
-    /// <summary>Brings the size up to date where it depends on what the widget shows.</summary>
+    /// <summary>Updates the size if it depends on the content.</summary>
     internal virtual void Settle() { }
 
-    /// <summary>The size as it is, without asking what the widget shows.</summary>
+    /// <summary>The size without an update by <see cref="Settle"/>.</summary>
     internal (int width, int height) rawSize { get => (ownWidth, ownHeight); set => (ownWidth, ownHeight) = value; }
 
     public Pivot pivot
@@ -74,7 +74,7 @@ public partial class UIWidget : Component, IAnchored
         }
     }
 
-    /// <summary>Within a panel, greater depths lie in front.</summary>
+    /// <summary>Within a panel, widgets with a greater depth are in front.</summary>
     public int depth
     {
         get => ownDepth;
@@ -99,7 +99,7 @@ public partial class UIWidget : Component, IAnchored
 
     public float alpha { get => ownColor.a; set => ownColor.a = value; }
 
-    /// <summary>The widget's rectangle in its object's space, from the lower left corner.</summary>
+    /// <summary>The widget's rectangle in its object's space, starting at the lower left corner.</summary>
     public Rect localArea
     {
         get
@@ -111,7 +111,7 @@ public partial class UIWidget : Component, IAnchored
 
     public Vector2 localSize => localArea.size;
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    /// <summary>In the order lower left, upper left, upper right, lower right.</summary>
     public Vector3[] localCorners
     {
         get
@@ -123,12 +123,12 @@ public partial class UIWidget : Component, IAnchored
 
     public Vector3[] worldCorners => Array.ConvertAll(localCorners, transform.ToWorld);
 
-    /// <summary>Takes the size of what it shows.</summary>
+    /// <summary>Sets the size to that of the content.</summary>
     public virtual void MakePixelPerfect() { }
 
     // ---- anchors ------------------------------------------------------------------------------------------------
 
-    /// <summary>Which edges follow other objects.</summary>
+    /// <summary>Determines which edges follow other objects.</summary>
     public Anchors anchors
     {
         get
@@ -143,7 +143,7 @@ public partial class UIWidget : Component, IAnchored
         }
     }
 
-    /// <summary>Puts the anchored edges in their places now, not only at the end of the frame.</summary>
+    /// <summary>Moves the anchored edges at once instead of at the end of the frame.</summary>
     public void UpdateAnchors() => Anchors.UpdateNow(this);
 
     Anchors IAnchored.anchors => ownAnchors;

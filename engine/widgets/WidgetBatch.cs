@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Widgets of a panel that are drawn in one go. Those that are drawn as they are may be pictures of one texture with text
-/// between them, so that a page full of both needs few.
+/// Widgets of a panel that are drawn with one call. With the default shader, a batch can contain images of one texture as well as text, so that a page with
+/// both needs only a few batches.
 /// </summary>
 public sealed class WidgetBatch
 {
@@ -13,7 +13,7 @@ public sealed class WidgetBatch
     internal Surface surface;
     internal bool isVisible, isPackingStale;
 
-    /// <summary>Some of its widgets want to hear when it is drawn.</summary>
+    /// <summary>Whether some of its widgets have an <see cref="UIWidget.onRender"/> callback.</summary>
     internal bool hasListeners;
 
     private const string MixedShader = "Unlit/Transparent Colored And Text", Letters = "letters";
@@ -23,15 +23,15 @@ public sealed class WidgetBatch
     private bool isMixed;
     private int joined;
 
-    /// <summary>The widgets' own material if they have one, else one that only this batch uses.</summary>
+    /// <summary>The widgets' own material if they have one, else a material that only this batch uses.</summary>
     public Material material { get; private set; }
 
     public Texture texture => surface.material is not null && surface.texture is not null ? surface.texture : material.mainTexture;
 
-    /// <summary>Put something on a queue one higher to draw it in front.</summary>
+    /// <summary>The render queue. To draw something in front of the batch, use a queue that is higher by one.</summary>
     public int queue { get; internal set; }
 
-    /// <summary>Begins a new round of joining. Who joins in the same order as before keeps its place.</summary>
+    /// <summary>Starts adding widgets again. Those that are added in the same order as before keep their vertices.</summary>
     internal void Begin(in Surface with)
     {
         joined = 0;
@@ -69,7 +69,7 @@ public sealed class WidgetBatch
         if (!ReferenceEquals(material.GetTexture(Letters), second)) material.SetTexture(Letters, second);
     }
 
-    /// <summary>Whether a widget can be drawn with those that are here. One that changes its material only touches itself.</summary>
+    /// <summary>Whether a widget can be added. One with a callback may change the material, so it needs a batch of its own.</summary>
     internal bool CanTake(UIWidget widget, bool mayMix)
     {
         if (surface.material is null && (hasListeners || widget.onRender is not null)) return false;
@@ -89,7 +89,7 @@ public sealed class WidgetBatch
 
     internal void Dispose() => geometry.deviceData?.Dispose();
 
-    /// <summary>Gives each widget its place among the vertices.</summary>
+    /// <summary>Assigns a range of vertices to each widget.</summary>
     internal void Pack()
     {
         isPackingStale = false;
@@ -105,7 +105,9 @@ public sealed class WidgetBatch
         geometry.vertexCount = count;
     }
 
-    /// <summary>Text that grew once will do so again, and shouldn't move everybody behind it each time.</summary>
+    /// <summary>
+    /// Returns the number of vertices to reserve. Text gets spare ones, because it often changes its length, and would otherwise move all following vertices.
+    /// </summary>
     private static int RoomFor(UIWidget widget)
     {
         const int twoLetters = 8, mostSpare = 32;
@@ -115,7 +117,7 @@ public sealed class WidgetBatch
         return widget.room >= needed && widget.room <= needed + mostSpare ? widget.room : needed;
     }
 
-    /// <summary>Writes what has changed since the last time.</summary>
+    /// <summary>Writes the vertices that have changed since the last call.</summary>
     internal void Write(in Matrix toPanel, float panelAlpha, bool hasPanelMoved)
     {
         bool hasChanged = false;
@@ -135,7 +137,7 @@ public sealed class WidgetBatch
                 ref readonly var toWorld = ref transform.localToWorld;
                 at = Placement.Of(toPanel, toWorld);
                 if (!hasMoved) at = at.OnPixel(toWorld);
-                widget.isOffPixel = hasMoved && widget.isText; // it moves smoothly and settles when it rests
+                widget.isOffPixel = hasMoved && widget.isText; // while it moves, text isn't aligned to pixels, which keeps the movement smooth
                 if (!isRepainted && at.IsAt(widget.drawnAt)) continue;
             }
             widget.drawnAt = at;
@@ -171,6 +173,8 @@ public sealed class WidgetBatch
         widget.drawnAlpha = alpha;
     }
 
-    /// <summary>Invisible widgets keep their place, but the drawing device has no pixels to fill for them.</summary>
+    /// <summary>
+    /// Returns the visible vertices of a widget. An invisible one keeps its range of vertices, but they are empty, so that the device draws no pixels.
+    /// </summary>
     private static ReadOnlySpan<Vertex> Shown(UIWidget widget, float alpha) => widget.quads.vertices.AsSpan(0, alpha > 0 ? widget.quads.vertexCount : 0);
 }
