@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>A page for each draw: who may come, and how likely each of them is.</summary>
+/// <summary>The page of a draw: which units can come, and how likely each of them is.</summary>
 internal sealed class Chances(Tables tables)
 {
-    /// <summary>By the name that the page's address has for its kind; null for a draw that doesn't exist.</summary>
+    /// <summary>Returns the page of a draw. The kind is its name in the page's address. Null if there is no such draw.</summary>
     public string? Describe(string kind, uint id, string language)
     {
-        lock (tables) // pages are read beside the calls
+        lock (tables) // pages are served in parallel with the requests
         {
             var rare = kind == "gasharare" ? tables.Draws.Find(draw => draw.gasha_rare_id == id) : null;
             uint? pool = kind switch

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The time in which the game's days begin and end, in whole seconds.</summary>
+/// <summary>The server's time, in whole seconds. The game's days begin and end with its dates.</summary>
 internal static class Clock
 {
     public static DateTime Now
@@ -12,6 +12,6 @@ internal static class Clock
         }
     }
 
-    /// <summary>Lets a test wait for tomorrow.</summary>
+    /// <summary>Lets tests move the clock forward.</summary>
     public static TimeSpan Ahead { get; set; }
 }

@@ -3,21 +3,19 @@ using static GameConfig;
 
 namespace Server;
 
-/// <summary>
-/// What a call brings a player: it goes into his things, and into the answer. What he has no room for waits in his box.
-/// </summary>
+/// <summary>Adds what the player gains to the player's record and to the answer. What the player has no room for goes into the gift box.</summary>
 internal sealed class Gains(Player player, Tables tables)
 {
     private readonly PlayerStatusData status = player.status;
 
-    /// <summary>All that has changed, with the new totals.</summary>
+    /// <summary>Everything that has changed, with the new totals.</summary>
     public ItemSaveInfoData Changes { get; } = new()
     {
         u_status = player.status, u_chara = new(), u_chara_material = new(), u_chara_book = new(), u_g_ticket = new(), u_jewel_limited = new(),
         u_lottery = new(),
     };
 
-    /// <summary>Whether there is room for all of an item. Units come also to a full list, as after a battle.</summary>
+    /// <summary>Whether the player has room for the whole item. Units always fit, even into a full list, as after a battle.</summary>
     public bool Fits(BoxData item)
     {
         var kind = ItemKind.Of(item.ItemType);
@@ -31,7 +29,7 @@ internal sealed class Gains(Player player, Tables tables)
         _ => kind.purse(status),
     };
 
-    /// <summary>The lines that a result shows of a reward.</summary>
+    /// <summary>Adds a reward. Returns the lines that the result page shows.</summary>
     public OrderedDictionary<string, EventInfoData> Add(RewardCommon reward) => Add(BoxData.GetConvertRewardDataToBoxData(reward));
 
     public OrderedDictionary<string, EventInfoData> Add(IEnumerable<BoxData> items)
@@ -41,7 +39,7 @@ internal sealed class Gains(Player player, Tables tables)
         return lines;
     }
 
-    /// <summary>An item as answers tell of it.</summary>
+    /// <summary>Returns the item in the form that answers use.</summary>
     public static EventInfoData LineOf(BoxData item, uint place) =>
         new(item) { seq = place, num = item.num, type = item.type, g_ticket_id = item.g_ticket_id, id = item.id };
 
@@ -86,7 +84,7 @@ internal sealed class Gains(Player player, Tables tables)
         }
     }
 
-    /// <summary>Takes units away: the player's own, or some of a kind that is only counted.</summary>
+    /// <summary>Removes units: the player's own ones one by one, and those that are only counted from the stock.</summary>
     public void Spend(IEnumerable<(CharaData? own, uint id, uint num)> spent)
     {
         foreach (var (own, id, num) in spent)
@@ -102,7 +100,7 @@ internal sealed class Gains(Player player, Tables tables)
         }
     }
 
-    /// <summary>What other units are fed with is counted, everybody else has a number of his own. Answers whether he is new.</summary>
+    /// <summary>Adds battle units one by one, and counts all others. Returns 1 if the player has never owned the unit before.</summary>
     private byte AddUnits(BoxData item)
     {
         var record = player.record;

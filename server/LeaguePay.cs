@@ -5,14 +5,14 @@ using static Server.LeagueCause;
 namespace Server;
 
 /// <summary>
-/// Reckons what a league battle brings, part by part as the result page tells it: joined attacks and a quick end raise what was earned so far, the
-/// rest is added. A campaign then raises the whole.
+/// Calculates what a league battle pays, split into the parts that the result page shows. Joined attacks and a quick end multiply what was earned up to that
+/// point, the other parts are added. A campaign then multiplies the sum.
 /// </summary>
 internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType outcome, uint opponentTitle,
     NetworkManager.RtPvP2ResultRequestBodyData request, uint luck,
     Func<RtPvP2CampaignType, ushort> campaign)
 {
-    /// <summary>Of what was reckoned last.</summary>
+    /// <summary>The total of the latest calculation.</summary>
     public uint total;
 
     public readonly bool isLost = outcome == LeagueResultType.Lose;
@@ -47,7 +47,7 @@ internal sealed class LeaguePay(Tables tables, RtPvP2Data own, LeagueResultType 
         uint outright = Of(Outcome, 1);
         if (isLost)
         {
-            total = Math.Min(outright, own.ranking_pt); // nobody loses what he doesn't have
+            total = Math.Min(outright, own.ranking_pt); // the points can't fall below 0
             answer.lose_result_info.ranking_pt = new() { base_pt = total, total_pt = total };
             return;
         }

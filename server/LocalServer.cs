@@ -8,22 +8,22 @@ using Microsoft.Extensions.Logging;
 
 namespace Server;
 
-/// <summary>The game's own server. It starts inside the program, or runs by itself; it only listens to this machine.</summary>
+/// <summary>The game's own server. It runs inside the game or as a separate program, and accepts connections from this machine only.</summary>
 public sealed class LocalServer : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(RoomHall.Patience);
 
-    /// <summary>Bytes. No call and no message of the game comes near to it.</summary>
+    /// <summary>In bytes, and for the last one in bytes per second. No request and no message of the game comes close to these limits.</summary>
     private const int LongestRequest = 1 << 20, LongestMessage = 1 << 16, QuickestTalk = 1 << 18;
 
     private readonly WebApplication site;
 
-    /// <summary>Ends in a slash.</summary>
+    /// <summary>Ends with a slash.</summary>
     public string address { get; }
 
     internal PlayerStore store { get; }
 
-    /// <summary>Where its players meet.</summary>
+    /// <summary>The rooms in which players meet.</summary>
     internal RoomHall hall { get; }
 
     private LocalServer(WebApplication site, PlayerStore store, RoomHall hall)
@@ -32,10 +32,10 @@ public sealed class LocalServer : IDisposable
         address = AddressOf(site);
     }
 
-    /// <param name="folder">Where players are kept.</param>
-    /// <param name="port">0 takes a free one.</param>
-    /// <param name="hasEditors">Answers those who change players for tests.</param>
-    /// <param name="hasLessons">New players begin with the first battle; else they know the game already.</param>
+    /// <param name="folder">The folder in which players are stored.</param>
+    /// <param name="port">0 takes any free port.</param>
+    /// <param name="hasEditors">Whether requests that change players for tests are answered.</param>
+    /// <param name="hasLessons">Whether new players start with the first battle and the lessons. If not, they count as having finished both.</param>
     public static LocalServer Start(string folder, int port = 0, bool hasEditors = false, bool hasLessons = false)
     {
         var reading = Task.Run(static () => Tables.Of(Folders.content));
@@ -71,7 +71,7 @@ public sealed class LocalServer : IDisposable
             var pipe = new RoomPipe(socket, LongestMessage, QuickestTalk);
             var visitor = new RoomHall.Visitor(hall, pipe.Send);
             try { await pipe.Run(visitor.Hear); }
-            finally { visitor.Leave(); } // also if he says what the server can't bear
+            finally { visitor.Leave(); } // even if the player's message makes the server throw
         });
         Pages.Map(site, api, pictures, tables);
         site.StartAsync().GetAwaiter().GetResult();
@@ -79,14 +79,15 @@ public sealed class LocalServer : IDisposable
     }
 
     /// <summary>
-    /// A page that is open in the player's browser can call this machine too. Its browser tells where it comes from, or has found the server under
-    /// a name of the page's own.
+    /// Rejects web pages that are open in the player's browser, since they can send requests to this machine, too. Their requests have an Origin header, or a
+    /// host name of the page's own.
     /// </summary>
     private static bool IsFromGame(HttpRequest request) => request.Headers.Origin.Count == 0 && request.Host.Host is "localhost" or "127.0.0.1";
 
     internal static WebApplication Build(int port)
     {
-        var builder = WebApplication.CreateEmptyBuilder(new()); // others read settings from the folder where the player is, and watch all below it
+        // Other builders read settings from the working directory, and watch all files below it.
+        var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
@@ -107,7 +108,9 @@ public sealed class LocalServer : IDisposable
         store.Dispose();
     }
 
-    /// <summary>The program around the server decides when it ends. The usual lifetime would keep Ctrl+C and the system's request from it.</summary>
+    /// <summary>
+    /// Lets the surrounding program decide when the server ends. The default lifetime would intercept Ctrl+C and the system's termination signal.
+    /// </summary>
     private sealed class Guest : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;

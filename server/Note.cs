@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// Whom a gift is from: a text's key and what it tells, which may be keys, too. Each reader has it in his own language. Values that the text
-/// doesn't show are for those who follow the gift.
+/// Says who a gift is from: the key of a text and its values, which may be keys, too, so that all players read it in their own language. Values that the text
+/// doesn't use are for tracing the gift.
 /// </summary>
 internal sealed class Note(string key, params object[] values)
 {

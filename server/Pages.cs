@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>What is fetched without a call: bundles with their catalogue, pictures, and pages to read, which lie in server/pages.</summary>
+/// <summary>Serves the files that the game downloads: bundles with their list, pictures, and the HTML pages of server/pages.</summary>
 internal static class Pages
 {
-    /// <summary>In the pages' texts: where the pictures lie, and who looks.</summary>
+    /// <summary>Placeholders in the pages, for the address of the pictures and for the parameters that describe the reader.</summary>
     public const string Pictures = "{pictures}", Reader = "{reader}";
 
     private const string Catalogue = "assetbundlelist_param.json", Fallback = "en";
@@ -24,7 +24,7 @@ internal static class Pages
         site.MapGet("/webview/news.html", static (string? p, string? news_division) => Show(news_division == "2" ? "events" : "news", p));
         site.MapGet("/webview/news/detail.html", static (string? p, uint news_id) => Show($"article_{news_id}", p));
         site.MapGet("/webview/rtpvp2/schedule.html", (string? p, uint rtpvp2_id) => Fill(sheets.TellSeasons(rtpvp2_id, LanguageOf(p), ZoneOf(p)), p));
-        // Whose jewels these are nobody can claim: only who has signed in has the session.
+        // The session identifies the player, since only a game that has signed in has it.
         site.MapGet("/webview/productlog.html", (HttpRequest request, string? p) => Fill(api.Read($"{request.Headers[WebViewManager.SessionHeader]}", player => sheets.TellJewels(player, LanguageOf(p))), p));
         foreach (string page in new[] { "summary", "ads", "statistics" })
             site.MapGet($"/webview/consent/{page}.html", (string? p) => Show($"consent_{page}", p));
@@ -35,11 +35,11 @@ internal static class Pages
         site.MapGet("/webview/support.html", static (string? p) => Show("support", p));
     }
 
-    /// <summary>Only what the packer has listed can be had: a name is never a way through the disk.</summary>
+    /// <summary>Whether the bundle is on the packer's list. Other names aren't served, so that none can lead to other files on the disk.</summary>
     private static bool IsOffered(string name)
     {
         string list = Path.Combine(Folders.content, Catalogue);
-        var (known, packed) = (offer, File.GetLastWriteTimeUtc(list)); // it may pack anew while the server runs
+        var (known, packed) = (offer, File.GetLastWriteTimeUtc(list)); // the packer may run while the server does
         if (known?.packed != packed)
             offer = known = new(packed, Json.Read<AssetBundleCaches>(File.ReadAllBytes(list)).assetBundleCache.Select(static bundle => bundle.url).ToHashSet());
         return known.names.Contains(name);
@@ -49,7 +49,7 @@ internal static class Pages
 
     private static Offer? offer;
 
-    /// <summary>The game tells who looks at a page, enciphered.</summary>
+    /// <summary>Reads a value from the encrypted parameters that the game adds to a page's address. Empty if it is missing or can't be read.</summary>
     private static string Told(string? parameters, string key)
     {
         try { return HttpConnect.Decipher(parameters ?? "").Split('&').FirstOrDefault(pair => pair.StartsWith(key))?[key.Length..] ?? ""; }
@@ -57,9 +57,10 @@ internal static class Pages
     }
 
     private static string LanguageOf(string? parameters) =>
-        Told(parameters, "language=") is var language && LanguageStringParams.language.Contains(language) ? language : Fallback; // it is written into the page
+        // Only known languages are accepted, because the value is written into the page.
+        Told(parameters, "language=") is var language && LanguageStringParams.language.Contains(language) ? language : Fallback;
 
-    /// <summary>How far his clock is ahead of universal time.</summary>
+    /// <summary>The offset of the reader's clock from UTC.</summary>
     private static TimeSpan ZoneOf(string? parameters) =>
         TimeSpan.TryParse(Told(parameters, "tz=").Split(' ')[^1], CultureInfo.InvariantCulture, out var zone) ? zone : TimeUtility.serverOffset;
 
@@ -68,7 +69,7 @@ internal static class Pages
     private static IResult Fill(string? page, string? parameters) => page == null ? Results.NotFound() : Results.Content(
         page.Replace(Pictures, $"/pictures/{LanguageOf(parameters)}").Replace(Reader, Uri.EscapeDataString(parameters ?? "")), "text/html; charset=utf-8");
 
-    /// <summary>Another one for other words.</summary>
+    /// <summary>A short hash of the page's text, which changes with the text.</summary>
     public static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Read(page, Fallback) ?? throw new FileNotFoundException(page))))[..8];
 
     private static string? Read(string page, string language)

@@ -3,18 +3,21 @@ using System.IO.Hashing;
 
 namespace Server;
 
-/// <summary>Pictures that players fetch by an address of their own, in their language.</summary>
+/// <summary>The pictures that players download one by one, in their own language.</summary>
 internal sealed class Pictures(string content)
 {
     private const string Fallback = "en";
 
     private readonly ConcurrentDictionary<string, Dictionary<string, byte[]>> languages = new();
 
-    /// <summary>The file of a picture.</summary>
+    /// <summary>Returns the content of the picture's file. Null if there is none.</summary>
     public byte[]? Find(string language, string name) =>
         LanguageStringParams.language.Contains(language) ? languages.GetOrAdd(language, Read).GetValueOrDefault(name) : null;
 
-    /// <summary>Where a picture is, and the checksum by which players know whether they have it. Both are empty for one that doesn't exist.</summary>
+    /// <summary>
+    /// Returns the picture's address, and the checksum with which the game checks whether it already has the picture. Both are empty if there is no such
+    /// picture.
+    /// </summary>
     public (string address, string checksum) Locate(string site, string language, string name)
     {
         if (Find(language, name) == null) language = Fallback;

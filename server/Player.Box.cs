@@ -3,7 +3,7 @@ using static GameConfig;
 
 namespace Server;
 
-/// <summary>His box of gifts, and what became of those that came last.</summary>
+/// <summary>The player's gift box, and what happened to the latest gifts.</summary>
 internal sealed partial class Player
 {
     private const int MostTraces = 100;
@@ -12,10 +12,13 @@ internal sealed partial class Player
     public OrderedDictionary<string, BoxData> presents = new();
     public List<GiftTrace> gifts = [];
 
-    /// <summary>Changes with every change of the box.</summary>
+    /// <summary>Changes whenever the box changes.</summary>
     public string BoxHash => $"{lastPresent}-{presents.Count}";
 
-    /// <summary>The only way into the box. Answers the lines that a result shows: one for all that is the same, except scouts.</summary>
+    /// <summary>
+    /// Puts gifts into the box. Every gift has to go through this method. Returns the lines that a result page shows: one for all equal items, but one for each
+    /// unit.
+    /// </summary>
     public OrderedDictionary<string, EventInfoData> Give(IEnumerable<BoxData> items, Note from)
     {
         var lines = new OrderedDictionary<string, EventInfoData>();
@@ -37,7 +40,9 @@ internal sealed partial class Player
     public OrderedDictionary<string, EventInfoData> Give(string packages, Note from) =>
         Give(ItemPackageData.ReadAll(packages).SelectMany(BoxData.GetConvertItemPackageDataToBoxData), from);
 
-    /// <summary>What he has no room for. All of a kind lies in one gift, as long as an empty purse could take it.</summary>
+    /// <summary>
+    /// Puts what the player has no room for into the box. Equal items are combined into one gift, if an empty purse could hold all of it.
+    /// </summary>
     public void PutAside(BoxData item, uint num, int most)
     {
         var (rest, from) = (item.Clone(), new Note("no_room_gift"));
@@ -52,10 +57,10 @@ internal sealed partial class Player
         Give([rest], from);
     }
 
-    /// <summary>Out of the box go those that he has received now, and those that ran out there.</summary>
+    /// <summary>Removes the gifts that the player has just received, and those that have expired in the box.</summary>
     public void TakeOut(HashSet<ulong> received, HashSet<ulong> expired)
     {
-        // Taken out one by one, each would move all that follow.
+        // Builds a new map, since each single removal would move all entries that follow.
         presents = new(presents.Where(entry => !received.Contains(entry.Value.box_no) && !expired.Contains(entry.Value.box_no)));
         foreach (var gift in gifts)
             if (received.Contains(gift.number)) gift.received = Clock.Now;
@@ -63,13 +68,13 @@ internal sealed partial class Player
     }
 }
 
-/// <summary>A gift's way: neither received nor expired, it still lies in the box.</summary>
+/// <summary>What happened to a gift. If it was neither received nor has expired, it is still in the box.</summary>
 internal sealed class GiftTrace
 {
     public ulong number;
     /// <summary>A <see cref="Note"/>.</summary>
     public string from = "";
-    /// <summary>A <see cref="PresentItemType"/>, and which one of that kind.</summary>
+    /// <summary>The name of a <see cref="PresentItemType"/>. The id says which item of that type it is.</summary>
     public string kind = "";
     public uint id, num;
     public DateTime came;

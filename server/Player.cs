@@ -3,55 +3,55 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>All that the server keeps of a player. The record is what the client is given.</summary>
+/// <summary>Everything that the server stores about a player. The record is the part that the client receives.</summary>
 internal sealed partial class Player
 {
-    /// <summary>Lower ones belong to the computer's players.</summary>
+    /// <summary>Lower numbers belong to the computer's opponents in the league.</summary>
     public const ulong FirstId = 10_000_000_001;
 
     public ulong id;
-    /// <summary>Names the installation that plays as him.</summary>
+    /// <summary>The id of the installation on which this player plays.</summary>
     public string device = "";
     public string? country;
-    /// <summary>The one in which he played last; empty for one that the game doesn't speak.</summary>
+    /// <summary>The language of the player's latest request. Empty if the game doesn't support it.</summary>
     public string language = "";
     public DateTime registered, lastLogin, staminaSince, energySince, leagueSince;
-    /// <summary>When he asked for something last.</summary>
+    /// <summary>When the player's latest request came.</summary>
     public DateTime lastSeen;
-    /// <summary>Until when his things have been looked through for what has run out.</summary>
+    /// <summary>Draws, offers and items that ended before this time have already been reset or removed.</summary>
     public DateTime lapsedUntil;
     public uint loginTotal, loginContinuity;
-    /// <summary>On which days he has come, each with its place in the row: a clock that jumps brings none of them twice.</summary>
+    /// <summary>The days on which the player came, each with its number in the row of consecutive days. If the clock jumps, no day counts twice.</summary>
     public Dictionary<DateTime, uint> loginDays = [];
-    /// <summary>By month, the last rank that he had.</summary>
+    /// <summary>The player's last rank in each month.</summary>
     public Dictionary<int, uint> ranks = [];
-    /// <summary>What the news and the events said when he was last here.</summary>
+    /// <summary>The versions of the news and of the events that the player was told about on the last visit.</summary>
     public string knownNews = "", knownEvents = "";
-    /// <summary>How many letters of his first days have come.</summary>
+    /// <summary>How many letters of the first days the player has received.</summary>
     public uint loginLetters;
     public Welcome welcome = new();
-    /// <summary>How often friends and others have taken his unit with them since he was last here, and what he gets for it.</summary>
+    /// <summary>How often friends and others have taken the player's unit along since the last visit, and the friend points for it.</summary>
     public uint helpedFriends, helpedOthers, helpPoints;
     public ulong lastUnit;
     public ResPlayer record = new();
-    /// <summary>What was written to him alone, and he has read.</summary>
+    /// <summary>The personal notices that the player has read.</summary>
     public HashSet<ulong> readNotes = [];
     public OrderedDictionary<string, OrderedDictionary<string, AchievementData>> achievements = new();
-    /// <summary>His friends, those whom he has asked, and those who have asked him.</summary>
+    /// <summary>The player's friends, the players who were sent a request for friendship, and those who have sent one.</summary>
     public List<ulong> friends = [], asked = [], askedBy = [];
-    /// <summary>Friends that he marked, and how many have come since he last looked.</summary>
+    /// <summary>The friends marked as favourites, and how many friends were added since the player last opened the list.</summary>
     public List<ulong> favourites = [];
     public uint newFriends;
     public OrderedDictionary<string, MailData> letters = new();
     public ulong lastLetter;
-    /// <summary>Payments that have brought their jewels, the last ones of them.</summary>
+    /// <summary>The latest payments whose jewels were delivered.</summary>
     public List<string> orders = [];
     public OpenBattle? battle;
-    /// <summary>Those with whom he has fought in a room.</summary>
+    /// <summary>The players whom this player has fought beside in a room.</summary>
     public HashSet<ulong> met = [];
-    /// <summary>The missions on which he has gone along with somebody.</summary>
+    /// <summary>The missions in which the player has been a guest.</summary>
     public HashSet<uint> accompanied = [];
-    /// <summary>He is in the tower.</summary>
+    /// <summary>The battle in the tower. Null if there is none.</summary>
     public OpenBattle? climb;
     public ArenaStanding arena = new();
     public LeagueStanding league = new();
@@ -64,15 +64,15 @@ internal sealed partial class Player
 
     private const ulong FirstPublicId = 100_000_000, PublicIds = 900_000_000;
 
-    /// <summary>What players show each other: nine digits.</summary>
+    /// <summary>The nine-digit number by which players find each other.</summary>
     public static ulong PublicIdOf(ulong id) => FirstPublicId + id % PublicIds;
 
-    /// <summary>The player who shows it, if there is one.</summary>
+    /// <summary>Converts a public number back to the player's id. The player may not exist.</summary>
     public static ulong IdOf(ulong publicId) => FirstId + (publicId - FirstPublicId + PublicIds - FirstId % PublicIds) % PublicIds;
 
     private const int MostMoves = 100;
 
-    /// <summary>How jewels came and went, the last ones of it.</summary>
+    /// <summary>The latest changes to the number of jewels.</summary>
     public List<JewelMove> jewelMoves = [];
 
     public void NoteJewels(long change)
@@ -86,7 +86,7 @@ internal sealed partial class Player
 
     public bool HasComeOn(DateTime day) => lastLogin == day || loginDays.ContainsKey(day);
 
-    /// <summary>A new day continues the row in which the day before stands.</summary>
+    /// <summary>Counts a visit. The day continues the row if the player also came on the day before.</summary>
     public void ComeOn(DateTime day)
     {
         var before = day.AddDays(-1);
@@ -104,10 +104,12 @@ internal sealed partial class Player
 
     private const ulong UnitsOfEach = 1_000_000;
 
-    /// <summary>After it come the numbers of a player's units. In a room those of several stand side by side, so nobody else's have them.</summary>
+    /// <summary>
+    /// The player's units have the numbers that follow. They are unique among all players, because a room holds the units of several players.
+    /// </summary>
     public static ulong BeforeUnitsOf(ulong id) => (id - FirstId + 1) * UnitsOfEach;
 
-    /// <summary>The units of a new record are numbered from 1.</summary>
+    /// <summary>Renumbers the units of a new record, which are numbered from 1.</summary>
     public void NumberFirstUnits()
     {
         var units = record.u_chara.Values.ToList();
@@ -139,7 +141,7 @@ internal sealed partial class Player
         return own;
     }
 
-    /// <summary>The album shows a scout as the player's own from now on. Answers whether he is new: whoever was only met still is.</summary>
+    /// <summary>Marks the unit as owned in the album. Returns whether it is new, which it still is if the player has only met it before.</summary>
     public bool EnterBook(uint scout)
     {
         if (record.u_chara_book.GetValueOrDefault($"{scout}") is { get_flag: not 0 }) return false;
@@ -147,7 +149,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>A new rank fills the bar, and brings as many points for the arena as its bar holds, also beyond it.</summary>
+    /// <summary>A new rank fills the stamina bar, and adds a full bar of arena energy, even beyond the maximum.</summary>
     public void AddExperience(uint experience, Tables tables)
     {
         status.player_exp += experience;
@@ -161,7 +163,7 @@ internal sealed partial class Player
 
     public bool PayJewel() => PayJewels(1);
 
-    /// <summary>What was bought goes last.</summary>
+    /// <summary>Uses purchased jewels last.</summary>
     public bool PayJewels(uint price)
     {
         if (Jewels < price) return false;
@@ -172,7 +174,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Pays with a kind of item; the id tells which ticket or limited gem.</summary>
+    /// <summary>Pays with any kind of item. The id says which ticket or event token.</summary>
     public bool Pay(GameConfig.PresentItemType type, uint id, long price) => price is >= 0 and <= uint.MaxValue && type switch
     {
         GameConfig.PresentItemType.Jewel => PayJewels((uint)price),
@@ -190,15 +192,15 @@ internal sealed partial class Player
 
     public bool PayCoins(uint coins) => Take(ref status.coin, coins);
 
-    /// <summary>How many he has of a kind that is only counted.</summary>
+    /// <summary>How many units the player has of a kind that is only counted.</summary>
     public uint StockOf(uint id) => record.u_chara_material.GetValueOrDefault($"{id}")?.num ?? 0;
 
     public bool PayStamina(uint points) => Pay(ref status.stamina, ref status.stamina_over, points);
 
-    /// <summary>Each arena battle costs a point.</summary>
+    /// <summary>Each arena battle costs one point.</summary>
     public bool PayArenaEnergy() => Pay(ref status.pvp_energy, ref status.pvp_energy_over, 1);
 
-    /// <summary>What the player has beyond a full bar goes first.</summary>
+    /// <summary>Uses the points beyond a full bar first.</summary>
     private static bool Pay(ref uint bar, ref uint over, uint points)
     {
         if (bar + over < points) return false;
@@ -208,14 +210,14 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Adds what has recovered since the last time, and says when the next point comes.</summary>
+    /// <summary>Adds the points that have recovered since the last call, and sets the time until the next one.</summary>
     public void Recover(Tables tables)
     {
         BeginRounds(tables);
         status.stamina_recovery_time = (uint)tables.Parameters.secondPerStamina;
         status.pvp_energy_recovery_time = status.league_energy_recovery_time = (uint)tables.Parameters.secondPerArenaTicket;
         uint most = tables.Rank(status.player_rank).stamina;
-        // Points beyond the bar fill it first: time would fill it beside them, and the player had both.
+        // Points beyond the bar fill it first. Otherwise the bar would refill with time while they remain, and the player would get both.
         uint moved = Math.Min(status.stamina_over, most - Math.Min(most, status.stamina));
         (status.stamina, status.stamina_over) = (status.stamina + moved, status.stamina_over - moved);
         Recover(ref status.stamina, most, status.stamina_recovery_time, ref staminaSince, out status.stamina_next_recovery_time);
@@ -224,12 +226,12 @@ internal sealed partial class Player
             out status.league_energy_next_recovery_time);
     }
 
-    /// <summary>Letters, offers and events that have ended begin anew, for him too; an event's tokens and tickets are gone.</summary>
+    /// <summary>Resets the player's counters for draws, offers and events that have ended and start again, and removes expired tokens and tickets.</summary>
     private void BeginRounds(Tables tables)
     {
         var since = lapsedUntil;
         lapsedUntil = Clock.Now;
-        if (since == default || since >= lapsedUntil) return; // he is new, or the clock was ahead
+        if (since == default || since >= lapsedUntil) return; // the player is new, or the clock was ahead
         foreach (var draw in tables.Draws.Where(draw => Tables.HasEndedSince(draw.ed_date, since)))
             if (record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is { } counter) (counter.counter_all, counter.counter_daily) = (0, 0);
         foreach (var offer in tables.Exchanges.Where(offer => Tables.HasEndedSince(offer.ed_date, since)))
@@ -238,7 +240,7 @@ internal sealed partial class Player
             record.u_g_ticket.Remove($"{ticket.g_ticket_id}");
         foreach (var gem in tables.LimitedGems.Where(gem => Tables.HasEndedSince(gem.expire_date, since)))
         {
-            if (record.u_jewel_limited.TryGetValue($"{gem.jewel_limited_id}", out var own)) own.num = 0; // what they have opened stays open
+            if (record.u_jewel_limited.TryGetValue($"{gem.jewel_limited_id}", out var own)) own.num = 0; // the total stays, and with it what it has opened
             foreach (var offer in tables.LimitedExchanges.Where(offer => offer.jewel_limited_id == gem.jewel_limited_id))
                 record.u_jewel_shop_limited.Remove($"{offer.jewel_shop_limited_id}");
         }
@@ -255,107 +257,107 @@ internal sealed partial class Player
     }
 }
 
-/// <summary>What a player is told when he comes: it stays the same until his session ends or another day begins.</summary>
+/// <summary>What a player is told on a visit. It stays the same until the session ends or another day begins.</summary>
 internal sealed class Welcome
 {
     public Guid session;
     public bool hasRowBonus, hasTotalBonus;
     public uint helpedFriends, helpedOthers, helpPoints;
-    /// <summary>He was away for long.</summary>
+    /// <summary>Set if the player was away for a long time.</summary>
     public LoginBonusComebackInfoData? comeback;
 }
 
-/// <summary>A battle that has begun: what it may bring is settled already.</summary>
+/// <summary>A battle that has begun. What it can pay is already fixed.</summary>
 internal sealed class OpenBattle
 {
     public DateTime began = Clock.Now;
     public string hash = "";
-    /// <summary>The game's, when it began: no other can go on with it.</summary>
+    /// <summary>The version of the game that began the battle. Other versions can't continue it.</summary>
     public string? version;
     public uint mission;
-    /// <summary>The stamina that its player has paid; null where it wasn't noted yet.</summary>
+    /// <summary>The stamina that the player has paid. Null in records from before it was stored.</summary>
     public uint? price;
     public ulong[] team = [];
-    /// <summary>Whose scout helps, and what both are paid for it.</summary>
+    /// <summary>The player whose unit helps, and the friend points that both players get for it.</summary>
     public ulong helper;
     public uint friendPoints;
-    /// <summary>The scouts of others who come along: the album knows them after the victory.</summary>
+    /// <summary>The units of other players in this battle. They appear in the album after the victory.</summary>
     public uint[] met = [];
-    /// <summary>By how much campaigns raised what it pays when it began.</summary>
+    /// <summary>The factors of the campaigns that were open when the battle began.</summary>
     public Dictionary<GameConfig.MissionCampaignType, float> promises = [];
-    /// <summary>How often he went on for a jewel.</summary>
+    /// <summary>How often the player has continued for a jewel.</summary>
     public int continues;
     public DropUnitData[] drops = [];
     public DropGemData[] gems = [];
-    /// <summary>Who fights along, and how lucky his leader is. Empty for those who fight alone.</summary>
+    /// <summary>The other players in the battle, with the luck of their leaders. Empty for a player who fights alone.</summary>
     public Dictionary<ulong, uint> companions = [];
-    /// <summary>Somebody else has set out with him: he gets what he picks up, and hasn't won the mission.</summary>
+    /// <summary>Whether another player is the host. A guest keeps what was picked up, but hasn't won the mission.</summary>
     public bool isGuest;
-    /// <summary>A guest has had his share of the victory: the host's stamina is spent.</summary>
+    /// <summary>Whether a guest has already been paid for the victory. The host's stamina isn't returned then.</summary>
     public bool hasPaidGuest;
-    /// <summary>Who waits on each map, or floor of the tower.</summary>
+    /// <summary>The enemy set of each map, or of each floor of the tower.</summary>
     public uint[] enemySets = [];
 }
 
-/// <summary>What the server remembers of a player in the arena. His points stand in his record.</summary>
+/// <summary>What the server stores about a player in the arena. The points are in the player's record.</summary>
 internal sealed class ArenaStanding
 {
-    /// <summary>The round in which he was last there, counted in months.</summary>
+    /// <summary>The round of the player's last visit, counted in months.</summary>
     public int round;
     public OrderedDictionary<string, PvPOpponentPhantomData> phantoms = new();
-    /// <summary>By arena, how its last round ended for him, and which one that was.</summary>
+    /// <summary>The player's result in the last round of each arena, with the number of that round.</summary>
     public OrderedDictionary<string, PastArena> past = new();
-    /// <summary>The battle that has begun, and against whom.</summary>
+    /// <summary>The battle that has begun, and its opponent.</summary>
     public string? battle;
     public ulong opponent;
-    /// <summary>By how much a campaign raised its points when it began.</summary>
+    /// <summary>The factor of the campaign that was open when the battle began.</summary>
     public float promise;
 }
 
-/// <summary>What the server remembers of a player in the league.</summary>
+/// <summary>What the server stores about a player in the league.</summary>
 internal sealed class LeagueStanding
 {
-    /// <summary>The cycle in which he was last there, counted in months.</summary>
+    /// <summary>The cycle of the player's last visit, counted in months.</summary>
     public int round;
     public RtPvP2Data standing = new();
     public LeagueBattle? battle;
-    /// <summary>A host has prepared it for him.</summary>
+    /// <summary>A battle that a host has prepared for this player.</summary>
     public LeagueBattle? offered;
-    /// <summary>The last ones in which he was the first to tell.</summary>
+    /// <summary>The latest victories that this player reported before the opponent did.</summary>
     public List<LeagueBattle> won = [];
-    /// <summary>His last battles, the latest first, and those against friends.</summary>
+    /// <summary>The latest matches and practice matches, newest first.</summary>
     public List<RtPvP2LogCurrentData> matches = [], practiceMatches = [];
     public uint lastMatch;
     public RtPvP2PracticeData practice = new();
-    /// <summary>By cycle, how its last one ended for him.</summary>
+    /// <summary>The player's last result in each cycle.</summary>
     public OrderedDictionary<string, PastLeague> past = new();
 }
 
-/// <summary>A league battle that has begun. Both players know its key.</summary>
+/// <summary>A league battle that has begun. Both players have its key.</summary>
 internal sealed class LeagueBattle
 {
     public string hash = "";
     public DateTime began;
     public ulong opponent;
     public bool isPractice;
-    /// <summary>The guest has begun it, too. Before that nobody can win or lose it.</summary>
+    /// <summary>Whether the guest has begun it, too. Until then, it can be neither won nor lost.</summary>
     public bool isJoined;
-    /// <summary>In thousandths, by how much campaigns raised what it pays when it began.</summary>
+    /// <summary>The factors of the campaigns that were open when the battle began, in thousandths.</summary>
     public Dictionary<GameConfig.RtPvP2CampaignType, ushort> promises = [];
-    /// <summary>How it ended for the other one, if he was the first to say so.</summary>
+    /// <summary>The opponent's result, if the opponent reported first.</summary>
     public GameConfig.LeagueResultType? toldByOther;
-    /// <summary>What a victory has brought, and its number in the player's list.</summary>
+    /// <summary>What a victory has paid, and its number in the player's list of matches.</summary>
     public uint titlePoints, rankPoints, coins, number;
 }
 
 internal sealed class PastLeague
 {
-    /// <summary>Of which year the cycle was, counted in months; 0 for those of long ago.</summary>
+    /// <summary>When the cycle was, counted in months, since it returns every year. 0 in old records.</summary>
     public int round;
     public bool hasPlayed;
     public RtPvP2Data end = new();
     public RtPvP2RankingData row = new();
-    /// <summary>Only the clock can lead back to them.</summary>
+    /// <summary>Only needed if the clock was ahead and is set back into this cycle.</summary>
     public List<RtPvP2LogCurrentData> matches = [];
 }
 

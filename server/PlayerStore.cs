@@ -5,55 +5,57 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>
-/// Players, each as one text, and the last answers that they got. Whatever a call changes is written in one transaction, so a server that is
-/// killed has either all of it or nothing, and two games on this device don't overwrite each other.
+/// Stores each player as one text, together with the latest answers to that player. All changes of a request are written in one transaction, so a server that
+/// is killed has either all of them or none, and two games on this device don't overwrite each other.
 /// <para>
-/// Beside the store lies its copy, a minute old at most. One rule guards both: whoever can be read in a file is there in the one that takes its
-/// place. So the store takes over whoever can only be read in the copy, before anybody plays in it and before the next copy is made; and a new
-/// store does the same with a damaged one. Only one game at a time is at it.
+/// A copy of the store is kept beside it, and is a minute old at most. One rule protects both files: every player who can be read in a file is also in the one
+/// that replaces it. So the store takes over the players who can only be read in the copy, before anyone plays and before the next copy is made. A new store
+/// takes over the readable players of a damaged one in the same way. Only one game at a time does any of this.
 /// </para>
 /// </summary>
 internal sealed class PlayerStore : IDisposable
 {
-    /// <summary>How many answers are kept for a player, in case he asks again.</summary>
+    /// <summary>The number of answers kept for each player, in case a request is repeated.</summary>
     private const int KeptAnswers = 30;
 
-    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458, CantBeShared = 5386; // SQLite's own numbers
+    private const int CantBeWritten = 8, DiskFails = 10, Damaged = 11, NoDatabase = 26, CantBeRead = 8458, CantBeShared = 5386; // SQLite's error codes
 
-    /// <summary>So many seconds another game on this device may take to write. The player waits longer than that for an answer.</summary>
+    /// <summary>Seconds to wait while another game on this device writes. The client waits longer than that for an answer.</summary>
     private const int Patience = 3;
 
-    /// <summary>So many milliseconds of play a damaged store may cost.</summary>
+    /// <summary>In milliseconds. A damaged store costs no more playing time than this.</summary>
     private const int CopyEvery = 60_000;
 
-    /// <summary>What lies on the disk of an open store.</summary>
+    /// <summary>The endings of the files that belong to an open store.</summary>
     private static readonly string[] Parts = ["", "-wal", "-shm"];
 
     private readonly string folder, file, copy;
 
-    /// <summary>How SQLite works with files; null as usual. Many network folders offer no memory that several games could share: there one plays alone.</summary>
+    /// <summary>
+    /// The name of SQLite's VFS; null for the default one. Many network folders don't support memory that several games share, so only one game can play there.
+    /// </summary>
     private string? access;
 
-    /// <summary>When the copy is due, by the system's count.</summary>
+    /// <summary>The <see cref="Environment.TickCount64"/> at which the next copy is due.</summary>
     private long nextCopy;
     private bool isCopyOld;
 
-    /// <summary>Null as long as the store can't be opened: the disk is full, or another has it.</summary>
+    /// <summary>Null while the store can't be opened, because the disk is full or another game uses it.</summary>
     private SqliteConnection? opened;
 
-    /// <summary>Whoever needs it tries again.</summary>
+    /// <summary>Opens the store if it isn't open.</summary>
     private SqliteConnection database => opened ?? Open();
 
     private bool wasOpen;
 
-    /// <summary>Those who are playing. What was changed without being saved is forgotten with <see cref="Forget"/>.</summary>
+    /// <summary>The players that are loaded. <see cref="Forget"/> discards changes that weren't saved.</summary>
     private readonly Dictionary<ulong, Player> known = [];
     private long version;
 
-    /// <summary>Chance that nobody else has. What is sealed with it can be proved again after years.</summary>
+    /// <summary>The server's random secret. It is stored, so that transfer codes signed with it stay valid.</summary>
     public byte[] key { get; private set; } = RandomNumberGenerator.GetBytes(32);
 
-    /// <summary>Those who came back from the copy and haven't heard of it.</summary>
+    /// <summary>The players who were restored from the copy and haven't been told yet.</summary>
     private readonly HashSet<ulong> restored = [];
 
     public PlayerStore(string folder)
@@ -70,7 +72,7 @@ internal sealed class PlayerStore : IDisposable
 
     private SqliteConnection Open()
     {
-        // A new store would be hidden by the disk that comes back, with all that was played in it.
+        // The disk with the store may be missing. A new store in its place would be hidden when the disk returns, with everything that was played in it.
         if (wasOpen && !File.Exists(file) && !File.Exists(copy)) throw new IOException($"{file} is gone");
         using var turn = WaitForTurn();
         opened = TryOpen(file, copy) ?? Renew();
@@ -81,18 +83,20 @@ internal sealed class PlayerStore : IDisposable
         return opened;
     }
 
-    /// <summary>Only one game at a time opens the store, or makes a copy. The others wait, as they do while somebody writes into the store.</summary>
+    /// <summary>
+    /// Makes sure that only one game at a time opens the store or makes a copy. The others wait, as they do while a game writes into the store.
+    /// </summary>
     private SqliteConnection WaitForTurn()
     {
         Directory.CreateDirectory(folder);
-        Folders.KeepToOwner(folder); // it holds all by which players sign in
+        Folders.KeepToOwner(folder); // it contains everything that players sign in with
         var turn = Connect(file + ".turn");
         turn.Open();
         turn.BeginTransaction();
         return turn;
     }
 
-    /// <summary>Puts a damaged store aside, and in its place one with all who can still be read there.</summary>
+    /// <summary>Moves a damaged store aside, and replaces it with a new one that has all players who can still be read.</summary>
     private SqliteConnection Renew()
     {
         string fresh = file + ".new";
@@ -111,7 +115,7 @@ internal sealed class PlayerStore : IDisposable
     private static bool IsDamage(SqliteException failure) =>
         failure.SqliteErrorCode is Damaged or NoDatabase || failure.SqliteExtendedErrorCode == CantBeRead;
 
-    /// <summary>Opens a store that has taken over from another file; null for a damaged one.</summary>
+    /// <summary>Opens a store and takes over players from another file. Null if the store is damaged.</summary>
     private SqliteConnection? TryOpen(string file, string other)
     {
         var store = Connect(file);
@@ -119,11 +123,12 @@ internal sealed class PlayerStore : IDisposable
         {
             foreach (string part in Parts) Folders.KeepToOwner(file + part);
             store.Open();
-            Folders.KeepToOwner(file); // which may be new
+            Folders.KeepToOwner(file); // the file may be new
             using (var check = Command(store, "PRAGMA integrity_check(1)"))
                 if (check.ExecuteScalar() is not "ok")
                 {
-                    Run(store, "PRAGMA journal_mode = DELETE"); // refused while another game is in it, which would play on in a file that lies aside
+                    // Fails while another game uses the store, which would otherwise continue in the file that is moved aside.
+                    Run(store, "PRAGMA journal_mode = DELETE");
                     throw new SqliteException("damaged", Damaged);
                 }
             Run(store, """
@@ -144,13 +149,13 @@ internal sealed class PlayerStore : IDisposable
                 access = "unix-excl";
                 return TryOpen(file, other);
             }
-            // A store that is only busy or can't be written is in order.
+            // A store that is only busy or read-only isn't damaged.
             if (IsDamage(failure)) return null;
             throw new IOException($"{file} can't be opened: {failure.Message}", failure);
         }
     }
 
-    /// <summary>Brings over whoever can only be read in the other file. A lost page there costs only those who stood on it.</summary>
+    /// <summary>Adds the players who can only be read in the other file. A damaged page there costs only the players on that page.</summary>
     private void TakeOver(SqliteConnection store, string other)
     {
         if (!File.Exists(other)) return;
@@ -158,7 +163,8 @@ internal sealed class PlayerStore : IDisposable
         using var change = store.BeginTransaction();
         foreach (byte[] known in ReadAll(before, "SELECT bytes FROM keys", static row => (byte[])row.GetValue(0))) KeepKey(store, known);
         var missing = new SortedSet<long>();
-        foreach (string way in new[] { "id", "id DESC", "device", "device DESC" }) // each may get to where another one is stopped
+        // A damaged page stops each order at a different row, so together they find more players.
+        foreach (string way in new[] { "id", "id DESC", "device", "device DESC" })
             missing.UnionWith(ReadAll(before, $"SELECT id FROM players ORDER BY {way}", static row => row.GetInt64(0)));
         missing.ExceptWith(ReadAll(store, "SELECT id FROM players WHERE json_valid(state)", static row => row.GetInt64(0)));
         var back = new List<ulong>();
@@ -180,8 +186,8 @@ internal sealed class PlayerStore : IDisposable
         Run(store, "INSERT INTO keys SELECT $bytes WHERE NOT EXISTS (SELECT * FROM keys)", ("$bytes", bytes));
 
     /// <summary>
-    /// Replaces the copy once the next one is whole on the disk. It comes from the open store: should somebody have deleted or moved that, all who
-    /// are in it are there again with the next start.
+    /// Replaces the copy once the next one is completely on the disk. It is made from the open store, so that all players are back after the next start even if
+    /// the store's file was deleted or moved meanwhile.
     /// </summary>
     private void KeepCopy()
     {
@@ -191,7 +197,8 @@ internal sealed class PlayerStore : IDisposable
         {
             using var turn = WaitForTurn();
             TakeOver(database, copy);
-            Run(database, "PRAGMA wal_checkpoint"); // whoever takes the store's file along without its other parts has as much as in the copy
+            // The store's main file, when copied without its other files, then has at least what the copy has.
+            Run(database, "PRAGMA wal_checkpoint");
             File.Delete(fresh);
             Run(database, "VACUUM INTO $fresh", ("$fresh", fresh));
             Folders.KeepToOwner(fresh);
@@ -201,12 +208,12 @@ internal sealed class PlayerStore : IDisposable
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             Forget(failure);
-            if (File.Exists(fresh)) File.Delete(fresh); // half a copy would only fill the disk
+            if (File.Exists(fresh)) File.Delete(fresh); // an incomplete copy would only waste space
             Log.WarnOnce($"Players have no new copy: {failure.Message}");
         }
     }
 
-    /// <summary>As far as it goes.</summary>
+    /// <summary>Returns all rows up to the first one that can't be read.</summary>
     private static List<T> ReadAll<T>(SqliteConnection damaged, string question, Func<SqliteDataReader, T> read)
     {
         var all = new List<T>();
@@ -217,13 +224,13 @@ internal sealed class PlayerStore : IDisposable
             using var rows = command.ExecuteReader();
             while (rows.Read()) all.Add(read(rows));
         }
-        catch (Exception end) when (end is SqliteException or InvalidCastException or InvalidOperationException) { } // a damaged row may have no values
+        catch (Exception end) when (end is SqliteException or InvalidCastException or InvalidOperationException) { } // values may be missing in a damaged row
         return all;
     }
 
     // ---- players ------------------------------------------------------------------------------------------------
 
-    /// <summary>The player of an installation.</summary>
+    /// <summary>Returns the player of an installation. Null if there is none.</summary>
     public Player? FindByDevice(string device)
     {
         using var command = Command(database, "SELECT id FROM players WHERE device = $device", ("$device", device));
@@ -236,11 +243,12 @@ internal sealed class PlayerStore : IDisposable
         using var command = Command(database, "SELECT state FROM players WHERE id = $id", ("$id", (long)id));
         if (command.ExecuteScalar() is not string state) return null;
         if (ReadPlayer((long)id, state) is { } found) return known[id] = found;
-        isCopyOld = true; // before the next one is made, he is taken over from this one
+        // A new copy becomes due. Before it is made, the player is restored from the old one.
+        isCopyOld = true;
         return null;
     }
 
-    /// <summary>Null for one whose text is damaged: that must not keep the others from playing.</summary>
+    /// <summary>Null if the player's text is damaged, which must not keep the others from playing.</summary>
     private static Player? ReadPlayer(long id, string state)
     {
         try { return Json.Read<Player>(state); }
@@ -251,7 +259,7 @@ internal sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>Some others who have won a mission, those who came last first: whoever only gives himself names is nobody to meet.</summary>
+    /// <summary>Returns other players who have won a mission, newest first. Players who have only chosen a name are left out.</summary>
     public List<Player> FindOthers(ulong id, int most)
     {
         var others = new List<ulong>();
@@ -265,14 +273,14 @@ internal sealed class PlayerStore : IDisposable
         return [.. others.Select(Find).OfType<Player>()];
     }
 
-    /// <summary>Whoever changes something has the store for himself until he is answered.</summary>
+    /// <summary>Begins a change. The store is locked for all others until the request is answered.</summary>
     public SqliteTransaction Begin()
     {
         if (opened != null && isCopyOld && (Environment.TickCount64 > nextCopy || !Array.TrueForAll(Parts, part => File.Exists(file + part)))) KeepCopy();
         return database.BeginTransaction();
     }
 
-    /// <summary>Notices that another server has written into the same store: a second game on this device.</summary>
+    /// <summary>Discards all loaded players if a second game on this device has written into the same store.</summary>
     public void Refresh()
     {
         using var command = Command(database, "PRAGMA data_version");
@@ -281,10 +289,10 @@ internal sealed class PlayerStore : IDisposable
         version = now;
     }
 
-    /// <summary>Players are read anew after a call that ended half-way.</summary>
+    /// <summary>Discards all loaded players, so that they are read again, as after a request that failed halfway.</summary>
     public void Forget() => known.Clear();
 
-    /// <summary>After a failure that only another connection can be free of, the next call makes one.</summary>
+    /// <summary>Also closes the connection if the failure can only be solved by a new one, which the next call opens.</summary>
     public void Forget(Exception failure)
     {
         Forget();
@@ -293,18 +301,20 @@ internal sealed class PlayerStore : IDisposable
         opened = null;
     }
 
-    /// <summary>An installation begins anew. Whoever was there and can't be read keeps his place, for somebody who can mend him.</summary>
+    /// <summary>
+    /// Frees an installation for a new player. A former player whose record can't be read stays in the store, so that the record can still be repaired.
+    /// </summary>
     public void Release(string device, string otherwise) =>
         Run(database, "UPDATE players SET device = $otherwise WHERE device = $device", ("$device", device), ("$otherwise", otherwise));
 
-    /// <summary>His place stays, empty: else the copy would bring him back.</summary>
+    /// <summary>Empties the player's row but keeps it, since the copy would otherwise restore the player.</summary>
     public void Delete(Player player)
     {
         known.Remove(player.id);
         Run(database, "UPDATE players SET device = 'gone ' || id, state = 'null' WHERE id = $id", ("$id", (long)player.id));
     }
 
-    /// <summary>Whether a player has come back from the copy. He hears it once.</summary>
+    /// <summary>Whether the player was restored from the copy. True only once.</summary>
     public bool TellRestored(Player player) => restored.Remove(player.id);
 
     public ulong NextId()
@@ -322,7 +332,7 @@ internal sealed class PlayerStore : IDisposable
         return command.ExecuteScalar() as string;
     }
 
-    /// <summary>Whom a call has changed, and what it answered. It counts when the call's transaction is committed.</summary>
+    /// <summary>Saves the players that a request has changed, and its answer. Both take effect when the request's transaction is committed.</summary>
     public void Save(IReadOnlyList<Player> players, string asker, string path, int request, string answer)
     {
         isCopyOld = true;
@@ -345,9 +355,10 @@ internal sealed class PlayerStore : IDisposable
         if (opened != null && isCopyOld) KeepCopy();
         if (opened == null) return;
         opened.Dispose();
-        // A killed game leaves its log, and SQLite writes that into whatever store is copied over the game's own. These players bring an empty one along.
+        // A game that is killed leaves its log behind, and SQLite would apply it to any store that is copied over the game's own. So this store has an empty
+        // log that is copied with it.
         try { File.Open(file + "-wal", FileMode.OpenOrCreate).Dispose(); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // the folder is gone, or another game is in it
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { } // the folder is gone, or another game uses the store
     }
 
     private static int Run(SqliteConnection database, string text, params (string name, object value)[] values)

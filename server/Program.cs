@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Server;
 
-// The server by itself: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
+// The server as a separate program: PaperScoutsServer [--port 8730] [--data FOLDER] [--editors]
 int port = 8730;
 string? data = null;
 bool hasEditors = false;
@@ -20,11 +20,11 @@ try
 {
     data ??= FindPlayers();
     Log.KeepIn(Path.Combine(data, "log.txt"));
-    TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // as a server within the game does it
+    TimeUtility.serverOffset = TimeZoneInfo.Local.BaseUtcOffset; // as for a server within the game
     using var server = LocalServer.Start(data, port, hasEditors, hasLessons: !hasEditors);
     Log.Info($"Paper Scouts' server listens at {server.address}");
     Log.Info($"Its players are in {data}");
-    // Asked to end, it closes the store.
+    // Closes the store when the system ends the program.
     using var end = new ManualResetEvent(false);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -43,7 +43,7 @@ catch (Exception failure) when (failure is IOException or ArgumentOutOfRangeExce
     return 1;
 }
 
-// Beside those of the game. They once lay beside this program, where whoever cleans the build deletes them.
+// Returns the folder of the players, beside those of the game. Older versions kept them beside this program, where they are deleted together with the build.
 static string FindPlayers()
 {
     string here = Path.Combine(Folders.data, "hosted"), before = Path.Combine(AppContext.BaseDirectory, "server");
@@ -54,7 +54,7 @@ static string FindPlayers()
         Directory.Move(before, here);
         return here;
     }
-    catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) // such as another disk
+    catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) // for example on another disk
     {
         Log.Warning($"Players are still in {before}, which goes with the build. Please move them to {here}.");
         return before;

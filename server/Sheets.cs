@@ -2,16 +2,16 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>Pages that are written when somebody asks for them: when a league's seasons are, and where a player's jewels went.</summary>
+/// <summary>Pages that are written on request: the seasons of a league, and the changes to a player's jewels.</summary>
 internal sealed class Sheets(Tables tables)
 {
-    /// <summary>Null for a cycle that isn't open.</summary>
-    /// <param name="zone">The reader's: he sees all times as his own clock shows them.</param>
+    /// <summary>Null if the cycle isn't open.</summary>
+    /// <param name="zone">The reader's time zone, in which all times are shown.</param>
     public string? TellSeasons(uint cycle, string language, TimeSpan zone)
     {
         var way = zone - TimeUtility.serverOffset;
         if (Api.OpenLeagues().FirstOrDefault(open => open.rtpvp2_id == cycle) is not { } open) return null;
-        lock (tables) // pages are read beside the calls
+        lock (tables) // pages are served in parallel with the requests
             return $"""
                 <h1>{Say("view_league_letters")}</h1>
                 <img src="{Pages.Pictures}/news_league.png" width="632">
@@ -26,11 +26,11 @@ internal sealed class Sheets(Tables tables)
                 """;
 
         string Say(string key) => tables.Text(language, key);
-        string Row(string season, DateTime from, DateTime to) => from > to ? "" // February ends with the final
+        string Row(string season, DateTime from, DateTime to) => from > to ? "" // in February, the month ends with the final
             : $"<tr><td><b>{Say(season)}</b></td><td>{from + way:yyyy/MM/dd HH:mm}<br>– {to + way:yyyy/MM/dd HH:mm}</td></tr>";
     }
 
-    /// <summary>From when to when something is open each day.</summary>
+    /// <summary>Returns the times between which something is open each day.</summary>
     private static string HoursOf(string hours, TimeSpan way)
     {
         const int Day = 24;

@@ -19,25 +19,25 @@ internal sealed partial class Tables
 
     public RTPvPChampCycleData LeagueCycle(uint id) => leagueCycles.Value.First(cycle => cycle.cycleId == id);
 
-    /// <summary>The ladder, from its foot.</summary>
     public List<RtPvP2CampData> LeagueCampaigns => Own<RtPvP2CampData>("leaguecampaigns");
+    /// <summary>The titles, lowest first.</summary>
     public List<RTPvPChampTitleData> LeagueTitles => leagueTitles.Value;
 
     public List<RTPvPChampTitleRewardData> LeagueTitleRewards(uint cycle) => leagueTitleRewards.Value.First(row => row.id == cycle).data;
 
     public List<RTPvPChampRankingData> LeaguePlaces(uint cycle) => leaguePlaces.Value.First(row => row.rankingId == cycle).rankingDatas;
 
-    /// <summary>The computer's player of that number.</summary>
+    /// <summary>The computer's player with that number. Null if there is none.</summary>
     public RTPvPChampCPUData? LeagueOpponent(ulong id) => leagueOpponents.Value.Find(player => player.id == id);
 
-    /// <summary>What a cause brings: the highest band counts that it reaches.</summary>
+    /// <summary>Returns the bonus for a cause: that of the highest band that was reached.</summary>
     public uint LeagueBonus(LeaguePoints points, LeagueCause cause, GameConfig.LeagueResultType outcome, uint reached) => leagueBonuses.Value
         .Where(row => row.pointType == (uint)points && row.bonusType == (uint)cause && row.resultType == (uint)outcome && row.segment <= reached)
         .MaxBy(static row => row.segment)?.bonusValue ?? 0;
 }
 
-/// <summary>What a league battle brings, as its table numbers them.</summary>
+/// <summary>What a league battle pays, with the numbers of its table.</summary>
 internal enum LeaguePoints { Title = 1, Rank, Coin, Experience }
 
-/// <summary>For what.</summary>
+/// <summary>The reasons for which a league battle pays, with the numbers of its table.</summary>
 internal enum LeagueCause { Outcome = 1, League, JoinedAttacks, Streak, Turn, Opponent, Luck }

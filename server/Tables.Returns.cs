@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Server;
 
 /// <summary>
-/// What ends comes back, so that the calendar never runs dry and whoever begins later meets it, too: campaigns and sales of jewels every week,
-/// letters, other offers, events and tasks every second one, feasts every year.
+/// Tables whose rows return after they have ended, so that the calendar never runs out and new players don't miss anything: campaigns and sales of jewels every
+/// week, draws, other offers, events and tasks every second week, festivals every year.
 /// </summary>
 internal sealed partial class Tables
 {
@@ -16,14 +16,14 @@ internal sealed partial class Tables
 
     private static DateTime YearOfFeasts(DateTime date, int turns) => date.AddYears(turns);
 
-    /// <summary>Whether something has ended since then, and begun anew: its end is the next one.</summary>
+    /// <summary>Whether a period has ended since then. It has started again, so its end is already the next one.</summary>
     public static bool HasEndedSince(DateTime end, DateTime since) => end != Never && RoundOfEvents(end, -1) >= since;
 
-    /// <param name="move">Where a date stands so many turns later.</param>
+    /// <param name="move">Moves a date by a number of turns.</param>
     private List<T> Returning<T>(string name, Func<DateTime, int, DateTime>? move = null)
     {
         var rows = Own<T>(name);
-        lock (this) // pages are read beside the calls
+        lock (this) // pages are served in parallel with the requests
             foreach (var row in rows) Period<T>.Turn(row, move ?? RoundOfEvents);
         return rows;
     }
@@ -33,7 +33,7 @@ internal sealed partial class Tables
         private static readonly FieldInfo? Start = typeof(T).GetField("op_date"), NewUntil = typeof(T).GetField("new_withdraw_date");
         private static readonly FieldInfo End = typeof(T).GetField("ed_date") ?? typeof(T).GetField("expire_date") ?? throw new MissingFieldException(typeof(T).Name, "ed_date");
 
-        /// <summary>A row stands at the time that is now, or comes next.</summary>
+        /// <summary>Moves the row's dates to the current period, or to the next one if none is open.</summary>
         public static void Turn(T row, Func<DateTime, int, DateTime> move)
         {
             if (End.GetValue(row) is not DateTime end || end == Never) return;

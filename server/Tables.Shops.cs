@@ -2,7 +2,7 @@ using Net;
 
 namespace Server;
 
-/// <summary>What is offered for jewels, gems and money.</summary>
+/// <summary>The tables of draws, exchanges and products.</summary>
 internal sealed partial class Tables
 {
     public ItemPackageData PoolOf(uint draw) =>
@@ -13,7 +13,7 @@ internal sealed partial class Tables
     public List<GashaStepupData> StepDraws => Own<GashaStepupData>("stepdraws");
     public List<GashaFriendData> FriendDraws => Own<GashaFriendData>("frienddraws");
     public List<GashaTicketOpenData> TicketDraws => Returning<GashaTicketOpenData>("ticketdraws");
-    /// <summary>Tickets that are gone some day.</summary>
+    /// <summary>Tickets that expire.</summary>
     public List<GashaTicketExpireData> TicketEnds => Returning<GashaTicketExpireData>("ticketends");
     public List<JewelLimitedMasterData> LimitedGems => Returning<JewelLimitedMasterData>("limitedgemperiods");
     public List<JewelShopMasterData> Exchanges => Returning<JewelShopMasterData>("exchanges");

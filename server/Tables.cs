@@ -3,7 +3,7 @@ using Net;
 
 namespace Server;
 
-/// <summary>The tables as they are packed: the client's own, so that the same numbers hold on both sides, and those that only the server has.</summary>
+/// <summary>The packed tables: those of the client, so that both sides use the same numbers, and those that only the server has.</summary>
 internal sealed partial class Tables(string content)
 {
     internal static readonly DateTime Always = new(1970, 1, 1), Never = new(9999, 12, 31, 23, 59, 59);
@@ -53,8 +53,8 @@ internal sealed partial class Tables(string content)
     private readonly Lazy<GDPRData> consent = new(() => ReadOwn<GDPRData>(content, "consent"));
 
     /// <summary>
-    /// They are read once for each revision of the content, however many servers begin. A damaged one would be believed, or keep everybody from
-    /// playing without a reason: nothing begins with it.
+    /// Reads the tables once for each revision of the content, even if several servers start. Throws if one is damaged, since players would get wrong values or
+    /// be locked out without a reason.
     /// </summary>
     public static Tables Of(string content)
     {
@@ -69,7 +69,7 @@ internal sealed partial class Tables(string content)
         return found;
     }
 
-    /// <summary>The next packing writes it anew.</summary>
+    /// <summary>Moves a damaged file aside. The next packing creates it again.</summary>
     private static IOException PutAside(string file, string damage)
     {
         Folders.KeepAside(file, damage);
@@ -79,7 +79,7 @@ internal sealed partial class Tables(string content)
     public PlayerParamInfo Parameters => parameters.Value;
     public StageInfo Stages => stages.Value;
     public OrderedDictionary<uint, MissionInfo> Missions => missions.Value;
-    /// <summary>What the tower's floors give once.</summary>
+    /// <summary>The rewards for reaching a floor of the tower for the first time.</summary>
     public List<SRoadMapClearReward> FirstClears => firstClears.Value;
     public List<RewardJewelData> JewelGroups => jewels.Value.rewardJewelList;
     public List<DadododAchievementsData> Achievements => achievements.Value;
@@ -88,15 +88,15 @@ internal sealed partial class Tables(string content)
     public List<MissionCampData> MissionCampaigns => Returning<MissionCampData>("missioncampaigns", WeekOfCampaigns);
     public List<GrowthCampData> GrowthCampaigns => Returning<GrowthCampData>("growthcampaigns", WeekOfCampaigns);
     public List<PvPCampData> ArenaCampaigns => Returning<PvPCampData>("arenacampaigns", WeekOfCampaigns);
-    /// <summary>They hold for all stages of a kind.</summary>
+    /// <summary>Campaigns for all stages of a kind.</summary>
     public List<MissionCampSubCategoryData> KindCampaigns => Returning<MissionCampSubCategoryData>("kindcampaigns", WeekOfCampaigns);
     public List<BGMOpenData> Music => Returning<BGMOpenData>("music", WeekOfCampaigns);
-    /// <summary>The title shows the first of them, if it is open.</summary>
+    /// <summary>The title screen shows the first one, if it is open.</summary>
     public List<NewsImportantData> ImportantNotices => Returning<NewsImportantData>("importantnotices");
-    /// <summary>They open with a page.</summary>
+    /// <summary>News that are shown when a certain page opens.</summary>
     public List<NewsData> PageNews => Returning<NewsData>("pagenews");
     public List<JewelLimitedMissionStageMasterData> GemStages => Own<JewelLimitedMissionStageMasterData>("limitedgemstages");
-    /// <summary>When which tasks can be done; all that aren't named in a table always can.</summary>
+    /// <summary>The periods in which tasks can be done. Tasks without a period in the table are always open.</summary>
     public List<AchievementOpenData> AchievementOpenings
     {
         get
@@ -106,13 +106,14 @@ internal sealed partial class Tables(string content)
             {
                 var opening = periods.Find(period => period.achievement_id == achievement.id)
                     ?? new AchievementOpenData { achievement_id = achievement.id, op_date = Always, ed_date = Never };
-                (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)achievement.id, (uint)index + 1, Api.WayTo(achievement, Stages)); // players' devices keep the first
+                // ^The id is stored on the players' devices, so it must not change.
+                (opening.achievement_open_id, opening.sort_no, opening.scene) = ((uint)achievement.id, (uint)index + 1, Api.WayTo(achievement, Stages));
                 return opening;
             }).ToList();
         }
     }
     public List<DescriptionOpenData> Explanations => explanations.Value;
-    /// <summary>When which units are worth more.</summary>
+    /// <summary>The periods in which certain units earn a bonus.</summary>
     public List<TokkouCharaData> BonusUnits
     {
         get
@@ -126,39 +127,39 @@ internal sealed partial class Tables(string content)
             }).ToList();
         }
     }
-    /// <summary>And what they are worth there.</summary>
+    /// <summary>The bonuses of these units.</summary>
     public List<SpecialAttackData> Bonuses => bonuses.Value;
-    /// <summary>Null for a lottery that isn't held.</summary>
+    /// <summary>Null if there is no such lottery.</summary>
     public List<LotteryTicketReward>? Prizes(uint lottery) => lotteries.Value.rewards.GetValueOrDefault($"{lottery}");
     public List<ArenaList> Arenas => arenas.Value;
-    /// <summary>What so many battles in a round of an arena bring; null for most numbers.</summary>
+    /// <summary>The rewards for certain numbers of battles in a round of an arena. Null for all other numbers.</summary>
     public MatchBonusReward MatchBonus => matchBonus.Value;
     public List<ArenaPhantomData> Phantoms => phantoms.Value;
-    /// <summary>Their rewards in every arena.</summary>
+    /// <summary>The rewards for phantoms, which are the same in every arena.</summary>
     public List<PvPPhantomRewardData> PhantomRewards => Own<PvPPhantomRewardData>("phantomrewards");
     /// <summary>The computer's players in the arena.</summary>
     public List<PvPRankingData> ArenaPlayers => Own<PvPRankingData>("arenaplayers");
-    /// <summary>They stand in for players whom nobody has met yet.</summary>
+    /// <summary>The computer's players who lend their units, in place of real players who haven't been met yet.</summary>
     public List<FriendData> Helpers => Own<FriendData>("helpers");
-    /// <summary>They wait on the first road.</summary>
+    /// <summary>The helpers of the first stage.</summary>
     public List<AssistantCharacter> Partners => partners.Value;
     public List<BoxData> LessonGifts => Own<BoxData>("lessongifts");
-    /// <summary>They wait for every new player.</summary>
+    /// <summary>The messages that every new player receives.</summary>
     public List<MailData> FirstLetters => Own<MailData>("firstletters");
     public List<BannerData> HomeBanners => Own<BannerData>("homebanners");
     public List<BannerData> TitleBanners => Own<BannerData>("titlebanners");
-    /// <summary>Each belongs to a feast of the year.</summary>
+    /// <summary>The backgrounds of home for the yearly festivals.</summary>
     public List<BackgroundData> Backgrounds => Returning<BackgroundData>("homebackgrounds", YearOfFeasts);
-    /// <summary>What players are asked about their data.</summary>
+    /// <summary>The questions to players about the use of their data.</summary>
     public GDPRData Consent => consent.Value;
     public List<LoginBonusContinuityData> LoginRows => Own<LoginBonusContinuityData>("loginrows");
     public List<LoginBonusTotalData> LoginComebacks => Own<LoginBonusTotalData>("logincomebacks");
     public List<LoginBonusTotalData> LoginFeasts => Returning<LoginBonusTotalData>("loginfeasts", YearOfFeasts);
     public List<LoginBonusTotalData> LoginDays => Own<LoginBonusTotalData>("logindays");
-    /// <summary>One for each of a new player's first days; their messages are keys.</summary>
+    /// <summary>One for each of a new player's first days. Their messages are text keys.</summary>
     public List<PresentLoginCountDetailData> LoginLetters => Own<PresentLoginCountDetailData>("loginletters");
 
-    /// <summary>Changes with every change of the packed content.</summary>
+    /// <summary>Changes whenever the packed content changes.</summary>
     public int Revision =>
         field != 0 ? field : field = (int)(bundles.Value.Aggregate(17u, static (sum, bundle) => sum * 31 + bundle.checksum) % 1_000_000_000) + 1;
 
@@ -166,21 +167,21 @@ internal sealed partial class Tables(string content)
 
     public RankTableData Rank(uint rank) => ranks.Value[Math.Clamp((int)rank, 1, LastRank) - 1];
 
-    /// <summary>An empty record for a unit that doesn't exist.</summary>
+    /// <summary>Returns an empty record if the unit doesn't exist.</summary>
     public Unit Unit(uint id) => units.Value.GetValueOrDefault(id) ?? new Unit();
 
-    /// <summary>All forms that a unit can have.</summary>
+    /// <summary>Returns the ids of all forms of the unit.</summary>
     public List<uint> Forms(uint id) => forms.Value.Find(id);
 
     public MapInfo Map(uint id) => ResourceManager.ImportBytesData<MapInfo>(maps.Value[$"{MapInfo.GetPackingBinName()}_{id}"]);
 
     public EnemySetData EnemySet(uint id) => ResourceManager.ImportBytesData<EnemySetData>(enemySets.Value[$"{EnemySetData.GetPackingBinName()}_{id}"]);
 
-    /// <summary>The name has a word in it that nobody should be called.</summary>
+    /// <summary>Whether the name contains a forbidden word.</summary>
     public bool IsForbidden(string name) =>
         forbidden.Value.Values.Any(words => words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)));
 
-    /// <summary>A text in a player's language, or in English for one that the game doesn't speak.</summary>
+    /// <summary>Returns a text in the player's language, or in English if the game doesn't support that language.</summary>
     public string Text(string language, string key, params object[] values) => TextsIn(language)[key].Fill(values);
 
     public bool HasText(string key) => TextsIn("").ContainsKey(key);
@@ -195,7 +196,7 @@ internal sealed partial class Tables(string content)
         string FileOf(LanguageStringParams.LANGUAGE language) => Path.Combine(content, BundleInfo.FileOf(BundleOf(language)));
     }
 
-    /// <summary>What a new player has, as a record of his own.</summary>
+    /// <summary>Returns a new copy of the record with which players start.</summary>
     public NetworkManager.ResPlayer MakeNewcomer() => ReadOwn<NetworkManager.ResPlayer>(content, "newcomer");
 
     /// <summary>A table without rows isn't packed.</summary>
@@ -204,7 +205,9 @@ internal sealed partial class Tables(string content)
             ? ReadOwn<List<T>>(content, name) : []);
 
 
-    /// <summary>Reads a table that only the server has, and fills in what follows from the order of its rows. Unnamed times are always.</summary>
+    /// <summary>
+    /// Reads a table that only the server has, and sets what follows from the order of its rows. Missing dates mean that something is always open.
+    /// </summary>
     private static T ReadOwn<T>(string content, string name)
     {
         var table = Read<T>(content, $"serverbin/{name}.bytes");

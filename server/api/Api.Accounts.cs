@@ -7,20 +7,22 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 namespace Server;
 
-/// <summary>From the first call of a run to the player's record.</summary>
+/// <summary>The requests from the start of a run until the client has the player's record.</summary>
 internal sealed partial class Api
 {
     private const ushort FirstStageBanner = 1000;
 
     private const int LongestName = 8, LongestDevice = 200, LongestCountry = 2, MostSessions = 3;
 
-    /// <summary>So many installations may begin within a minute. Any program on this machine can name new ones, and would fill the disk.</summary>
+    /// <summary>
+    /// The number of installations that can register within a minute. Without a limit, any program on this machine could fill the disk with new players.
+    /// </summary>
     private const int MostNewcomers = 10, Minute = 60_000;
 
-    /// <summary>When the last ones came, by the system's count.</summary>
+    /// <summary>When the latest ones registered, as <see cref="Environment.TickCount64"/>.</summary>
     private readonly Queue<long> newcomers = [];
 
-    /// <summary>The sessions of each player, the oldest first.</summary>
+    /// <summary>The sessions of each player, oldest first.</summary>
     private readonly Dictionary<ulong, Queue<string>> signedIn = [];
 
     private void AddAccounts()
@@ -30,7 +32,7 @@ internal sealed partial class Api
         Change<RegistRequestBodyData, CommonData>(Register, needsSession: false);
         Change<PlayerRequestBodyData, ResPlayer>((request, visit) =>
         {
-            // What home tells and shows stands in the record.
+            // Updates the results of lotteries and of the league first, since home shows them from the record.
             if (!visit.player.HasComeOn(Clock.Now.Date)) DrawLots(visit.player);
             if (visit.player.league.round != 0) EndOldCycle(visit.player);
             visit.player.record.comeback_flag = (byte)(IsBackAgain(visit.player) ? 1 : 0);
@@ -55,10 +57,10 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>That of the games that can play here.</summary>
+    /// <summary>The version of the game that can play on this server.</summary>
     private static string Version => SystemConfig.appAuthKey.Keys.Last();
 
-    /// <summary>The tables that don't come in bundles. What isn't built yet stays empty, and so closed.</summary>
+    /// <summary>Returns the tables that don't come in bundles. A feature whose table is empty is closed.</summary>
     private ResStartUp StartUp(StartUpRequestBodyData request, Visit visit)
     {
         if (!VersionUtility.CompareTo(Version, request.app_version, VersionUtility.Parts)) return Refuse<ResStartUp>(StatusCode.RequiredNewestVersion);
@@ -95,7 +97,7 @@ internal sealed partial class Api
         return start;
     }
 
-    /// <summary>What is fetched while the game runs: banners, and the places behind home.</summary>
+    /// <summary>Adds the pictures that are downloaded while the game runs: banners, and the backgrounds of home.</summary>
     private void ShowPictures(ResStartUp start, string site, string language)
     {
         foreach (var banner in tables.HomeBanners) Hang(banner, (BannerType)banner.banner_division, $"home_banner_{banner.banner_id}");
@@ -112,7 +114,7 @@ internal sealed partial class Api
 
             void Send(string picture, BannerType kind, string name)
             {
-                if (pictures.Locate(site, language, picture).address != "") // most have theirs in the bundles
+                if (pictures.Locate(site, language, picture).address != "") // most stages have their banners in the bundles
                     Hang(new() { banner_id = sent++, popup = string.Format(name, stage) }, kind, picture);
             }
         }
@@ -147,15 +149,15 @@ internal sealed partial class Api
 
     private static readonly string NewsNow = Pages.MarkOf("news"), EventsPage = Pages.MarkOf("events");
 
-    /// <summary>An event that has begun is news, even if it was there before.</summary>
+    /// <summary>Also changes when an event begins, which counts as news even if the event was there before.</summary>
     private string EventsNow => $"{EventsPage} {tables.Openings.Where(static stage => stage.op_date <= Clock.Now).Max(static stage => stage.op_date):yyyyMMdd}";
 
-    /// <summary>Whoever names none would share a player with all others who don't.</summary>
+    /// <summary>Without this check, all requests without an id would share one player.</summary>
     private static bool NamesInstallation(CommonRequestBodyData request) => request.uuid is { Length: > 0 and <= LongestDevice };
 
     private static string CountryOf(CommonRequestBodyData request) => request.country is { Length: <= LongestCountry } country ? country : "";
 
-    /// <summary>A player's last ones count, so that he can have the game open twice.</summary>
+    /// <summary>Keeps a player's latest sessions, so that the game can be open twice.</summary>
     private string OpenSession(Player player)
     {
         string session = NewKey();
@@ -175,7 +177,7 @@ internal sealed partial class Api
     private CommonData Register(RegistRequestBodyData request, Visit visit)
     {
         if (!NamesInstallation(request)) return Refuse<CommonData>(StatusCode.BadRequest);
-        if (visit.known != null) return new CommonData(); // he has a name already
+        if (visit.known != null) return new CommonData(); // the player is already registered
         string name = request.player_name?.Trim() ?? "";
         if (!IsAllowed(name)) return Refuse<CommonData>(StatusCode.ContainedNgwordPlayerName);
 
@@ -196,7 +198,7 @@ internal sealed partial class Api
         if (hasLessons || learners.Remove(device)) BeginLessons(record);
         else SkipLessons(record);
         var player = new Player { id = store.NextId(), device = device, country = country, registered = now, record = record };
-        (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // a newcomer has enough to read
+        (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // new players have enough to read
         player.NumberFirstUnits();
         foreach (var unit in record.u_chara.Values) record.u_chara_book[$"{unit.chara_id}"] = new CharaBookData(unit.chara_id, 1);
         (record.player_name, record.public_id, record.tutorial_end_date) = (name, Player.PublicIdOf(player.id), now);
@@ -206,7 +208,7 @@ internal sealed partial class Api
         return player;
     }
 
-    /// <summary>Somebody has written already, and would like to be friends.</summary>
+    /// <summary>Gives a new player the first messages. Their senders also ask for friendship.</summary>
     private void Greet(Player player)
     {
         foreach (var letter in tables.FirstLetters)
@@ -227,7 +229,7 @@ internal sealed partial class Api
         return new CommonData();
     }
 
-    /// <summary>Whoever reads a name sees all of it: labels take what stands in brackets for a colour or a link.</summary>
+    /// <summary>Refuses brackets, because labels don't show the text in them but treat it as a colour or a link.</summary>
     private bool IsAllowed(string name) => name.Length is > 0 and <= LongestName && !tables.IsForbidden(name)
         && ResourceManager.IsWritable(name) && !name.Any(static letter => char.IsControl(letter) || letter is '[' or ']');
 
@@ -242,7 +244,7 @@ internal sealed partial class Api
         return player.record;
     }
 
-    /// <summary>The title may ask before anybody has signed in.</summary>
+    /// <summary>Needs no session, since the title screen may ask for the album before the player signs in.</summary>
     private ResCharaBook TellBook(CharaBookRequestBodyData request, Visit visit) =>
         visit.known is not { record: var record } ? Refuse<ResCharaBook>(StatusCode.RequiredPlayerInfo)
         : record.tutorial_id < (int)GameConfig.TutorialProgress.Gasha ? Refuse<ResCharaBook>(StatusCode.TutorialNotFinished)
@@ -250,17 +252,17 @@ internal sealed partial class Api
 
     // ---- moving to another device -------------------------------------------------------------------------------
 
-    /// <summary>It stays the same for ever, so that a note of it is worth something.</summary>
+    /// <summary>The code never changes, so the player can write it down.</summary>
     private ResPublish Publish(PublishRequestBodyData request, Visit visit) =>
         new() { transfer_code = CodeOf(visit.player), republish_date = Tables.Never, expired = Tables.Never };
 
     /// <summary>
-    /// Reckoned from the player's number with the store's own key: nobody can read it out of what players know of each other. It has 48 bits, which
-    /// nobody finds by trying; so wrong ones aren't counted, and can't shut the player himself out.
+    /// Derived from the player's id with the store's own key, so it can't be calculated from what players know about each other. Its 48 bits can't be found by
+    /// trying. Wrong codes aren't counted, because that would allow others to lock the player out.
     /// </summary>
     private string CodeOf(Player player) => Convert.ToHexString(HMACSHA256.HashData(store.key, Encoding.UTF8.GetBytes($"transfer/{player.id}")))[..12];
 
-    /// <summary>A player moves to this installation. Whoever was here before can come back by a code of his own.</summary>
+    /// <summary>Moves a player to this installation. The player who was here before can be moved back with another code.</summary>
     private ResInput TakeOver(InputRequestBodyData request, Visit visit)
     {
         if (!NamesInstallation(request)) return Refuse<ResInput>(StatusCode.BadRequest);

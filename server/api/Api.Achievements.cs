@@ -4,17 +4,17 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>What players are asked to do, and what they get for it.</summary>
+/// <summary>The tasks of players, and their rewards.</summary>
 internal sealed partial class Api
 {
-    /// <summary>What an achievement counts, by the numbers in its table.</summary>
+    /// <summary>What a task counts, with the numbers of its table.</summary>
     private enum Deed { Mission = 1, ThisMission = 2, Day = 4, Growth = 5, Evolution = 6, Draw = 7, Arena = 8, Friend = 9, ThisStage = 10,
         Panel = 11, AllDrops = 47, Rank = 55 }
 
     private static readonly AchievementsCategory[] Boards =
         [AchievementsCategory.Panel, AchievementsCategory.Panel2, AchievementsCategory.Panel3, AchievementsCategory.Panel4, AchievementsCategory.BeginnerPanel];
 
-    /// <summary>A link to where it can be done; empty for what comes by itself.</summary>
+    /// <summary>Returns a link to the page on which the task can be done. Empty for tasks that need no page.</summary>
     internal static string WayTo(DadododAchievementsData achievement, StageInfo stages) => (Deed)achievement.state switch
     {
         Deed.Mission or Deed.Rank => Link(SceneList.SceneMission, TransitMode.Mission_Story_Stage_Normal),
@@ -42,10 +42,10 @@ internal sealed partial class Api
         Change<AchievementGetRequestBodyData, ResAchievementGet>(PayAchievements);
     }
 
-    /// <summary>Notes that the player has done something.</summary>
+    /// <summary>Counts something that the player has done, for all tasks that ask for it.</summary>
     /// <param name="subject">The mission or stage.</param>
-    /// <param name="total">How often altogether; without it, so many times more.</param>
-    /// <param name="before">How often until now: some tasks are only for those who had still to get there.</param>
+    /// <param name="total">The new total. If null, <paramref name="times"/> is added to the old one.</param>
+    /// <param name="before">The total until now. Some tasks only count for players who hadn't reached the goal before.</param>
     private void Count(Visit visit, Deed deed, uint subject = 0, uint? total = null, uint before = 0, uint times = 1)
     {
         foreach (var achievement in tables.Achievements)
@@ -58,7 +58,7 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>It was won. A stage is cleared with its last mission.</summary>
+    /// <summary>Counts a victory. The last mission of a stage also clears the stage.</summary>
     private void CountMission(Visit visit, uint mission)
     {
         Count(visit, Deed.Mission);
@@ -83,7 +83,7 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>A daily achievement begins anew each day.</summary>
+    /// <summary>Returns the player's progress. Daily tasks start again each day.</summary>
     private AchievementData EntryOf(Player player, DadododAchievementsData achievement)
     {
         string day = IsDaily(achievement) ? Clock.Now.ToString(AchievementData.daily_date_format) : AchievementData.daily_date_default;
@@ -102,12 +102,12 @@ internal sealed partial class Api
 
     private static bool IsDaily(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Daily;
 
-    /// <summary>No list shows the first steps: those that aren't fetched at home pay by themselves the next time.</summary>
+    /// <summary>Whether no list shows the task, as for the first steps. If the player doesn't collect its reward at home, it is paid on the next day.</summary>
     private static bool IsHidden(DadododAchievementsData achievement) => achievement.category == (int)AchievementsCategory.Tutorial;
 
     private static bool IsOnBoard(DadododAchievementsData achievement) => Boards.Contains((AchievementsCategory)achievement.category);
 
-    /// <summary>Rewards go into the box.</summary>
+    /// <summary>Puts the rewards into the gift box.</summary>
     private ResAchievementGet PayAchievements(AchievementGetRequestBodyData request, Visit visit)
     {
         var player = visit.player;
@@ -126,7 +126,7 @@ internal sealed partial class Api
         return answer;
     }
 
-    /// <summary>Puts a reward into the box, and answers its first part.</summary>
+    /// <summary>Puts a reward into the gift box, and returns its first line.</summary>
     private EventInfoData Pay(Player player, AchievementData entry)
     {
         entry.send_flag = 1;
@@ -135,7 +135,7 @@ internal sealed partial class Api
         return lines.Values.FirstOrDefault() ?? new EventInfoData();
     }
 
-    /// <summary>Nobody loses what he has earned on another day, or can't fetch.</summary>
+    /// <summary>Pays rewards that the player has earned but not collected on an earlier day, or can't collect from a list.</summary>
     private void PayOldAchievements(Player player, DateTime cameLast)
     {
         string today = Clock.Now.ToString(AchievementData.daily_date_format);
@@ -151,11 +151,11 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>Some boards come only after others.</summary>
+    /// <summary>Whether a board is open. Some boards need a certain task to be done first.</summary>
     private static bool IsReached(Player player, int opener) =>
         opener == 0 || player.achievements.GetValueOrDefault($"{opener}")?.Values.Any(static entry => entry.achieved_flag != 0) == true;
 
-    /// <summary>Rewards that wait to be fetched.</summary>
+    /// <summary>Counts the rewards that can be collected.</summary>
     private void CountBadges(CommonData answer, Player player)
     {
         (answer.achievement_badge_count, answer.panel_badge_count) = (0, 0);

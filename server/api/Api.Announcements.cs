@@ -2,7 +2,10 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>What is told or played on certain days. Until the day after his lessons nobody is stopped by any of it, however long ago he came.</summary>
+/// <summary>
+/// News, notices and music for certain days. None of the news and notices interrupt a player before the day after the lessons, however long ago the player
+/// registered.
+/// </summary>
 internal sealed partial class Api
 {
     private const ulong FirstWeek = 1;
@@ -16,7 +19,7 @@ internal sealed partial class Api
         if (days == 0) return;
         foreach (var notice in tables.ImportantNotices) start.m_news_important[$"{notice.news_id}"] = notice;
         foreach (var news in tables.PageNews) start.m_news[$"{news.news_id}"] = news;
-        // Whoever looks in only later has been here for longer.
+        // The text speaks of one week, so it isn't shown later than that.
         if (days is >= 7 and < 14 && !player.readNotes.Contains(FirstWeek))
             start.u_notification[$"{FirstWeek}"] = new()
             {

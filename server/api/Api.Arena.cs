@@ -4,15 +4,15 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>The arenas, which take turns month by month, and who stands where in them.</summary>
+/// <summary>The arenas, of which a different one is open each month, and their rankings.</summary>
 internal sealed partial class Api
 {
     private const int MostRanked = 100, RankedAbove = 2, RankedAround = 10, MonthsOfYear = 12;
 
-    /// <summary>Arenas were there before anybody counted: rounds count from here.</summary>
+    /// <summary>The round from which the rounds of each arena are counted. There were arenas before.</summary>
     private const int FirstRound = 2026 * MonthsOfYear;
 
-    /// <summary>The computer's players have numbers like those of players, after the helpers'.</summary>
+    /// <summary>The first id of the computer's players in the arena. Their ids look like those of real players, and follow those of the helpers.</summary>
     private const ulong FirstArenaPlayer = 90000001000;
 
     private void AddArena()
@@ -50,10 +50,10 @@ internal sealed partial class Api
 
     private uint OpenArena => ArenaOf(OpenRound);
 
-    /// <summary>Which of an arena's rounds it was.</summary>
+    /// <summary>Returns the number of the round among the rounds of its arena.</summary>
     private int TimesOf(int round) => Math.Max(0, round - FirstRound) / tables.Arenas.Count + 1;
 
-    /// <summary>This month's arena and the next one, for those who play past midnight.</summary>
+    /// <summary>Adds this month's arena and the next one, for players who play past midnight.</summary>
     private void OpenArenas(ResStartUp start)
     {
         var first = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
@@ -77,8 +77,8 @@ internal sealed partial class Api
     }
 
     /// <summary>
-    /// Pays for the round in which the player was last there, and lets him begin anew; when the clock was only ahead, he goes on where he stood.
-    /// A battle that isn't over yet counts for the new round.
+    /// Pays for the player's last round and begins a new one. If the clock was only ahead, the player continues in the earlier round. A battle that isn't over
+    /// yet counts for the new round.
     /// </summary>
     private void EndOldRound(Player player)
     {
@@ -95,7 +95,7 @@ internal sealed partial class Api
             if (band != null && (ulong)band.rankingEnd < paidPlace) player.Give(band, new("arena_rank_gift", end.ranking));
         }
         player.record.u_pvp.Remove($"{last}");
-        player.record.u_pvp.Remove($"{next}"); // of a round long ago
+        player.record.u_pvp.Remove($"{next}"); // from a round long ago
         if (kept?.round == now)
             player.record.u_pvp[$"{next}"] = new PlayerPvPData { pvp_id = next, pvp_point = kept.end.pvp_point,
                 win_count = kept.end.win_count, lose_count = kept.end.lose_count };
@@ -110,11 +110,11 @@ internal sealed partial class Api
     private static OrderedDictionary<string, PvPRankingData> List(IEnumerable<(ulong id, PvPRankingData row)> ranked) =>
         new(ranked.Select(static entry => KeyValuePair.Create($"{entry.id}", entry.row)));
 
-    /// <summary>Who is ranked: those who came last, the player's friends, and himself.</summary>
+    /// <summary>Returns the players who can be ranked: the newest ones, the player's friends, and the player.</summary>
     private IEnumerable<Player> RankedWith(Player player) =>
         store.FindOthers(player.id, MostRanked).Union(player.friends.Select(store.Find).OfType<Player>()).Append(player);
 
-    /// <summary>Those of them who were there, with what is told of them.</summary>
+    /// <summary>Returns those of them who took part, with their results.</summary>
     private IEnumerable<(Player player, T standing)> RankedWith<T>(Player player, Func<Player, T?> standingOf) where T : class
     {
         foreach (var other in RankedWith(player))
@@ -124,7 +124,7 @@ internal sealed partial class Api
     private static IEnumerable<(ulong id, T row)> AmongFriends<T>(Player player, List<(ulong id, T row)> ranked) =>
         ranked.Where(entry => entry.id == player.id || player.friends.Contains(entry.id));
 
-    /// <summary>Nobody, when the player isn't ranked.</summary>
+    /// <summary>Returns the rows above and below the player. Empty if the player isn't ranked.</summary>
     private static IEnumerable<(ulong id, T row)> Around<T>(Player player, List<(ulong id, T row)> ranked)
     {
         int own = ranked.FindIndex(entry => entry.id == player.id);
@@ -133,7 +133,7 @@ internal sealed partial class Api
 
     private uint RankOf(Player player) => (uint)Rank(player, OpenRound).Find(row => row.id == player.id).row.ranking;
 
-    /// <summary>Everybody who was there, and the player, with his place, which is one for the same points.</summary>
+    /// <summary>Ranks all players who took part, and the player. Players with the same points share a place.</summary>
     private List<(ulong id, PvPRankingData row)> Rank(Player player, int round)
     {
         var rows = RankedWith(player, other => FindInArena(other, round) ?? (other == player ? DescribeInArena(other, new()) : null))
@@ -147,10 +147,10 @@ internal sealed partial class Api
     }
 
     /// <summary>
-    /// The computer's players, and among them those who lend scouts, with what they have at the round's end. What is over stays as it was when the viewer
-    /// was there.
+    /// Returns the computer's players, including those who lend units, with their results at the end of the round. The results of past rounds don't change,
+    /// since they depend on the rank that the player had then.
     /// </summary>
-    /// <param name="contest">Arena and league go differently for them.</param>
+    /// <param name="contest">Arena and league have different results.</param>
     private IEnumerable<(ulong id, PvPRankingData row)> Computers(int round, Player viewer, Contest contest)
     {
         uint now = viewer.status.player_rank, rank = round < OpenRound ? viewer.ranks.GetValueOrDefault(round, now) : now;
@@ -161,7 +161,9 @@ internal sealed partial class Api
 
     private enum Contest { Arena, League }
 
-    /// <summary>A helper stands where teams are as strong as his scout, and meets the others with two of theirs.</summary>
+    /// <summary>
+    /// Ranks a helper like the strongest of the computer's players whose leader isn't above the helper's level, and adds two units of that player's team.
+    /// </summary>
     private PvPRankingData Enrol(FriendData helper)
     {
         var row = tables.ArenaPlayers.Last(row => row.u_chara.Values.First().chara_level <= helper.chara_level).Clone();
@@ -171,7 +173,10 @@ internal sealed partial class Api
         return row;
     }
 
-    /// <summary>The computer's players, too, have better months and worse ones, and no two alike: the system's own chance repeats itself from seed to seed.</summary>
+    /// <summary>
+    /// Varies the results from month to month, differently for each of the computer's players. <see cref="Random"/> isn't used because its results are too
+    /// similar for neighbouring seeds.
+    /// </summary>
     private static PvPRankingData InRound(RandomMT fate, PvPRankingData row)
     {
         float luck = fate.Next(70, 121) / 100f;
@@ -179,7 +184,7 @@ internal sealed partial class Api
         return row;
     }
 
-    /// <summary>What he has earned by now, battle by battle.</summary>
+    /// <summary>Returns the results up to now, battle by battle.</summary>
     private static PvPRankingData SoFar(ulong id, PvPRankingData end, int round)
     {
         var (now, lastDay) = (end.Clone(), DateTime.DaysInMonth(Clock.Now.Year, Clock.Now.Month));
@@ -190,7 +195,7 @@ internal sealed partial class Api
         static uint Worth(PvPRankingData row) => 6 * row.win_count + row.lose_count;
     }
 
-    /// <summary>He wins as often as until the end, and begins with a victory.</summary>
+    /// <summary>Spreads the victories evenly over the round, beginning with a victory.</summary>
     private static (uint won, uint lost) Outcomes(PvPRankingData end, uint fought)
     {
         uint all = end.win_count + end.lose_count, won = (end.win_count * fought + all - 1) / all;
@@ -198,8 +203,8 @@ internal sealed partial class Api
     }
 
     /// <summary>
-    /// How many of his battles between two days of a round one of the computer's players has behind him. Some hurry more than others, and half of them are
-    /// in one when it begins. On the last evening all are done, so that the places that one sees then are those that are paid.
+    /// Returns how many battles between two days of a round one of the computer's players has finished. Some players are faster than others, and half of them
+    /// finish one right at the start. All battles are finished on the last evening, so that the places shown then are those that are paid.
     /// </summary>
     private static uint Fought(uint all, ulong id, int round, int from, int to)
     {
@@ -210,11 +215,11 @@ internal sealed partial class Api
         return share == 0 ? 0 : Math.Min(all, (uint)(all * Math.Pow(share, fate.Next(85, 121) / 100.0) + 2 * fate.NextDouble()));
     }
 
-    /// <summary>Which share has passed of the time from one day of this month to another.</summary>
+    /// <summary>Returns which share of the time between two days of this month has passed.</summary>
     private static double Passed(double from, double to) =>
         Math.Clamp(((Clock.Now - new DateTime(Clock.Now.Year, Clock.Now.Month, 1)).TotalDays + 1 - from) / (to - from), 0, 1);
 
-    /// <summary>One of the computer's players, by his name in the viewer's language.</summary>
+    /// <summary>Returns a copy with the player's name in the viewer's language.</summary>
     private PvPRankingData Named(PvPRankingData row, Player viewer)
     {
         var named = row.Clone();
@@ -222,7 +227,7 @@ internal sealed partial class Api
         return named;
     }
 
-    /// <summary>Null for those who weren't there in that round.</summary>
+    /// <summary>Null if the player didn't take part in that round.</summary>
     private PvPRankingData? FindInArena(Player player, int round)
     {
         string arena = $"{ArenaOf(round)}";

@@ -4,20 +4,20 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Battles in the arena: against whom, and what they bring.</summary>
+/// <summary>Battles in the arena: the opponents and the rewards.</summary>
 internal sealed partial class Api
 {
     private const int OfferedOpponents = 6, StrongerOpponents = 2;
     private const uint Won = 1;
 
-    /// <summary>By rank: after how many battles a phantom comes, and how many it stays.</summary>
+    /// <summary>For each rank of phantoms: the number of battles until one appears, and the number for which it stays.</summary>
     private static readonly (ushort comes, ushort stays)[] PhantomWays = [default, (3, 5), (8, 5)];
 
     private const string PhantomDay = "yyyy-MM-dd HH:mm:ss";
 
     private static bool IsArenaBattle(Player player, string hash) => player.arena.battle != null && player.arena.battle == hash;
 
-    /// <summary>Those whose teams are about as strong as his own: some are weaker, and two stronger.</summary>
+    /// <summary>Returns opponents whose teams are about as strong as the player's: some weaker ones, and two stronger ones.</summary>
     private ResOpponentList OfferOpponents(OpponentListRequestBodyData request, Visit visit)
     {
         var all = Rank(visit.player, OpenRound);
@@ -31,7 +31,7 @@ internal sealed partial class Api
                 .Select(static other => KeyValuePair.Create($"{other.entry.id}", Oppose(other.entry.id, other.entry.row)))) };
     }
 
-    /// <summary>A team has all its HP together.</summary>
+    /// <summary>Multiplies the sums of HP and attack, because a team shares its HP.</summary>
     private double StrengthOf(IEnumerable<CharaUnitData> team)
     {
         var (hp, attack) = (0.0, 0.0);
@@ -44,7 +44,7 @@ internal sealed partial class Api
         return hp * attack;
     }
 
-    /// <summary>Whichever team he has turned to: once he has seen who is there, he can turn to his best one.</summary>
+    /// <summary>Considers all teams of the player, who could switch to the best one after seeing the opponents.</summary>
     private double BestStrengthOf(Player player) => player.record.u_chara_team_pvp.Values.Max(team => StrengthOf(UnitsOf(player, team)));
 
     private static PvPOopponentData Oppose(ulong id, PvPRankingData row)
@@ -68,7 +68,7 @@ internal sealed partial class Api
         EndOldRound(player);
         if (FindTeam(request.opponent_player_id, player) is not { Count: > 0 } team || !player.PayArenaEnergy())
             return Refuse<ResPvPStart>(StatusCode.Conflict);
-        player.Recover(tables); // energy that was full begins to fill now
+        player.Recover(tables); // starts the recovery if the energy was full
         (player.arena.battle, player.arena.opponent) = (NewKey(), request.opponent_player_id);
         player.arena.promise = Factor(PvPCampaignType.GetPointCampaign) ?? 0;
         return new ResPvPStart
@@ -79,7 +79,7 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>The opponent's units, if there is anybody of that number.</summary>
+    /// <summary>Returns the opponent's units. Null if there is no such opponent.</summary>
     private List<CharaUnitData>? FindTeam(ulong opponent, Player player)
     {
         if (FindPhantom(opponent, player) is { } phantom)
@@ -126,7 +126,7 @@ internal sealed partial class Api
         uint PointsOf(ulong id) => all.Find(row => row.id == id).row?.end_point ?? 0;
     }
 
-    /// <summary>A floor is reached with the points at which the one below is left.</summary>
+    /// <summary>Pays for the floors that were reached since the last battle. A floor is reached with the points that complete the one below.</summary>
     private OrderedDictionary<string, PvPFloorEventInfo> PayFloors(Player player, long before, uint now)
     {
         var arena = tables.Arenas.First(arena => arena.arenaData.PvPId == OpenArena);
@@ -142,17 +142,15 @@ internal sealed partial class Api
 
     // ---- phantoms -----------------------------------------------------------------------------------------------
 
-    /// <summary>Once a week they rest, and the guide of the hall has his say.</summary>
+    /// <summary>Empty on Tuesdays, when the phantoms rest and the arena's guide talks instead.</summary>
     private List<PvPPhantomRewardData> PhantomRewardsNow => Clock.Now.DayOfWeek == DayOfWeek.Tuesday ? [] : tables.PhantomRewards;
 
-    /// <summary>Null unless it is there and waits for him.</summary>
+    /// <summary>Null unless the phantom has appeared for the player.</summary>
     private ArenaPhantomData? FindPhantom(ulong id, Player player) =>
         player.arena.phantoms.Values.Any(phantom => phantom.phantom_id == id && phantom.encount_count == 0)
             ? tables.Phantoms.Find(phantom => phantom.phantomId == id) : null;
 
-    /// <summary>
-    /// One of each rank is on its way or there, if any of it comes to the floor where those stand whose teams are as strong as the player's.
-    /// </summary>
+    /// <summary>Chooses a phantom for each rank that has none, if one belongs to the floor on which teams are as strong as the player's.</summary>
     private void InvitePhantoms(Player player)
     {
         double strength = BestStrengthOf(player);
@@ -174,7 +172,7 @@ internal sealed partial class Api
         if (Factor(PvPCampaignType.EncountPvPPhantom) != null) foreach (var phantom in player.arena.phantoms.Values) phantom.encount_count = 0;
     }
 
-    /// <summary>Each battle brings those nearer who are on their way. Whoever is there stays for some battles, or until he is beaten.</summary>
+    /// <summary>Phantoms appear after a number of battles, and leave after some more or when they are beaten.</summary>
     private void MeetPhantoms(Player player, bool isWon, ResPvPResult answer)
     {
         bool areResting = PhantomRewardsNow.Count == 0;

@@ -3,21 +3,21 @@ using static GameConfig;
 
 namespace Server;
 
-/// <summary>What the campaigns of this moment change about a mission, about learning, or about a battle of the arena or the league.</summary>
+/// <summary>How the open campaigns change missions, training, and battles in the arena and the league.</summary>
 internal sealed partial class Api
 {
     private uint CostOf(uint id, MissionInfo mission) => (uint)mission.stamina / (Factor(id, MissionCampaignType.StaminaHalfCampaign) != null ? 2u : 1);
 
-    /// <summary>What they promise for a mission now.</summary>
+    /// <summary>Returns the factors of all campaigns that are open for a mission.</summary>
     private Dictionary<MissionCampaignType, float> PromisesFor(uint id) => Enum.GetValues<MissionCampaignType>()
         .Select(kind => (kind, factor: Factor(id, kind))).Where(static promise => promise.factor != null)
         .ToDictionary(static promise => promise.kind, static promise => promise.factor!.Value);
 
-    /// <summary>As much of something as the battle gives: what was promised when it began, or is told when it ends, whichever is more.</summary>
+    /// <summary>Multiplies an amount by the campaign's factor at the start of the battle or by the present one, whichever is higher.</summary>
     private uint Raise(OpenBattle battle, MissionCampaignType kind, long amount) =>
         (uint)(amount * Math.Max(battle.promises.GetValueOrDefault(kind), Factor(battle.mission, kind) ?? 1));
 
-    /// <summary>Null without a campaign. Of several the first counts, as players are told.</summary>
+    /// <summary>Null without a campaign. If there are several, the first one counts, as the client shows it.</summary>
     private float? Factor(uint mission, MissionCampaignType kind)
     {
         var stage = tables.Stages.stages.SelectMany(static list => list.stageList).FirstOrDefault(stage => stage.missionList.Contains(mission));

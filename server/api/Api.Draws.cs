@@ -5,10 +5,10 @@ using static SelectGashaData;
 
 namespace Server;
 
-/// <summary>Units that are drawn: for jewels, friend points or tickets, in series, and for nothing once a day.</summary>
+/// <summary>Draws of units: for jewels, friend points or tickets, in series, and for free once a day.</summary>
 internal sealed partial class Api
 {
-    /// <summary>The letters that an event has; the free ones, those for tickets and the lessons' have paths of their own.</summary>
+    /// <summary>The kinds of draws that belong to events. Free draws, draws for tickets and the draw of the lessons have paths of their own.</summary>
     private static readonly GashaType[] OfEvents = [GashaType.Event, GashaType.EventOneMulti, GashaType.DailySingle,
         GashaType.DailyEventOneMulti, GashaType.Single];
 
@@ -40,12 +40,12 @@ internal sealed partial class Api
     }
 
     private static StatusCode IsOpen(DateTime? from, DateTime? to) =>
-        from == null ? StatusCode.NotOpenGasha : from > Clock.Now || to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK; // what has ended waits for its next time
+        from == null ? StatusCode.NotOpenGasha : from > Clock.Now || to < Clock.Now ? StatusCode.ClosedGasha : StatusCode.OK; // ended draws open again
 
-    /// <summary>Whoever has a place left may open several letters at once: as after missions, all who come are let in.</summary>
+    /// <summary>One free place is enough for several units, as after missions.</summary>
     private static bool HasRoom(Player player, uint count) => count is > 0 and <= MostUnits && player.record.u_chara.Count < player.status.chara_list_max;
 
-    /// <summary>Some of a pool, by their weights. The last ones are sure to be of its rarest.</summary>
+    /// <summary>Chooses units of a pool by their weights. The last ones are guaranteed to have the pool's highest rarity.</summary>
     private List<BoxData> Choose(uint pool, uint count, uint sure, Predicate<uint>? isOffered = null)
     {
         var units = tables.PoolOf(pool);
@@ -60,7 +60,7 @@ internal sealed partial class Api
         }).ToList();
     }
 
-    /// <param name="kinds">What the caller's path is for.</param>
+    /// <param name="kinds">The kinds of draws that the called path allows.</param>
     private T Draw<T>(GashaType[] kinds, uint id, uint count, Visit visit) where T : ResCountedGasha, new()
     {
         var (player, draw) = (visit.player, tables.Draws.Find(draw => draw.gasha_rare_id == id && kinds.Contains((GashaType)draw.gasha_rare_type)));
@@ -86,7 +86,7 @@ internal sealed partial class Api
         (counter.gasha_rare_id, counter.counter_all, counter.counter_daily, counter.up_date) = (id, counter.counter_all + count,
             (ushort)(counter.counter_daily + count), Clock.Now.Date);
         var gains = new Gains(player, tables);
-        // The first letter brings a new face, and nobody with whom all players begin.
+        // The first draw brings a unit that players don't start with.
         var known = kind == GashaType.Tutorial ? FirstScouts() : [];
         var lines = gains.Add(Choose(draw.gasha_type, count, isSeveral ? (uint)draw.continuity_fixed : 0, unit => !known.Contains(unit)));
         var addition = player.Give(isSeveral ? draw.continuity_addtion_item_package : draw.once_addtion_item_package, new("letters_gift", id));
@@ -100,7 +100,10 @@ internal sealed partial class Api
 
     private HashSet<uint> FirstScouts() => [.. tables.MakeNewcomer().u_chara.Values.Select(static unit => unit.chara_id)];
 
-    /// <summary>Whom the lesson's letter has brought already, if the player's line or program broke before he heard of it: the lesson begins again then.</summary>
+    /// <summary>
+    /// Returns the unit that the lesson's draw has already brought, if the connection or the program broke before the player saw it. The lesson starts again
+    /// then.
+    /// </summary>
     private CharaData? FindFirstGuest(Player player, uint draw)
     {
         if (player.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw}") is not { counter_all: > 0 }) return null;
@@ -120,7 +123,7 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>Each step is another draw. After the last the series begins again, as often as it may.</summary>
+    /// <summary>Each step is a different draw. After the last one, the series starts again, as often as its limit allows.</summary>
     private ResStepUp DrawStep(StepupRequestBodyData request, Visit visit)
     {
         var series = tables.StepDraws.Find(series => series.gasha_stepup_id == request.gasha_stepup_id);
@@ -137,7 +140,7 @@ internal sealed partial class Api
         return answer;
     }
 
-    /// <summary>Once a day. The last of each round is a better one.</summary>
+    /// <summary>There is one free draw a day. The last one of each round is better.</summary>
     private ResFree DrawFree(FreeRequestBodyData request, Visit visit)
     {
         var series = tables.FreeDraws.Find(series => series.gasha_free_id == request.gasha_free_id);

@@ -4,7 +4,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Changes players as developers and tests want them: only where the server was started with editors.</summary>
+/// <summary>Changes players for developers and tests. These requests only exist if the server was started with editors.</summary>
 internal sealed partial class Api
 {
     private void AddEditors()
@@ -105,7 +105,8 @@ internal sealed partial class Api
                 visit.player.helpPoints = (uint)Math.Min((ulong)visit.player.helpPoints + points, uint.MaxValue);
             return new CommonData();
         });
-        Tell<ModShopiOSVerify511RequestBodyData, CommonData>(static (_, _) => new CommonData()); // no store is asked here, so there is nothing to switch
+        // There is no store that could be asked about purchases, so there is nothing to switch.
+        Tell<ModShopiOSVerify511RequestBodyData, CommonData>(static (_, _) => new CommonData());
         Change<AddFriendRequestRequestBodyData, ResAddFriendRequest>((_, visit) =>
         {
             var asking = MakePlayer("Dummy", $"{Guid.NewGuid()}", visit.player.country);
@@ -124,7 +125,7 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>The answer is the player's whole new record.</summary>
+    /// <summary>Adds a path that answers with the player's whole new record.</summary>
     private void Edit<TRequest>(Action<TRequest, Player> edit) where TRequest : RequestBody<ResPlayer>, new() =>
         Edit<TRequest>((request, player, _) => edit(request, player));
 
@@ -135,7 +136,7 @@ internal sealed partial class Api
         return RecordOf(visit.player);
     });
 
-    /// <summary>As if he had gone there alone until every goal was reached and everybody found: whom he found has long been given away.</summary>
+    /// <summary>Completes a mission as if the player had won it alone, reached every goal and found every unit. The units themselves aren't added.</summary>
     private void Win(Visit visit, uint id)
     {
         var (player, mission, begun) = (visit.player, tables.Missions[id], visit.player.battle);
@@ -148,7 +149,7 @@ internal sealed partial class Api
         player.battle = begun;
     }
 
-    /// <summary>Nothing is left of his victories there.</summary>
+    /// <summary>Deletes all results of the player in a mission.</summary>
     private static void Close(Player player, uint mission)
     {
         string key = $"{mission}";
@@ -158,7 +159,7 @@ internal sealed partial class Api
         player.record.u_mission_drop_complete.Remove(key);
     }
 
-    /// <summary>Both leagues share it. The title follows from the points.</summary>
+    /// <summary>Both versions of the league's requests change the same standing. The title follows from the points.</summary>
     private void SetStanding(Player player, Action<RtPvP2Data> set)
     {
         EndOldCycle(player);

@@ -3,10 +3,10 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Friends, and those who would like to be.</summary>
+/// <summary>Friends, and requests for friendship.</summary>
 internal sealed partial class Api
 {
-    /// <summary>So many may wait for an answer.</summary>
+    /// <summary>The number of requests that can wait for an answer.</summary>
     private const int MostRequests = 50;
 
     private const int MostNamed = 200;
@@ -64,7 +64,7 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>Nobody keeps the others waiting with a longer list than any page has.</summary>
+    /// <summary>Shortens lists that are longer than any page needs, since they would keep other players waiting.</summary>
     private static ulong[] Named(ulong[] players) => [.. (players ?? []).Distinct().Take(MostNamed)];
 
     private ResRequest AskForFriendship(RequestRequestBodyData request, Visit visit)
@@ -79,12 +79,12 @@ internal sealed partial class Api
             MakeFriends(player, id, visit);
             player.newFriends++;
         }
-        else if (IsKnownToAll(id)) player.asked.Add(id); // they like everybody, but have to read it first
-        else if (DescribeComputer(id, player) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // a polite way out
+        else if (IsKnownToAll(id)) player.asked.Add(id); // these players accept after the next mission
+        else if (DescribeComputer(id, player) != null) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList); // the computer's other players never accept
         else if (id == player.id || store.Find(id) is not { } partner) return Refuse<ResRequest>(StatusCode.NoDataPlayerId);
         else if (partner.friends.Count >= partner.status.friend_list_max) return Refuse<ResRequest>(StatusCode.FullPartnerFriendList);
         else if (partner.askedBy.Count >= MostRequests) return Refuse<ResRequest>(StatusCode.FullPartnerFriendAcceptList);
-        else if (player.askedBy.Contains(id)) // both have asked
+        else if (player.askedBy.Contains(id)) // both have asked each other
         {
             MakeFriends(player, partner, visit);
             player.newFriends++;
@@ -111,7 +111,7 @@ internal sealed partial class Api
         return new ResAccept { friend_new_count = player.newFriends, friend_accept_count = (uint)player.askedBy.Count };
     }
 
-    /// <summary>Whatever either has asked is answered.</summary>
+    /// <summary>Also ends the requests of both players.</summary>
     private void MakeFriends(Player player, ulong partner, Visit visit)
     {
         Withdraw(partner, player, visit);
@@ -119,7 +119,7 @@ internal sealed partial class Api
         Befriend(player, partner, visit);
     }
 
-    /// <summary>It counts for both.</summary>
+    /// <summary>Adds each player to the other's friends.</summary>
     private void MakeFriends(Player player, Player partner, Visit visit)
     {
         MakeFriends(player, partner.id, visit);
@@ -128,7 +128,7 @@ internal sealed partial class Api
         visit.Change(partner);
     }
 
-    /// <summary>The computer's players have read what was sent to them when one comes back from a mission, and say yes.</summary>
+    /// <summary>After a mission, the computer's players accept the requests that were sent to them.</summary>
     private void AnswerRequests(Visit visit)
     {
         var player = visit.player;
@@ -148,21 +148,21 @@ internal sealed partial class Api
         Count(visit, Deed.Friend, total: (uint)player.friends.Count);
     }
 
-    /// <summary>The player's own request is over.</summary>
+    /// <summary>Ends the player's own request.</summary>
     private void Withdraw(Player player, ulong asked, Visit visit)
     {
         player.asked.Remove(asked);
         if (store.Find(asked) is { } other && other.askedBy.Remove(player.id)) visit.Change(other);
     }
 
-    /// <summary>Somebody's request to the player is over.</summary>
+    /// <summary>Ends another player's request to this player.</summary>
     private void Withdraw(ulong asking, Player player, Visit visit)
     {
         player.askedBy.Remove(asking);
         if (store.Find(asking) is { } other && other.asked.Remove(player.id)) visit.Change(other);
     }
 
-    /// <summary>One of the computer's players.</summary>
+    /// <summary>Whether the id belongs to one of the computer's players who lend units.</summary>
     private bool IsKnownToAll(ulong id) => tables.Helpers.Exists(helper => helper.player_id == id);
 
     // ---- how players see each other -----------------------------------------------------------------------------
@@ -184,7 +184,7 @@ internal sealed partial class Api
     private FriendData? DescribeHelper(ulong id, Player viewer) =>
         tables.Helpers.Find(helper => helper.player_id == id) is { } helper ? Describe(helper, viewer) : null;
 
-    /// <summary>The computer's players have all been here today, and whoever has written was here then.</summary>
+    /// <summary>The computer's players always count as having been here today, and whenever they sent a message.</summary>
     private FriendData Describe(FriendData helper, Player viewer)
     {
         var shown = KeepUp(helper, viewer.status.player_rank);
@@ -195,7 +195,7 @@ internal sealed partial class Api
         return SetRelation(SetStanding(shown, viewer), viewer);
     }
 
-    /// <summary>They learn as players do: quickly when the first roads lie behind them, and then more slowly.</summary>
+    /// <summary>Raises a helper's level with the player's rank: quickly after the first stages, then more slowly.</summary>
     private FriendData KeepUp(FriendData known, uint rank)
     {
         const uint FirstRoads = 10;
@@ -211,7 +211,7 @@ internal sealed partial class Api
         return helper;
     }
 
-    /// <summary>A player with the unit that he lends.</summary>
+    /// <summary>Describes a player, with the unit that the player lends.</summary>
     private FriendData Describe(Player player, Player viewer)
     {
         var record = player.record;
@@ -227,7 +227,7 @@ internal sealed partial class Api
         }, viewer);
     }
 
-    /// <summary>Those of the computer's players who are only met in rankings and battles.</summary>
+    /// <summary>Describes one of the computer's players who only appear in rankings and battles. Null if there is none with that id.</summary>
     private PlayerData? DescribeComputer(ulong id, Player viewer)
     {
         if (tables.LeagueOpponent(id) is { } opponent)
@@ -246,7 +246,7 @@ internal sealed partial class Api
         }, viewer);
     }
 
-    /// <summary>As the league's rankings show one of the computer's players.</summary>
+    /// <summary>Sets the same results that the league's rankings show for a computer's player.</summary>
     private FriendData SetStanding(FriendData computer, Player viewer)
     {
         var standing = LeagueComputers(OpenRound, viewer).First(entry => entry.id == computer.player_id).standing;

@@ -5,26 +5,26 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 namespace Server;
 
-/// <summary>The league: a cycle a month, who stands where in it, and what its end brings.</summary>
+/// <summary>The league: one cycle each month, the players' standings, and the rewards at the end.</summary>
 internal sealed partial class Api
 {
     private const uint LastAcademyTitle = 2;
 
     private const int FirstSeasonBanner = 900;
 
-    /// <summary>Days of the month on which preliminaries and final begin and end. Before, between and after them teams meet for practice.</summary>
+    /// <summary>The days of the month on which the preliminaries and the final begin and end. All other days are for exhibition matches.</summary>
     private const int PrelimFrom = 3, PrelimTo = 24, FinalFrom = 26, FinalTo = 28;
 
-    /// <summary>The day on which the last place in the final is taken: the computer's players take them one after another.</summary>
+    /// <summary>The day on which the last place in the final is taken. The computer's players take the places one after another.</summary>
     private const int PlacesGone = 22;
 
-    /// <summary>When the final is open. The gaps come every six hours, so that they are alike for players all over the world.</summary>
+    /// <summary>The hours in which the final is open. The pattern repeats every six hours, so that it is the same for players all over the world.</summary>
     private const string FinalHours = "111001111001111001111001";
 
-    /// <summary>The articles about the league, and about what a cycle brings.</summary>
+    /// <summary>The articles about the league, and about the rewards of a cycle.</summary>
     private const ushort LeagueNews = 4, LeagueRewardNews = 5;
 
-    /// <summary>News that wait for a button open on no page by themselves.</summary>
+    /// <summary>News with this page never open by themselves, only with a button.</summary>
     private const ushort NoPage = ushort.MaxValue;
 
     private void AddLeague()
@@ -57,14 +57,14 @@ internal sealed partial class Api
 
     private static uint CycleOf(int round) => (uint)(round % MonthsOfYear + 1);
 
-    /// <summary>When a cycle was on last, or the present month.</summary>
+    /// <summary>Returns the month in which a cycle was open last, which may be the present one.</summary>
     private static int LastRoundOf(uint cycle)
     {
         int now = OpenRound;
         return now - (now + 1 - (int)(cycle % MonthsOfYear)) % MonthsOfYear;
     }
 
-    /// <summary>This month's and the next one, for those who play past midnight.</summary>
+    /// <summary>Returns this month's cycle and the next one, for players who play past midnight.</summary>
     internal static IEnumerable<RtPvP2OpenData> OpenLeagues()
     {
         int now = OpenRound;
@@ -82,7 +82,7 @@ internal sealed partial class Api
             op_date_p = begin.AddDays(PrelimFrom - 1), ed_date_p = begin.AddDays(PrelimTo)
                 .AddSeconds(-1), op_date_f = begin.AddDays(FinalFrom - 1), ed_date_f = begin.AddDays(FinalTo).AddSeconds(-1),
             hours = FinalHours,
-            // The first exhibition is against the computer, later ones against each other.
+            // The first exhibition is against the computer, later ones are against other players.
             op_date_c = $"{begin:yyyy-MM-dd HH:mm:ss}", ed_date_c = $"{begin.AddDays(PrelimFrom - 1).AddSeconds(-1):yyyy-MM-dd HH:mm:ss}",
         };
     }
@@ -116,7 +116,7 @@ internal sealed partial class Api
         return new() { [$"{own.rtpvp2_id}"] = own };
     }
 
-    /// <summary>They fill from day to day, and in the last days there are none.</summary>
+    /// <summary>The places are taken day by day, and in the last days none are left.</summary>
     private uint FinalPlacesTaken(byte own)
     {
         uint all = tables.LeagueCycle(OpenCycle).prelimCount;
@@ -126,8 +126,8 @@ internal sealed partial class Api
     private RTPvPChampTitleData TitleOf(uint points) => tables.LeagueTitles.Last(title => title.titlePoint <= points);
 
     /// <summary>
-    /// Pays for the cycle in which the player was last there, and lets him begin anew, but for the academy, which has no end.
-    /// When the clock was only ahead, he goes on where he stood, and is paid for what is still to come. A match that isn't over yet counts for the new cycle.
+    /// Pays for the player's last cycle and begins a new one. Players in the academy keep their points, since it has no end. If the clock was only ahead, the
+    /// player continues in the earlier cycle, and is paid only for what is still missing. A match that isn't over yet counts for the new cycle.
     /// </summary>
     private void EndOldCycle(Player player)
     {
@@ -140,7 +140,7 @@ internal sealed partial class Api
         league.matches = kept?.round == now ? kept.matches : [];
         uint points = player.record.rtpvp2_academy_flag != 0 ? league.standing.title_pt
             : tables.LeagueTitles.First(static title => title.titleId > LastAcademyTitle).titlePoint;
-        if (kept?.round != now) league.past.Remove($"{cycle}"); // of last year
+        if (kept?.round != now) league.past.Remove($"{cycle}"); // from last year
         var own = league.standing = kept?.round == now ? Json.Read<RtPvP2Data>(Json.Write(kept.end)) : new RtPvP2Data { rtpvp2_id = cycle };
         (own.title_id, own.title_pt) = (Math.Max(own.title_id, TitleOf(points).titleId), Math.Max(own.title_pt, points));
         player.record.rtpvp2_title_id = own.title_id;
@@ -156,7 +156,7 @@ internal sealed partial class Api
             paidPlace = before is { row.ranking: > 0 } ? before.row.ranking : uint.MaxValue;
         player.league.past[cycle] = new PastLeague { round = player.league.round, end = end, row = RowOf(player, end, place), hasPlayed = hasPlayed,
             matches = player.league.matches };
-        foreach (var old in player.league.past.Values.SkipLast(3)) old.matches = []; // hardly a clock is ahead for longer
+        foreach (var old in player.league.past.Values.SkipLast(3)) old.matches = []; // clocks are hardly ever ahead for longer
         foreach (var title in tables.LeagueTitleRewards(end.rtpvp2_id).Where(title => title.titleId > paidTitle && title.titleId <= end.title_id && hasPlayed))
             foreach (var reward in title.rewards)
                 player.Give(reward, new("league_title_gift", $"title_{title.titleId}"));

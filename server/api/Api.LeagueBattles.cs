@@ -5,15 +5,15 @@ using SeasonType = RTPvPChampSeasonData.SeasonType;
 
 namespace Server;
 
-/// <summary>League battles: against whom, and what they bring.</summary>
+/// <summary>League battles: the opponents and the rewards.</summary>
 internal sealed partial class Api
 {
     private const uint Thousandths = 1000, MostTitlePoints = 9999999;
 
-    /// <summary>Of so many victories the server remembers what they brought, until the other one has told how they ended, too.</summary>
+    /// <summary>The number of victories whose rewards are stored until the opponent has reported a result, too.</summary>
     private const int MostUntold = 10;
 
-    /// <summary>Nobody beats one of the computer's teams sooner. Players may give up at once.</summary>
+    /// <summary>The shortest time in which one of the computer's teams can be beaten. Real players may give up at once.</summary>
     internal static readonly TimeSpan ShortestVictory = TimeSpan.FromSeconds(20);
 
     private void AddLeagueBattles()
@@ -42,17 +42,17 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>The final is for those who have reached it, in its hours.</summary>
+    /// <summary>Whether the player can play now. The final is only for players who have reached it, and only in its hours.</summary>
     private static bool CanPlay(Player player) => SeasonOf(player) != SeasonType.Final
         || player.league.standing.final_status == (byte)FinalStatus.Complete && new OpenMarks(FinalHours)[Clock.Now.Hour];
 
-    /// <summary>The host prepares it for both. Until the guest comes, it is nothing that could be won, and takes no other from him.</summary>
+    /// <summary>The host prepares the battle for both players. Until the guest joins, it can't be won, and it doesn't replace the guest's own battle.</summary>
     private T BeginLeagueBattle<T>(Visit visit, ulong opponent, string hash, bool isPractice) where T : CommonData, new()
     {
         bool isPlayer = opponent >= Player.FirstId;
         if (string.IsNullOrEmpty(hash) || opponent == visit.player.id || !isPlayer && tables.LeagueOpponent(opponent) == null)
             return Refuse<T>(StatusCode.Conflict);
-        // Nobody can be drawn into a match who hasn't come into the room, or has just left it.
+        // Players who haven't entered the room, or have just left it, can't be drawn into a match.
         if (isPlayer && !companionsOf(visit.player.id).Contains(opponent)) return Refuse<T>(StatusCode.ConflictGuest);
         var other = isPlayer ? store.Find(opponent) : null;
         visit.player.league.battle = Prepare(visit.player, opponent);
@@ -65,7 +65,7 @@ internal sealed partial class Api
             isJoined = !isPlayer, promises = Enum.GetValues<RtPvP2CampaignType>().ToDictionary(static kind => kind, kind => LeagueFactor(SeasonOf(one), kind)) };
     }
 
-    /// <summary>Nobody comes to a match whose host has gone on to another one.</summary>
+    /// <summary>Refuses to join if the host has gone on to another match.</summary>
     private T JoinLeagueBattle<T>(Visit visit, bool isPractice) where T : CommonData, new()
     {
         var league = visit.player.league;
@@ -77,18 +77,21 @@ internal sealed partial class Api
         return new T();
     }
 
-    /// <summary>As long as it isn't over for him.</summary>
+    /// <summary>Null if the battle is over for the opponent.</summary>
     private Player? OpponentIn(LeagueBattle battle) => store.Find(battle.opponent) is { } other && other.league.battle?.hash == battle.hash ? other : null;
 
-    /// <summary>Writes the battle into the player's list. Null when he has told already, when his opponent never came, or when it can't have ended like that yet.</summary>
+    /// <summary>
+    /// Adds the battle to the player's list, and returns its result. Null if the player has already reported it, if the opponent never joined, or if it can't
+    /// have ended like that yet.
+    /// </summary>
     private LeagueResultType? EndBattle(Visit visit, string hash, uint result, bool isPractice)
     {
         var (league, outcome) = (visit.player.league, (LeagueResultType)result);
         if (league.battle is not { isJoined: true } battle || battle.hash != hash || battle.isPractice != isPractice || !Enum.IsDefined(outcome)) return null;
-        // Where the clock was set back meanwhile, nobody knows how long it took.
+        // If the clock was set back in the meantime, the battle's length is unknown.
         bool isTooEarly = battle.began <= Clock.Now && Clock.Now < battle.began + ShortestVictory;
         if (outcome != LeagueResultType.Lose && battle.opponent < Player.FirstId && isTooEarly) return null;
-        // One of them is wrong, and nobody knows who. But both have lost if both lines broke.
+        // If the players report results that don't match, it is unknown who is right, so it is a draw. But both have lost if both connections broke.
         if (battle.toldByOther is { } told && told != Opposite(outcome) && outcome != LeagueResultType.Lose) outcome = LeagueResultType.Draw;
         var list = isPractice ? league.practiceMatches : league.matches;
         list.Insert(0, new RtPvP2LogCurrentData
@@ -128,7 +131,9 @@ internal sealed partial class Api
         return answer;
     }
 
-    /// <summary>Two can't have won, so it was a draw for both. But whoever said so first has been paid for a victory.</summary>
+    /// <summary>
+    /// Two players can't both have won, so it was a draw for both. The one who reported first has been paid for a victory, which is corrected here.
+    /// </summary>
     private void TakeBack(Visit visit, LeagueBattle battle, RtPvP2ResultRequestBodyData request)
     {
         if (store.Find(battle.opponent) is not { } other || other.league.won.Find(won => won.hash == battle.hash) is not { } won) return;
@@ -144,13 +149,13 @@ internal sealed partial class Api
         visit.Change(other);
     }
 
-    /// <summary>It counts for the season in which it began. Only a new month begins everything anew.</summary>
+    /// <summary>Counts a battle for the season in which it began, unless a new month has begun since.</summary>
     private ResRtPvP2Result PayLeagueBattle(Player player, LeagueBattle battle, LeagueResultType outcome, RtPvP2ResultRequestBodyData request)
     {
         var (own, season) = (player.league.standing, SeasonOf(player, RoundOf(battle.began) == OpenRound ? battle.began : Clock.Now));
         var (titlePoints, rankPoints, coins) = (own.title_pt, own.ranking_pt, player.status.jewel_special);
         CountOutcome(own, outcome);
-        // Who has done all that can be done before the final only practises.
+        // A player who has done everything that is possible before the final only practises.
         bool isDone = season == SeasonType.Prelim && own.final_status != (byte)FinalStatus.NotAchievedTitle;
         var answer = new ResRtPvP2Result { sa_correction_title_pt = Thousandths, sa_correction_ranking_pt = Thousandths,
             sa_correction_jewel_special = Thousandths };
@@ -168,7 +173,7 @@ internal sealed partial class Api
         return answer;
     }
 
-    /// <summary>Of the season's bonus scouts the best one of the team counts, for each kind of points.</summary>
+    /// <summary>Only the team's best bonus unit counts, for each kind of points.</summary>
     private void AddLeagueBonuses(ResRtPvP2Result answer, Player player, SeasonType season)
     {
         var cycle = tables.LeagueCycle(OpenCycle);

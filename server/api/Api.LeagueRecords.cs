@@ -3,12 +3,12 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>The league's rankings, the player's last battles, and how past cycles have ended.</summary>
+/// <summary>The league's rankings, the player's latest battles, and the results of past cycles.</summary>
 internal sealed partial class Api
 {
     private const int MostMatches = 30;
 
-    /// <summary>How a past cycle is marked: not there, in the preliminaries, in the final.</summary>
+    /// <summary>The badges of a past cycle: not played, in the preliminaries, in the final.</summary>
     private const int Absent = 1, Qualifier = 2, Finalist = 3;
 
     private void AddLeagueRecords()
@@ -74,20 +74,23 @@ internal sealed partial class Api
 
     // ---- rankings -----------------------------------------------------------------------------------------------
 
-    /// <summary>In the cycle in which he was last there.</summary>
+    /// <summary>Returns the player's place in the cycle of the last visit.</summary>
     private uint Place(Player player) => PlaceOf(player.id, player, player.league.round);
 
     private uint PlaceOf(ulong id, Player viewer, int round) => RankLeague(viewer, round).Find(row => row.id == id).row?.ranking ?? 0;
 
-    /// <summary>By rank points, everybody who has any. What is over stays as it was.</summary>
+    /// <summary>Ranks all players who have rank points. Past cycles keep their results.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankLeague(Player player, int round) =>
         RankLeague(player, round, static standing => standing.ranking_pt > 0, static standing => standing.ranking_pt);
 
-    /// <summary>By title points, those who have the title.</summary>
+    /// <summary>Ranks all players with a title by their title points.</summary>
     private List<(ulong id, RtPvP2RankingData row)> RankTitle(Player player, uint title) =>
         RankLeague(player, OpenRound, standing => standing.title_id == title, static standing => standing.title_pt);
 
-    /// <summary>The computer's players begin as others do, win titles in the preliminaries, and the best of them rank points in the final.</summary>
+    /// <summary>
+    /// Returns the computer's players with their results. They start like all players, win titles in the preliminaries, and the best of them win rank points in
+    /// the final.
+    /// </summary>
     private IEnumerable<(ulong id, PvPRankingData row, RtPvP2Data standing)> LeagueComputers(int round, Player viewer)
     {
         const uint FinalPart = 4;
@@ -112,7 +115,7 @@ internal sealed partial class Api
         player.league.round == round ? player.league.standing
             : player.league.past.GetValueOrDefault($"{CycleOf(round)}") is { } past && past.round == round ? past.end : null;
 
-    /// <summary>The cycles of the last year in which anybody was there and whose final is over, the latest first.</summary>
+    /// <summary>Returns the cycles of the last year whose final is over and in which one of the ranked players took part, latest first.</summary>
     private IEnumerable<int> DecidedRounds(Player player)
     {
         var players = RankedWith(player).ToList();
@@ -168,7 +171,7 @@ internal sealed partial class Api
     private static IEnumerable<CharaUnitData> LeagueTeamOf(Player player) =>
         MembersOf(player.record.u_chara_team_rtpvp2.Current()).Select(member => player.record.u_chara[$"{member}"]);
 
-    /// <summary>Version, player and team as the client reads them: each value of all six units, then the next.</summary>
+    /// <summary>Writes version, player and team as the client reads them: first one value of all six units, then the next value.</summary>
     private static string InfoOf(uint rank, RtPvP2Data standing, IEnumerable<CharaUnitData> team)
     {
         var units = team.Concat(Enumerable.Range(0, 6).Select(static _ => new CharaData())).Take(6).ToList();

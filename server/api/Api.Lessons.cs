@@ -4,13 +4,13 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>How a new player is led in: his first battle, and then a lesson for each thing that a scout does.</summary>
+/// <summary>The introduction for new players: the first battle, and then a lesson for each thing that units do.</summary>
 internal sealed partial class Api
 {
-    /// <summary>New players begin with the first battle. Otherwise they have all that behind them.</summary>
+    /// <summary>Whether new players start with the first battle. If not, they count as having finished all lessons.</summary>
     private readonly bool hasLessons;
 
-    /// <summary>Installations whose next player is led all the same: an editor wants to see it.</summary>
+    /// <summary>Installations whose next player gets the lessons in any case, because a developer wants to see them.</summary>
     private readonly HashSet<string> learners = [];
 
     private void AddLessons()
@@ -30,11 +30,14 @@ internal sealed partial class Api
     /// <summary>The lessons that end when a mission is won, in the order of <see cref="TutorialMissionIds"/>.</summary>
     private static readonly TutorialProgress[] MissionLessons = [TutorialProgress.Start, TutorialProgress.Location];
 
-    /// <summary>Nobody gets past a mission that he hasn't won: the client also tells of things that he does on the way there.</summary>
+    /// <summary>
+    /// Returns the last lesson that the player can have reached. A mission that isn't won yet can't be skipped, although the client also reports steps before
+    /// it.
+    /// </summary>
     private static TutorialProgress WithinReach(Player player) =>
         MissionLessons.Append(TutorialProgress.Gasha).ElementAt(TutorialMissionIds.TakeWhile(mission => IsCleared(player, (uint)mission)).Count());
 
-    /// <summary>Nobody goes back, so that each lesson brings once what it brings.</summary>
+    /// <summary>Progress never goes back, so each lesson pays its gifts only once.</summary>
     private void Reach(TutorialProgress lesson, Player player)
     {
         var before = (TutorialProgress)player.record.tutorial_id;
@@ -44,16 +47,16 @@ internal sealed partial class Api
         if (lesson == TutorialProgress.Gasha) player.record.tutorial_end_date = Clock.Now;
     }
 
-    /// <summary>In the lesson about learning anybody learns all that he can, so that the next one can tell of new forms.</summary>
+    /// <summary>In the lesson about training, a unit reaches its highest level, so that the next lesson can show new forms.</summary>
     private static bool IsLearningLesson(Player player) => player.record.tutorial_id == (int)TutorialProgress.PresentBox;
 
-    /// <summary>What a lesson asks for is done: who leaves before he hears of it goes on with the next one.</summary>
+    /// <summary>Completes a lesson when its task is done. A player who quits before the answer arrives continues with the next lesson.</summary>
     private void EndLesson(Player player, TutorialProgress lesson)
     {
         if (player.record.tutorial_id == (int)lesson) Reach(lesson + 1, player);
     }
 
-    /// <summary>The third unit joins the team in a lesson.</summary>
+    /// <summary>Leaves a place in the team free, which the player fills in a lesson.</summary>
     private static void BeginLessons(ResPlayer record)
     {
         var team = record.u_chara_team_mission["1"];

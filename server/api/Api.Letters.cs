@@ -3,19 +3,19 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>The letters of a new player's first days: a sheet on which he sees them all, and one for each day on which he comes.</summary>
+/// <summary>The letters of a new player's first days: a sheet that shows all of them, and one letter for each day on which the player comes.</summary>
 internal sealed partial class Api
 {
     private const ushort Sheet = 1;
 
-    /// <summary>So many days the sheet waits for him.</summary>
+    /// <summary>The number of days for which the letters can be received.</summary>
     private const int LetterDays = 14;
 
-    /// <summary>They count from his second day: on the first one the clock may have been wrong.</summary>
+    /// <summary>Counted from the player's second day, since the clock may have been wrong on the first.</summary>
     private static DateTime EndOfLetters(Player player) =>
         player.loginDays.Keys.Order().Skip(1).FirstOrDefault(Clock.Now.Date).AddDays(LetterDays + 1).AddSeconds(-1);
 
-    /// <summary>The one that today's first visit brings; null on the day on which he came, and when he has had today's.</summary>
+    /// <summary>Returns the letter for today's first visit. Null on the player's first day, and if today's letter has already been received.</summary>
     private PresentLoginCountDetailData? NextLetter(Player player) =>
         player.loginTotal > 0 && !player.HasComeOn(Clock.Now.Date) && Clock.Now <= EndOfLetters(player)
             ? tables.LoginLetters.Find(letter => letter.login_count == player.loginLetters + 1) : null;
@@ -34,7 +34,7 @@ internal sealed partial class Api
         })));
     }
 
-    /// <summary>Told at the sign-in; the day's call, which follows it, pays.</summary>
+    /// <summary>Announces the letter at the sign-in. The request for the new day, which follows, delivers it.</summary>
     private PresentInfoData[] TellLetter(AuthRequestBodyData request, Visit visit) => NextLetter(visit.player) is not { } letter ? []
         : [new() { present_id = Sheet, login_count = letter.login_count,
             img_url = pictures.Locate(visit.address, request.language ?? "", $"login_sheet_{Sheet}").address }];

@@ -3,18 +3,18 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>What a new day brings a player.</summary>
+/// <summary>What players get on a new day.</summary>
 internal sealed partial class Api
 {
-    /// <summary>The day's first visit is paid for into the box, and whoever has lent his unit meanwhile is thanked.</summary>
+    /// <summary>Puts the rewards for the day's first visit into the gift box, and pays for the times when others took the player's unit along.</summary>
     private ResDate BeginDay(DateRequestBodyData request, Visit visit)
     {
         var player = visit.player;
         var (today, session) = (Clock.Now.Date, sessions[request.ssid].name);
         player.country = CountryOf(request);
-        (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // he was told when he signed in
+        (player.knownNews, player.knownEvents) = (NewsNow, EventsNow); // the sign-in has already announced them
         ForgetSharedBattle(visit);
-        // The client may ask twice before it shows anything: the second answer has to say the same.
+        // The client may repeat this request before it shows anything, so the second answer has to be the same.
         if (player.lastLogin != today || player.welcome.session != session) player.welcome = new Welcome { session = session };
         var (welcome, isNew, letter, feasts) = (player.welcome, !player.HasComeOn(today), NextLetter(player), FeastsFor(player));
         var cameLast = player.lastLogin;
@@ -27,11 +27,12 @@ internal sealed partial class Api
         if (isNew)
         {
             PayOldAchievements(player, cameLast);
-            // What is sold once a day can be had again. The client only believes counts that it is told.
+            // Products that are sold once a day are available again. The counts stay in the record as 0, because the client only updates counts that it
+            // receives.
             foreach (var sale in player.record.u_product_sale.Values) sale.get_count = 0;
             Count(visit, Deed.Day);
             DrawLots(player);
-            EndOldRound(player); // the arena's prize waits for him in the box, like the league's
+            EndOldRound(player); // puts the arena's prize into the box, like the league's
             foreach (var feast in feasts) player.Give(feast.item_package, FeastOf(feast));
             if (letter != null && Pay(letter.item_package, "login_letter", letter.login_count)) player.loginLetters++;
             uint inRow = DayInRow(player);
@@ -60,13 +61,13 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>Those whose first visit this is. Nobody is greeted before his second day.</summary>
+    /// <summary>Returns the open festivals that the player hasn't visited yet. Empty before the player's second day.</summary>
     private List<LoginBonusTotalData> FeastsFor(Player player) => tables.LoginFeasts.FindAll(feast => feast.op_date <= Clock.Now && player.loginTotal > 0
         && !player.loginDays.Keys.Append(player.lastLogin).Any(day => feast.op_date <= day && day <= feast.ed_date));
 
     private static Note FeastOf(LoginBonusTotalData feast) => new($"login_feast_{feast.loginbonus_total_id}");
 
-    /// <summary>Told at the sign-in, as letters are.</summary>
+    /// <summary>Announces the festivals at the sign-in, like letters.</summary>
     private IEnumerable<PresentInfoData> TellFeasts(AuthRequestBodyData request, Visit visit) => FeastsFor(visit.player).Select(feast => new PresentInfoData
     {
         message_title = tables.Text(request.language ?? "", $"{FeastOf(feast)}"),
@@ -74,7 +75,7 @@ internal sealed partial class Api
             .Select(static (item, place) => KeyValuePair.Create($"{place + 1}", Gains.LineOf(item, (uint)place + 1)))),
     });
 
-    /// <summary>Who was away for long finds something in his box.</summary>
+    /// <summary>Gives gifts to a player who was away for a long time.</summary>
     private void WelcomeBack(DateRequestBodyData request, Visit visit, int daysAway)
     {
         var player = visit.player;
@@ -86,7 +87,7 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>Whether somebody who was away for long has come back within the last week.</summary>
+    /// <summary>Whether the player has come back within the last week after a long absence.</summary>
     private bool IsBackAgain(Player player)
     {
         const int Welcomed = 7;
@@ -95,7 +96,7 @@ internal sealed partial class Api
         return days.Zip(days.Skip(1)).Any(pair => (today - pair.Second).Days < Welcomed && (pair.Second - pair.First).Days > away);
     }
 
-    /// <summary>The lottery tickets of the days before: what they win lies in the box, and home tells of it.</summary>
+    /// <summary>Draws the prizes for the lottery tickets of the days before. They go into the gift box, and home announces them.</summary>
     private void DrawLots(Player player)
     {
         foreach (var ticket in player.record.u_lottery.Values)
@@ -117,14 +118,14 @@ internal sealed partial class Api
 
     private List<LoginBonusTotalData> OpenLoginDays() => tables.LoginDays.FindAll(static day => day.op_date <= Clock.Now && Clock.Now <= day.ed_date);
 
-    /// <summary>After its last day the row begins again.</summary>
+    /// <summary>Returns the day's number in the row of bonuses, which starts again after its last day.</summary>
     private uint DayInRow(Player player)
     {
         uint last = OpenLoginRow().Select(static day => (uint)day.login_count).DefaultIfEmpty().Max();
         return last == 0 || player.loginContinuity == 0 ? player.loginContinuity : (player.loginContinuity - 1) % last + 1;
     }
 
-    /// <summary>Some of the computer's friends have taken his unit along, too.</summary>
+    /// <summary>Counts some of the computer's players among the friends as having taken the player's unit along, too.</summary>
     private void LendToFriends(Player player)
     {
         uint takers = (uint)player.friends.Count(friend => IsKnownToAll(friend) && dice.Next(2) == 0);
@@ -132,7 +133,7 @@ internal sealed partial class Api
         player.helpPoints += takers * FromFriend;
     }
 
-    /// <summary>A player whose unit has helped is paid for it with his next visit.</summary>
+    /// <summary>Notes the friend points for a player whose unit has helped. They are paid on that player's next visit.</summary>
     private void ThankHelper(OpenBattle battle, Visit visit)
     {
         if (battle.friendPoints == 0 || store.Find(battle.helper) is not { } helper) return;

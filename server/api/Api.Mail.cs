@@ -3,7 +3,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Letters between players.</summary>
+/// <summary>Messages between players.</summary>
 internal sealed partial class Api
 {
     private const int LongestLetter = 200, LongestSecret = 32;
@@ -16,7 +16,7 @@ internal sealed partial class Api
             var (letters, senders) = (visit.player.letters, new OrderedDictionary<string, PlayerData>());
             foreach (var sender in Describe(letters.Values.Select(static letter => letter.partner_player_id).Distinct(), visit.player))
                 senders[$"{sender.player_id}"] = sender;
-            // The player sees once which are new.
+            // Returns copies, so that the player sees once which messages are new.
             var shown = new OrderedDictionary<string, MailData>(letters.Reverse()
                 .Select(static letter => KeyValuePair.Create(letter.Key, Json.Read<MailData>(Json.Write(letter.Value)))));
             foreach (var letter in letters.Values) letter.new_flag = 0;
@@ -47,7 +47,7 @@ internal sealed partial class Api
             || request.room_pass?.Length > LongestSecret || request.cluster_name?.Length > LongestSecret;
         if (isTooLong) return Refuse<CommonData>(StatusCode.BadRequest);
         if (tables.IsForbidden(message)) return Refuse<CommonData>(StatusCode.ContainedNgwordMail);
-        if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // those whom everybody knows never answer
+        if (store.Find(request.partner_player_id) is not { } partner) return new CommonData(); // the computer's players never answer
         Post(partner, new()
         {
             partner_player_id = visit.player.id, message = message,
@@ -61,13 +61,15 @@ internal sealed partial class Api
         var letters = partner.letters;
         (letter.mail_no, letter.in_date, letter.new_flag) = (++partner.lastLetter, Clock.Now, 1);
         letters[$"{letter.mail_no}"] = letter;
-        // The oldest that isn't protected makes room.
+        // Deletes the oldest messages that aren't protected.
         while (letters.Count > tables.Parameters.maxMailSolt
             && letters.FirstOrDefault(static letter => letter.Value.protect_flag == 0).Key is { } oldest) letters.Remove(oldest);
         visit.others.Add(partner);
     }
 
-    /// <summary>A friend whose scout has helped hears of it at once. One letter from each is enough: the new one takes the place of the last.</summary>
+    /// <summary>
+    /// Tells a friend at once that the friend's unit has helped. There is only one such message from each player, so a new one replaces the last.
+    /// </summary>
     private void ThankFriend(Player friend, Visit visit)
     {
         string thanks = $"{tables.Parameters.mailMessageList.IndexOf("mail_thanks")}";

@@ -4,12 +4,12 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>A battle from the choice of a helper until it is over. What it pays stands in the next file.</summary>
+/// <summary>Battles, from the choice of a helper to the end. Their rewards are in Api.Results.cs.</summary>
 internal sealed partial class Api
 {
     private const int MostHelpers = 20;
 
-    /// <summary>In how many of a hundred cases an enemy leaves a card, and a boss.</summary>
+    /// <summary>The chance in percent that an enemy or a boss leaves a card.</summary>
     private const int CardChance = 10, BossCardChance = 50;
 
     private const ushort FromFriend = 10, FromOther = 5;
@@ -37,10 +37,10 @@ internal sealed partial class Api
             }, false, true);
     }
 
-    /// <summary>Null unless he is in it.</summary>
+    /// <summary>Null if the player isn't in this battle.</summary>
     private static OpenBattle? FindBattle(Player player, string hash) => player.battle is { } battle && battle.hash == hash ? battle : null;
 
-    /// <summary>Friends come first, then other players, then those whom everybody knows.</summary>
+    /// <summary>Lists friends first, then other players, then the computer's players.</summary>
     private ResSupportList OfferHelpers(SupportListRequestBodyData request, Visit visit)
     {
         var player = visit.player;
@@ -58,8 +58,8 @@ internal sealed partial class Api
     }
 
     /// <summary>
-    /// Friends who have long been away lend nobody any more. Those whom everybody knows keep a day of the week for themselves, but leave nobody
-    /// alone who has few friends.
+    /// Returns until when a player lends a unit. Friends who have been away for a long time lend none. The computer's players don't lend theirs on one day of
+    /// the week, unless the player has few friends.
     /// </summary>
     private DateTime LendsUntil(FriendData helper, Player player)
     {
@@ -72,7 +72,7 @@ internal sealed partial class Api
         return daysLeft > 1 ? Tables.Never : today.AddDays(daysLeft);
     }
 
-    /// <summary>One jewel fills the bar.</summary>
+    /// <summary>One jewel fills the stamina bar.</summary>
     private ResStamina Refresh(StaminaRequestBodyData request, Visit visit)
     {
         var status = visit.player.status;
@@ -91,7 +91,7 @@ internal sealed partial class Api
         var refusal = FindObstacle(player, request.mission_id, mission);
         if (refusal != StatusCode.OK) return Refuse<ResStartSolo>(refusal);
         if (!player.PayStamina(CostOf(request.mission_id, mission))) return Refuse<ResStartSolo>(StatusCode.BadRequest);
-        player.Recover(tables); // a bar that was full begins to fill now
+        player.Recover(tables); // starts the recovery if the bar was full
 
         var (battle, sets) = Plan(request.mission_id, mission, player);
         player.battle = battle;
@@ -100,7 +100,7 @@ internal sealed partial class Api
         return new ResStartSolo { u_status = player.status, hash = battle.hash, enemy_sets = sets, drop_units = battle.drops, drop_gems = battle.gems };
     }
 
-    /// <summary>Who waits on each map, and what they leave.</summary>
+    /// <summary>Chooses the enemies of each map, and what they leave.</summary>
     private (OpenBattle battle, uint[] sets) Plan(uint id, MissionInfo mission, Player player)
     {
         uint[] sets = [.. mission.mapList.Select(map => ChooseEnemies(tables.Map(map)))];
@@ -108,7 +108,7 @@ internal sealed partial class Api
         {
             hash = NewKey(), version = Version, mission = id, price = CostOf(id, mission), promises = PromisesFor(id), enemySets = sets,
             team = [.. TeamOf(player)], gems = [.. mission.mapList.Zip(sets, (map, set) => PlanGems(map, tables.EnemySet(set)))], drops = TutorialMissionIds.Contains((int)id) ? []
-                : PlanDrops(id, mission, sets), // nobody stops on his way through the lessons
+                : PlanDrops(id, mission, sets), // no cards interrupt the lessons
         }, sets);
     }
 
@@ -124,19 +124,19 @@ internal sealed partial class Api
         return new ResContinue { u_status = visit.player.status };
     }
 
-    /// <summary>Nothing is paid back, unless the game has been updated since: then nobody could go on.</summary>
+    /// <summary>The stamina isn't returned, unless the game has been updated since the start, because the player can't continue the battle then.</summary>
     private ResGiveUp GiveUp(GiveUpRequestBodyData request, Visit visit)
     {
         var player = visit.player;
-        var battle = FindBattle(player, request.hash); // another one may have begun since
+        var battle = FindBattle(player, request.hash); // the player may have begun another one since
         if (battle != null && battle.version != Version) CallOff(battle, visit);
         else if (battle != null) player.battle = null;
         return new ResGiveUp { u_status = player.status };
     }
 
     /// <summary>
-    /// The player can't end his battle any more, and it isn't his fault: if he has paid for it, he gets his stamina again. But then nobody is paid for it, and
-    /// if a guest was, the stamina is spent.
+    /// Cancels a battle that the player can't finish any more, without being at fault. The stamina is returned if the player has paid it, and then no player is
+    /// paid for the battle. If a guest has already been paid, the stamina stays spent.
     /// </summary>
     private void CallOff(OpenBattle battle, Visit visit)
     {
@@ -154,7 +154,10 @@ internal sealed partial class Api
         player.Recover(tables);
     }
 
-    /// <summary>Who comes along, if anybody, and what he pays. The first road has helpers of its own, who have no number.</summary>
+    /// <summary>
+    /// Returns the helper, with the friend points for taking it along. Null for a player who goes alone. The first stage has helpers of its own, who have no
+    /// player id.
+    /// </summary>
     private FriendData? FindHelper(StartSoloRequestBodyData request, Player player)
     {
         if (request.support_player_id == player.id) return null;
@@ -168,7 +171,7 @@ internal sealed partial class Api
 
     private static ushort PointsFor(FriendData helper) => helper.IsFriend() ? FromFriend : FromOther;
 
-    // ---- what is open -------------------------------------------------------------------------------------------
+    // ---- which missions are open --------------------------------------------------------------------------------
 
     private StatusCode FindObstacle(Player player, uint id, MissionInfo mission)
     {
@@ -177,11 +180,11 @@ internal sealed partial class Api
         var stages = tables.Stages.stages[category].stageList;
         var stage = stages.First(stage => stage.missionList.Contains(id));
         if (stage.subCategory == (int)StageInfo.SubCategory.Tutorial && player.record.tutorial_id >= (int)TutorialProgress.Gasha)
-            return StatusCode.NotOpenMission; // only whoever is led gets there
+            return StatusCode.NotOpenMission; // only players in the lessons can enter
         var openings = tables.Openings.FindAll(opening => opening.mission_stage_id == stage.id);
         var now = Clock.Now;
         if (!openings.Exists(opening => IsOpen(opening, player.record.group_id, now)))
-            return openings.Count > 0 ? StatusCode.ClosedMission : StatusCode.NotOpenMission; // whoever sets out has seen it open
+            return openings.Count > 0 ? StatusCode.ClosedMission : StatusCode.NotOpenMission; // the player has seen it open before
 
         if (player.record.u_jewel_limited.GetValueOrDefault($"{GemOf(stage.id)}")?.total_num is var gems
             && (gems ?? 0) < mission.openJewelLimitedTotalCount) return StatusCode.NotOpenMission;
@@ -191,7 +194,7 @@ internal sealed partial class Api
         return isCleared || IsReached(player, (StageCategory)category, stages, stage, id) ? StatusCode.OK : StatusCode.NotOpenMission;
     }
 
-    /// <summary>The limited gem of a stage; 0 for none.</summary>
+    /// <summary>The event token of a stage; 0 for none.</summary>
     private uint GemOf(int stage) => tables.GemStages.Find(gems => gems.mission_stage_id == stage)?.jewel_limited_id ?? 0;
 
     private MissionLimitedUserData? FindLimit(uint mission) =>
@@ -200,7 +203,10 @@ internal sealed partial class Api
     private static int CountPlays(Player player, MissionLimitedUserData limit) =>
         player.record.u_mission_limited.GetValueOrDefault($"{limit.mission_limited_id}") is { } plays && plays.up_date == PeriodOf(limit, Clock.Now) ? plays.count : 0;
 
-    /// <summary>The client counts a day from here: when the day is over, or when the mission closes, the count is forgotten.</summary>
+    /// <summary>
+    /// Returns the date that is stored with a count of plays. The client discards the count one day later, which is the end of the day, or the end of the
+    /// mission's period.
+    /// </summary>
     private static DateTime PeriodOf(MissionLimitedUserData limit, DateTime time) =>
         limit.reset_type == (byte)ExternalData.LimitedMissionInfo.ResetType.Day ? time.Date : limit.ed_date - ExternalData.resetTimeSpan;
 
@@ -208,7 +214,7 @@ internal sealed partial class Api
         opening.op_date <= now && now <= opening.ed_date && new OpenMarks(opening.weeks)[(int)now.DayOfWeek] &&
         new OpenMarks(opening.hours)[now.Hour] && new OpenMarks(opening.group_ids)[group - 1];
 
-    /// <summary>Stories are told in their order, and a hard road opens when the easy one has been walked. Events stand side by side.</summary>
+    /// <summary>Stories open in their order, and a hard stage opens when the easy one is cleared. Events don't depend on each other.</summary>
     private bool IsReached(Player player, StageCategory category, List<StageData> stages, StageData stage, uint mission)
     {
         int place = stage.missionList.IndexOf(mission), number = stages.IndexOf(stage);
@@ -221,7 +227,7 @@ internal sealed partial class Api
             StageCategory.SideStoryHard => isNext
                 && tables.Stages[StageInfo.Type.SideStory].stageList.Find(side => side.id == stage.openStageId) is { } side && IsWalked(side),
             StageCategory.Event or StageCategory.Trial => true,
-            _ => false, // towers and contests have calls of their own
+            _ => false, // towers and contests have their own requests
         };
 
         bool IsWalked(StageData road) => IsCleared(player, road.missionList[^1]);
@@ -232,7 +238,7 @@ internal sealed partial class Api
 
     private static bool IsCleared(Player player, uint mission) => player.record.u_mission.GetValueOrDefault($"{mission}") is { clear_flag: not 0 };
 
-    // ---- what waits there ---------------------------------------------------------------------------------------
+    // ---- enemies and drops --------------------------------------------------------------------------------------
 
     private uint ChooseEnemies(MapInfo map)
     {
@@ -241,7 +247,7 @@ internal sealed partial class Api
         return (uint)(sets.Find(set => dice.Next(Certain) < set.rate) ?? sets[^1]).enemySetId;
     }
 
-    /// <summary>So many of a map's enemies carry a gem, each of them one.</summary>
+    /// <summary>Chooses which enemies of a map carry a token. No enemy carries more than one.</summary>
     private DropGemData PlanGems(uint map, EnemySetData enemies)
     {
         DropGem.Rarity[] gems = [.. Enumerable.Repeat(DropGem.Rarity.Normal, enemies.gemDropNormal), .. Enumerable.Repeat(DropGem.Rarity.Rare, enemies.gemDropRare),
@@ -251,7 +257,7 @@ internal sealed partial class Api
         return new DropGemData { map_id = map, enemy = [.. carriers.Take(gems.Length)], rarity = [.. gems.Take(carriers.Length).Select(static gem => (ushort)gem)] };
     }
 
-    /// <summary>Enemies are counted from 1, in the order of their set.</summary>
+    /// <summary>Enemies are numbered from 1, in the order of their set.</summary>
     private DropUnitData PlanDrops(uint mission, uint map, EnemySetData enemies, uint[] cards)
     {
         uint[] known = [.. cards.Where(static card => card != 0)];

@@ -4,7 +4,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>The box of presents.</summary>
+/// <summary>The gift box.</summary>
 internal sealed partial class Api
 {
     private void AddPresents()
@@ -23,7 +23,7 @@ internal sealed partial class Api
         return shown;
     }
 
-    /// <summary>What there is no room for stays in the box. An event's tokens and tickets run out there, too.</summary>
+    /// <summary>Gifts for which the player has no room stay in the box. Tokens and tickets of events also expire there.</summary>
     private ResGet Receive(GetRequestBodyData request, Visit visit)
     {
         var player = visit.player;

@@ -4,14 +4,14 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>What a won battle pays. The client only tells what the player has done in it.</summary>
+/// <summary>The rewards of a won battle. The client only reports what the player has done in it.</summary>
 internal sealed partial class Api
 {
     private const int SureDrop = 1000;
 
-    /// <summary>Pays once: the battle is closed with it.</summary>
-    /// <param name="left">Who was there at the start, and at the end no more.</param>
-    /// <param name="gains">Whatever else the battle pays can follow there.</param>
+    /// <summary>Pays the rewards and closes the battle, so that it is paid only once.</summary>
+    /// <param name="left">The players who were there at the start, but not at the end.</param>
+    /// <param name="gains">Collects the rewards. The caller can add more of them.</param>
     private ResResultSolo Settle(ResultSoloRequestBodyData request, ulong[] left, Visit visit, Gains gains)
     {
         var player = visit.player;
@@ -24,7 +24,7 @@ internal sealed partial class Api
         MeetScouts(player, battle);
 
         AddExperience(visit, Raise(battle, MissionCampaignType.ExpCampaign, mission.exp));
-        // The coins lay about on the field: the player has them, as far as there were so many.
+        // The client reports how many coins the player has picked up. The number is limited to what the mission offers.
         gains.Add([
             new BoxData { type = (uint)PresentItemType.Coin, num = Raise(battle, MissionCampaignType.CoinCampaign,
                 Math.Clamp(request.get_coin, (uint)mission.minCoin, (uint)mission.maxCoin)) },
@@ -43,7 +43,8 @@ internal sealed partial class Api
             answer.u_mission_solo_clear[key] = record.u_mission_solo_clear[key];
         if (isFirst) answer.stage_event_info = PayJewelGroups(player, key, gains);
         answer.jewel_limited_clear_reward_event_info = PayGems(battle, mission.jewelLimitedClearReward, gains);
-        if (FindLimit(battle.mission) is { } limit && PeriodOf(limit, battle.began) == PeriodOf(limit, Clock.Now)) // one of yesterday takes none of today's
+        // A battle that began yesterday doesn't use up today's attempts.
+        if (FindLimit(battle.mission) is { } limit && PeriodOf(limit, battle.began) == PeriodOf(limit, Clock.Now))
         {
             string period = $"{limit.mission_limited_id}";
             record.u_mission_limited[period] = new MissionLimitedData { mission_limited_id = limit.mission_limited_id,
@@ -58,8 +59,8 @@ internal sealed partial class Api
         return answer;
     }
 
-    /// <summary>Some tasks ask for a rank.</summary>
-    /// <param name="before">His rank until now, if it has changed already.</param>
+    /// <summary>Also counts the rank for the tasks that ask for one.</summary>
+    /// <param name="before">The player's previous rank, if it has already been changed.</param>
     private void AddExperience(Visit visit, uint experience, uint? before = null)
     {
         before ??= visit.player.status.player_rank;
@@ -74,8 +75,8 @@ internal sealed partial class Api
     }
 
     /// <summary>
-    /// The tokens of trials: for the victory with the gems that were picked up, and for the rare enemies of each map. Bonus units raise those from the lucky
-    /// box, too.
+    /// Pays the tokens of trials: for the victory, for the tokens that were picked up, and for the rare enemies of each map. Bonus units also increase the
+    /// tokens from the lucky box.
     /// </summary>
     private void PayTrial(OpenBattle battle, MissionInfo mission, ExcludeDropGemData[] left, Player player, Gains gains, ResResultSolo answer)
     {
@@ -105,7 +106,7 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>Experience counts within a level; at the highest there is none.</summary>
+    /// <summary>Experience is counted within a level. At the highest level it stays 0.</summary>
     private void Train(CharaData unit, uint experience)
     {
         var master = tables.Unit(unit.chara_id);
@@ -119,7 +120,7 @@ internal sealed partial class Api
         if (unit.chara_level >= most) unit.chara_exp = 0;
     }
 
-    /// <summary>Each goal of a mission pays once, into the box. Whether he went on for a jewel the server knows better.</summary>
+    /// <summary>Pays each goal of a mission once, into the gift box. The server checks by itself whether the player has continued for a jewel.</summary>
     private static (OrderedDictionary<string, MissionSubData> goals,
         OrderedDictionary<string, MissionSubEventInfoData> paid) PaySubMissions(uint[] reached, OpenBattle battle,
             MissionInfo mission, Player player)
@@ -140,13 +141,13 @@ internal sealed partial class Api
         return (goals, paid);
     }
 
-    /// <summary>Some missions pay jewels when all of them are cleared.</summary>
+    /// <summary>Pays jewels for groups of missions in which the last one was cleared now.</summary>
     private OrderedDictionary<string, EventInfoData> PayJewelGroups(Player player, string mission, Gains gains) =>
         gains.Add(tables.JewelGroups.Where(group => group.missionIdList.Contains(mission)
             && group.missionIdList.TrueForAll(id => player.record.u_mission.GetValueOrDefault(id) is { clear_flag: not 0 }))
             .Select(static group => new BoxData { type = (uint)PresentItemType.Jewel, num = (uint)group.reward }));
 
-    /// <summary>Limited gems of the mission's stage, unless they have run out during the battle.</summary>
+    /// <summary>Pays event tokens of the mission's stage, unless they have expired during the battle.</summary>
     private OrderedDictionary<string, EventInfoData> PayGems(OpenBattle battle, int count, Gains gains)
     {
         var gems = new BoxData { type = (uint)PresentItemType.Gem_Limited, id = GemOf(StageOf(battle.mission).id), num = (uint)count };
@@ -156,7 +157,7 @@ internal sealed partial class Api
     private StageData StageOf(uint mission) =>
         tables.Stages.stages.SelectMany(static list => list.stageList).First(stage => stage.missionList.Contains(mission));
 
-    /// <summary>The cards that were planned and picked up, and what it brings to have them all.</summary>
+    /// <summary>Pays the planned cards that were picked up, and the reward for having found all of them.</summary>
     private void PayCards(ExcludeDropUnitData[] left, OpenBattle battle, MissionInfo mission, Player player, Gains gains, ResResultSolo answer, Visit visit)
     {
         var picked = battle.drops.SelectMany(map => map.enemy.Zip(map.ids)
@@ -179,7 +180,7 @@ internal sealed partial class Api
             answer.drop_luck_event_info = gains.Add(goals.luckDropRewards[dice.Next(goals.luckDropRewards.Count)]);
             flags.drop_luck_flag = 1;
         }
-        if (battle.isGuest) return; // only the host collects
+        if (battle.isGuest) return; // only the host's collection is updated
         int found = new[] { flags.drop_normal_1_flag, flags.drop_normal_2_flag, flags.drop_normal_3_flag, flags.drop_luck_flag }.Count(static flag => flag != 0);
         Count(visit, Deed.AllDrops, battle.mission, total: (uint)found);
         if (found == goals.count && flags.drop_complete_flag == 0)

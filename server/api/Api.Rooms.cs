@@ -4,20 +4,22 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Missions for the players of a room. The host pays, and everybody gets a plan of his own: what falls for one doesn't fall for the other.</summary>
+/// <summary>
+/// Missions for the players of a room. The host pays, and each player has a separate plan, so a card that one player finds may not appear for the others.
+/// </summary>
 internal sealed partial class Api
 {
     private const int UnitsOfEach = 2, MostUnitsOfHost = 4;
 
     private const uint PointsOfGuest = 50, PointsOfMeeting = 100;
 
-    /// <summary>Who is in the room that a player leads.</summary>
+    /// <summary>Returns the other players in the room that a player leads.</summary>
     public Func<ulong, ICollection<ulong>> companionsOf = static _ => [];
 
-    /// <summary>Whether a player is in any room. Whoever waits there sends no requests.</summary>
+    /// <summary>Whether a player is in any room. Players who wait there send no requests.</summary>
     public Func<ulong, bool> isInRoom = static _ => false;
 
-    /// <summary>The rooms of a region's lobby that can be entered.</summary>
+    /// <summary>Returns the rooms in a region's lobby that can be entered.</summary>
     public Func<string, string, ICollection<RoomListing>> roomsIn = static (_, _) => [];
 
     private void AddRooms()
@@ -36,7 +38,7 @@ internal sealed partial class Api
         if (!tables.Missions.TryGetValue(request.mission_id, out var mission)) return Refuse<ResStartMultiHost>(StatusCode.NotOpenMission);
         var refusal = FindObstacle(player, request.mission_id, mission);
         if (refusal != StatusCode.OK) return Refuse<ResStartMultiHost>(refusal);
-        // Nobody can be taken along who hasn't come into the room.
+        // Players who haven't entered the room can't be taken along.
         var companions = companionsOf(player.id);
         var guests = (request.guest_player_id_list ?? []).Distinct().Where(companions.Contains).Select(store.Find).OfType<Player>().ToList();
         if (guests.Count == 0) return Refuse<ResStartMultiHost>(StatusCode.ConflictGuest);
@@ -71,7 +73,9 @@ internal sealed partial class Api
 
     private static uint LuckOfLeader(Player player) => player.record.u_chara.GetValueOrDefault($"{TeamOf(player).FirstOrDefault()}")?.luck ?? 0;
 
-    /// <summary>The mission counts for the host as if he had been alone, and pays for his invitation. Those who left take their luck with them.</summary>
+    /// <summary>
+    /// Counts the mission for the host as if played alone, and adds the rewards for the invitation. The luck of players who left doesn't count.
+    /// </summary>
     private ResResultMultiHost SettleForHost(ResultMultiHostRequestBodyData request, Visit visit)
     {
         if (visit.player.battle is not { companions.Count: > 0, isGuest: false } battle) return Refuse<ResResultMultiHost>(StatusCode.Conflict);
@@ -93,21 +97,21 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>Some missions pay everybody more if nobody has left.</summary>
+    /// <summary>Some missions pay all players more if no player has left.</summary>
     private OrderedDictionary<string, EventInfoData> PayForAll(ulong[] left, OpenBattle battle, Gains gains) =>
         PayGems(battle, left is { Length: > 0 } ? 0 : tables.Missions[battle.mission].jewelLimitedAllClearReward, gains);
 
-    /// <summary>Nobody comes back into a battle that he fought with others.</summary>
+    /// <summary>Cancels a battle with other players, because it can't be continued after a restart.</summary>
     private void ForgetSharedBattle(Visit visit)
     {
         if (visit.player.battle is { companions.Count: > 0 } battle) CallOff(battle, visit);
     }
 
-    /// <summary>Those who are still in the battle that they have begun with a player: its guests, or its host.</summary>
+    /// <summary>Returns the players who are still in the battle that they began with a player: its guests, or its host.</summary>
     private List<Player> CompanionsIn(OpenBattle battle, Player player, bool isGuest) => [.. battle.companions.Keys.Select(store.Find).OfType<Player>()
         .Where(other => other.battle is { } open && open.isGuest == isGuest && open.companions.ContainsKey(player.id))];
 
-    /// <summary>A guest gets what he has picked up, and what he is thanked with. His units have learnt as much as the host's.</summary>
+    /// <summary>Pays a guest what was picked up, and a reward for the help. The guest's units get as much experience as the host's.</summary>
     private ResResultMultiGuest SettleForGuest(ResultMultiGuestRequestBodyData request, Visit visit)
     {
         var player = visit.player;
@@ -125,7 +129,7 @@ internal sealed partial class Api
         PayCards(request.exclude_drop_units ?? [], battle, mission, player, gains, paid, visit);
         Thank(PresentItemType.Coin, (uint)mission.maxCoin);
         Thank(PresentItemType.FriendPoint, PointsOfGuest);
-        if (player.accompanied.Add(battle.mission)) Thank(PresentItemType.Jewel, 1); // the first time in each mission
+        if (player.accompanied.Add(battle.mission)) Thank(PresentItemType.Jewel, 1); // for the first time in each mission
         return new()
         {
             drop_event_info = paid.drop_event_info, drop_luck_event_info = paid.drop_luck_event_info, item_save_info = gains.Changes,
@@ -143,7 +147,7 @@ internal sealed partial class Api
         foreach (ulong id in left ?? []) battle.companions.Remove(id);
     }
 
-    /// <summary>Whoever is new to the player brings him friend points.</summary>
+    /// <summary>Pays friend points for all companions whom the player hasn't met before.</summary>
     private static OrderedDictionary<string, MissionMeetingEventInfoData> Meet(Player player, OpenBattle battle, Gains gains)
     {
         var strangers = battle.companions.Keys.Where(id => player.met.Add(id) && !player.friends.Contains(id)).ToList();

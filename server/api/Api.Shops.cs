@@ -6,7 +6,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>What can be had for jewels and gems, and jewels themselves.</summary>
+/// <summary>Exchanges for jewels and tokens, and the purchase of jewels.</summary>
 internal sealed partial class Api
 {
     private const uint MostUnits = 500, MostFriends = 100;
@@ -78,11 +78,11 @@ internal sealed partial class Api
         Change<AndroidVerifyRequestBodyData, ResAndroidVerify>(Deliver);
     }
 
-    /// <summary>Sales that aren't on stay away: the client marks a shop that has one without asking when it is.</summary>
+    /// <summary>Leaves out sales that aren't open, because the client marks a shop that has one without checking its dates.</summary>
     private OrderedDictionary<string, JewelShopMasterData> ExchangesNow => Index(tables.Exchanges.Where(static offer =>
         offer.sale_flag == 0 || offer.op_date <= Clock.Now && Clock.Now <= offer.ed_date), static offer => offer.jewel_shop_id);
 
-    /// <summary>What the start of a run tells of it. Names are texts in the player's language.</summary>
+    /// <summary>Adds the shops' tables to the first answer of a run. Names are in the player's language.</summary>
     private void Offer(ResStartUp start, string language, Player? player)
     {
         string confirm = tables.Text(language, "draw_confirm");
@@ -111,11 +111,11 @@ internal sealed partial class Api
         string Say(string key) => tables.Text(language, key);
     }
 
-    /// <summary>Who can come and is worth more somewhere.</summary>
+    /// <summary>Returns the units of a draw that earn a bonus somewhere.</summary>
     private string BonusUnitsOf(uint draw) => string.Join(',', tables.PoolOf(draw).chara_id
         .Intersect(tables.Bonuses.SelectMany(static campaign => campaign.specialAttackInputParamList).Select(static unit => (uint)unit.charaId)));
 
-    /// <summary>The client counts down the first letters that are free, but not beyond a run.</summary>
+    /// <summary>Subtracts the free draws that the player has already used. The client does so, too, but forgets it when it ends.</summary>
     private static GashaRareData LeaveFree(GashaRareData draw, Player? player)
     {
         if (draw.first_free_flag == 0 || player?.record.u_gasha_rare_counter_each.GetValueOrDefault($"{draw.gasha_rare_id}") is not { } counter) return draw;
@@ -151,7 +151,7 @@ internal sealed partial class Api
         return true;
     }
 
-    /// <summary>Gives things for others, into the box.</summary>
+    /// <summary>Takes the price, and puts the goods into the gift box.</summary>
     private StatusCode Exchange(Player player, DateTime? from, DateTime? to, string? price, string? goods, ushort most, ref ushort had,
         uint count, out OrderedDictionary<string, EventInfoData>? lines)
     {
@@ -169,13 +169,13 @@ internal sealed partial class Api
         return StatusCode.OK;
     }
 
-    // ---- for money ----------------------------------------------------------------------------------------------
+    // ---- purchases ----------------------------------------------------------------------------------------------
 
     private ProductData? FindProduct(string platformId, Player player) =>
         tables.Products.Find(product => product.platform_product_id == platformId && product.op_date <= Clock.Now && Clock.Now <= product.ed_date
             && CanHave(player, product));
 
-    /// <summary>Some can be had once a day, once at all, or as long as something comes with them.</summary>
+    /// <summary>Some products can be bought once a day, only once, or only while they come with a bonus.</summary>
     private bool CanHave(Player player, ProductData product) =>
         !tables.ProductBonuses.Exists(bonus => bonus.product_id == product.product_id && bonus.limit_hidden_flag != 0 && IsUsedUp(player, bonus)) &&
         (product.rookie_flag == 0 || !player.record.u_product_rookie.ContainsKey($"{product.product_id}")) &&
@@ -184,14 +184,14 @@ internal sealed partial class Api
     private static bool IsUsedUp(Player player, ProductBonusMasterData bonus) =>
         bonus.get_count != 0 && (player.record.u_product_bonus.GetValueOrDefault($"{bonus.product_bonus_id}")?.get_count ?? 0) >= bonus.get_count;
 
-    /// <summary>It travels with the payment, and tells whose it is.</summary>
+    /// <summary>A token that travels with the payment and says which player it belongs to.</summary>
     private static string TokenOf(Player player, string platformId) =>
         Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(DeploymentKeys.current.KEY32),
             Encoding.UTF8.GetBytes($"purchase/{player.id}/{platformId}")));
 
     private sealed record Payment(string orderId, string productId, string developerPayload);
 
-    /// <summary>A payment brings its jewels once, however often it is shown: a game that ended too early shows it again.</summary>
+    /// <summary>Pays the jewels of a purchase once, however often it is reported. A game that ended too early reports it again.</summary>
     private ResAndroidVerify Deliver(AndroidVerifyRequestBodyData request, Visit visit)
     {
         var (player, record) = (visit.player, visit.player.record);

@@ -4,7 +4,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Battles that are skipped: a bill and the stamina for each, and each pays what it would have paid.</summary>
+/// <summary>Skipped battles. Each costs a bill and the stamina, and pays what it would have paid.</summary>
 internal sealed partial class Api
 {
     private const int MostSkips = 10;
@@ -22,13 +22,15 @@ internal sealed partial class Api
         var begun = player.battle;
         for (uint run = 1; run <= request.skip_count; run++)
         {
-            var obstacle = FindObstacle(player, request.mission_id, mission); // it may be won only so often
+            // The number of victories may be limited.
+            var obstacle = FindObstacle(player, request.mission_id, mission);
             if (obstacle != StatusCode.OK) return Refuse<ResSkip>(obstacle);
             player.battle = Plan(request.mission_id, mission, player).battle;
             var result = Settle(new ResultSoloRequestBodyData { hash = player.battle.hash, get_coin = request.get_coin }, [], visit, new Gains(player, tables));
             answer.battle_skip_list[$"{run}"] = new MissionSkipData
             {
-                item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)), // as he stands after this battle, not after the last
+                // A copy, because the next battles change the same record.
+                item_save_info = Json.Read<ItemSaveInfoData>(Json.Write(result.item_save_info)),
                 drop_event_info = result.drop_event_info, drop_luck_event_info = result.drop_luck_event_info,
                 drop_complete_event_info = result.drop_complete_event_info, mission_bonus_event_info = result.mission_bonus_event_info,
                 rare_map_event_info = result.rare_map_event_info, sa_correction_jewel_rare = (int)result.sa_correction_jewel_rare,

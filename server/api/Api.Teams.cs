@@ -3,7 +3,7 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>Who goes on a mission, into the arena and into the league.</summary>
+/// <summary>The teams for missions, the arena and the league.</summary>
 internal sealed partial class Api
 {
     private const uint TeamsOfEach = 5, MostTeams = 20;
@@ -35,8 +35,11 @@ internal sealed partial class Api
         });
     }
 
-    /// <summary>They are numbered, one of them is the main one and has a leader, and nobody is in a team twice or belongs to somebody else.</summary>
-    /// <param name="canBeEmpty">The player leafs through his teams, and the main one is where he stopped.</param>
+    /// <summary>
+    /// Checks that the teams are numbered, that exactly one is the main team and has a leader, and that no unit is in a team twice or belongs to another
+    /// player.
+    /// </summary>
+    /// <param name="canBeEmpty">Whether the main team may be empty, since it is the one that the player has looked at last.</param>
     private static bool AreTeams<T>(Player player, OrderedDictionary<string, T> teams, bool canBeEmpty = false) where T : CharaTeam
     {
         int main = 0;

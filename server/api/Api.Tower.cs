@@ -4,15 +4,15 @@ using static NetworkManager;
 
 namespace Server;
 
-/// <summary>The way up the tower: each floor pays, also when the player turns back above it.</summary>
+/// <summary>The tower. Each floor pays, even if the player turns back above it.</summary>
 internal sealed partial class Api
 {
     private const int TowerTeams = 3, TowerTeamSize = 6;
 
-    /// <summary>What a bonus counts in.</summary>
+    /// <summary>Bonuses are in thousandths.</summary>
     private const int Whole = 1000;
 
-    /// <summary>So many hits in a row bring a gem at the top, up to a number of them.</summary>
+    /// <summary>How many hits in a row earn a token at the top, and how many tokens can be earned in this way.</summary>
     private const uint HitsForGem = 5, MostHitGems = 20;
 
     private void AddTower()
@@ -22,7 +22,7 @@ internal sealed partial class Api
         Change<GiveUpSRoadRequestBodyData, ResGiveUpSRoad>(TurnBack);
     }
 
-    /// <summary>Null unless he is on it.</summary>
+    /// <summary>Null if the player isn't on this climb.</summary>
     private static OpenBattle? FindClimb(Player player, string hash) => player.climb is { } climb && climb.hash == hash ? climb : null;
 
     private ResStartSRoad Climb(StartSRoadRequestBodyData request, Visit visit)
@@ -43,10 +43,10 @@ internal sealed partial class Api
         return new ResStartSRoad { u_status = player.status, hash = player.climb.hash, enemy_sets = player.climb.enemySets };
     }
 
-    /// <summary>A tower is played through its first mission.</summary>
+    /// <summary>Returns the tower that starts with this mission. Null if there is none.</summary>
     private StageData? FindTower(uint mission) => tables.Stages[StageInfo.Type.Road].stageList.Find(tower => tower.missionList[0] == mission);
 
-    /// <summary>Three teams, place by place, with 0 for nobody; null unless somebody goes, nobody twice, and all are his.</summary>
+    /// <summary>Reads three teams, in which 0 is an empty place. Null if there is no unit, if one is there twice, or if one isn't the player's.</summary>
     private static ulong[]? ReadTowerTeams(string numbers, Player player)
     {
         var places = (numbers ?? "").Split(',').Select(static text => ulong.TryParse(text, out ulong number) ? number : ulong.MaxValue).ToArray();
@@ -100,7 +100,7 @@ internal sealed partial class Api
         };
     }
 
-    /// <summary>Of the bonus units that were there the best one raises all gems. Answers to how many thousandths; 0 without any.</summary>
+    /// <summary>Increases all tokens by the team's best bonus unit. Returns its factor in thousandths, or 0 if there is none.</summary>
     private uint RaiseGems(OpenBattle battle, PresentItemType gem, Player player, Gains gains, IEnumerable<OrderedDictionary<string, EventInfoData>> paid)
     {
         var stage = StageOf(battle.mission);
@@ -111,7 +111,7 @@ internal sealed partial class Api
         return best;
     }
 
-    /// <summary>What the best of a team's bonus units brings there, in thousandths; 0 without any.</summary>
+    /// <summary>Returns the factor of the team's best bonus unit, in thousandths, or 0 if there is none.</summary>
     private uint FindBonus(StageCategory category, int target, IEnumerable<ulong> members, Player player, Func<SpecialAttackInputParam, int> rate)
     {
         var team = members.Select(member => player.record.u_chara.GetValueOrDefault($"{member}")?.chara_id ?? 0).ToHashSet();
@@ -125,7 +125,10 @@ internal sealed partial class Api
 
     private static int FloorsOf(Player player, uint mission) => player.record.u_sroad.GetValueOrDefault($"{mission}")?.clear_map_max ?? 0;
 
-    /// <summary>What so many floors have brought: each time, once, and of a rare guest; and what the teams that fought have learnt. It ends the climb.</summary>
+    /// <summary>
+    /// Ends the climb and pays for its floors: the rewards of each time, those of the first time, and those for rare enemies. The teams that have fought get
+    /// their experience.
+    /// </summary>
     private (OrderedDictionary<string, SRoadData> progress, OrderedDictionary<string, MapEventInfoData> each, OrderedDictionary<string, MapEventInfoData> first, OrderedDictionary<string, MapEventInfoData> rare) PayClimb(
         OpenBattle battle, int floors, uint[] sentTeams, Gains gains, Player player)
     {

@@ -5,17 +5,17 @@ using static NetworkManager;
 namespace Server;
 
 /// <summary>
-/// Units learn from others, take new forms, break their limits and are sent away. Costs and gains follow the formulas by which the pages
-/// foretell them. Whoever is a favourite, in a team or lent to others stays.
+/// Training, new forms, limit breaks and the sale of units. Costs and results follow the formulas with which the client's pages show them in advance.
+/// Favourites, units in teams and the unit that is lent to others can't be used up.
 /// </summary>
 internal sealed partial class Api
 {
-    /// <summary>What a lesson is worth: mostly as much as was foretold, now and then more.</summary>
+    /// <summary>The possible results of a training. Mostly it brings as much as was shown in advance, sometimes more.</summary>
     private static readonly (uint grade, int percent, float worth)[] Lessons = [(3, 3, 2), (2, 12, 1.5f), (1, 100, 1)];
 
     private const uint AwakeCost = 10000;
 
-    /// <summary>Somebody to learn from: one of the player's units, or some of a kind that is only counted.</summary>
+    /// <summary>What a unit is trained with: one of the player's units, or some of a kind that is only counted.</summary>
     private sealed record Food(Unit master, uint num, CharaData? own);
 
     private void AddUnits()
@@ -52,7 +52,7 @@ internal sealed partial class Api
 
     private static CharaData? FindUnit(Player player, ulong number) => player.record.u_chara.GetValueOrDefault($"{number}");
 
-    // ---- learning -----------------------------------------------------------------------------------------------
+    // ---- training -----------------------------------------------------------------------------------------------
 
     private ResGrowth Teach(GrowthRequestBodyData request, Visit visit)
     {
@@ -90,11 +90,11 @@ internal sealed partial class Api
 
         static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare);
 
-        // What somebody has already stays his, whatever the most is.
+        // A value that is already above the maximum stays.
         static uint Raise(uint value, long more, uint most) => Math.Max(value, (uint)Math.Min(value + more, most));
     }
 
-    /// <summary>Those of the learner's attribute teach more, those who could fight hand on little beyond their first level.</summary>
+    /// <summary>Units with the learner's attribute give more experience. Battle units give little for levels above the first.</summary>
     private static long Experience(Food food, Unit learner)
     {
         if (learner.attr < 1 || food.master.attr < 1) return 0;
@@ -109,7 +109,7 @@ internal sealed partial class Api
         return (long)tables.Parameters.m_luckUpItem.GetLuckUpItemValue(food.master.id) * food.num;
     }
 
-    /// <summary>Null when somebody isn't there, or has to stay.</summary>
+    /// <summary>Null if a unit is missing or can't be used up.</summary>
     private List<Food>? FindFood(Player player, ulong[] numbers, OrderedDictionary<string, CharaMaterialData> counted, CharaData? learner = null)
     {
         var food = new List<Food>();
@@ -149,7 +149,7 @@ internal sealed partial class Api
 
     // ---- new forms and higher limits ----------------------------------------------------------------------------
 
-    /// <summary>A new form keeps what was learned; only a step along the unit's own line begins at the first level again. Null when something is missing.</summary>
+    /// <summary>Changes a unit's form. What it has learned is kept; only an evolution starts at level 1 again. Null if something is missing.</summary>
     private ItemSaveInfoData? ChangeForm(CharaData unit, EvolveType way, Visit visit)
     {
         var master = tables.Unit(unit.chara_id);
@@ -172,7 +172,7 @@ internal sealed partial class Api
         return gains.Changes;
     }
 
-    /// <summary>One of a kind that is only counted.</summary>
+    /// <summary>Evolves one unit of a kind that is only counted.</summary>
     private ItemSaveInfoData? ChangeForm(uint id, Visit visit)
     {
         var master = tables.Unit(id);
@@ -200,7 +200,10 @@ internal sealed partial class Api
         return gains.Changes;
     }
 
-    /// <summary>Takes what a recipe names: from the stock, or else the least of the player's units of that kind. Nothing is taken unless all is there.</summary>
+    /// <summary>
+    /// Takes the materials of a recipe from the stock, or else the player's units of that kind with the lowest levels. Takes nothing unless everything is
+    /// there.
+    /// </summary>
     private bool PayWith(Player player, uint[] recipe, CharaData? learner, uint coins, out Gains gains)
     {
         gains = new Gains(player, tables);

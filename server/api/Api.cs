@@ -8,21 +8,21 @@ using static NetworkManager;
 namespace Server;
 
 /// <summary>
-/// Answers the client's calls, one after another. Its files hold a feature each, with a line for each path. What a call changes is kept
-/// before the answer leaves, and a change that is asked for again is answered again.
+/// Answers the client's requests, one after another. Each feature has its own file, with a line for each path. Changes are saved before the answer is sent, and
+/// a repeated request gets the saved answer.
 /// </summary>
 internal sealed partial class Api
 {
-    /// <summary>Who asks, and where the server can be reached.</summary>
+    /// <summary>The request, and the address at which the server can be reached.</summary>
     private sealed record Visit(CommonRequestBodyData request, string address)
     {
-        /// <summary>Null before he has a name.</summary>
+        /// <summary>The player who sent the request. Null before the registration.</summary>
         public Player? known;
-        /// <summary>The same for all calls that need a session.</summary>
+        /// <summary>The player, for all requests that need a session.</summary>
         public Player player => known ?? throw new InvalidOperationException("nobody has a name yet");
-        /// <summary>Others whom the call has changed.</summary>
+        /// <summary>Other players whom the request has changed.</summary>
         public readonly List<Player> others = [];
-        /// <summary>Achievements that the call has completed.</summary>
+        /// <summary>Tasks that the request has completed.</summary>
         public readonly List<uint> achieved = [];
 
         public void Change(Player other)
@@ -31,7 +31,7 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>The name can be kept: it opens nothing.</summary>
+    /// <summary>The name can be stored, since it gives no access.</summary>
     private sealed record Session(ulong player, Guid name);
 
     private sealed record Call(Type request, Func<CommonRequestBodyData, Visit, CommonData> answer, bool isChange, bool needsSession);
@@ -41,16 +41,16 @@ internal sealed partial class Api
     private readonly Pictures pictures;
     private readonly Lock gate = new();
     private readonly Dictionary<string, Call> paths = [];
-    /// <summary>Who has signed in. Whoever isn't here signs in again without noticing.</summary>
+    /// <summary>The players who have signed in. Clients with an unknown session sign in again without the player noticing.</summary>
     private readonly Dictionary<string, Session> sessions = [];
     private readonly HashSet<string> unknown = [];
 
-    /// <summary>They decide what is drawn, found and met. A test can bring some that always fall alike.</summary>
+    /// <summary>Decides what is drawn, found and met. Tests can set one with predictable results.</summary>
     public Random dice { get; init; } = Random.Shared;
 
     private readonly bool hasEditors;
 
-    /// <param name="hasEditors">Lets callers change players as they like, and make any number of them.</param>
+    /// <param name="hasEditors">Lets callers change players freely, and register any number of them.</param>
     public Api(PlayerStore store, Tables tables, Pictures pictures, bool hasEditors, bool hasLessons = false)
     {
         (this.store, this.tables, this.pictures, this.hasEditors, this.hasLessons) = (store, tables, pictures, hasEditors, hasLessons);
@@ -72,11 +72,11 @@ internal sealed partial class Api
         if (hasEditors) AddEditors();
     }
 
-    /// <summary>A path that only tells something.</summary>
+    /// <summary>Adds a path that changes nothing.</summary>
     private void Tell<TRequest, TAnswer>(Func<TRequest, Visit, TAnswer> answer, bool needsSession = true)
         where TRequest : RequestBody<TAnswer>, new() where TAnswer : CommonData, new() => Add(new TRequest(), answer, false, needsSession);
 
-    /// <summary>A path that changes the player.</summary>
+    /// <summary>Adds a path that changes players.</summary>
     private void Change<TRequest, TAnswer>(Func<TRequest, Visit, TAnswer> answer, bool needsSession = true)
         where TRequest : RequestBody<TAnswer>, new() where TAnswer : CommonData, new() => Add(new TRequest(), answer, true, needsSession);
 
@@ -84,7 +84,7 @@ internal sealed partial class Api
         where TRequest : RequestBody<TAnswer> where TAnswer : CommonData, new() =>
         paths.Add(request.path, new Call(typeof(TRequest), (request, visit) => answer((TRequest)request, visit), isChange, needsSession));
 
-    /// <summary>Takes an enciphered request and gives an enciphered answer. Others wait only while the call itself is answered.</summary>
+    /// <summary>Takes an encrypted request and returns an encrypted answer. Other requests only wait while this one is processed.</summary>
     public string Answer(string path, string text, string address)
     {
         string answer;
@@ -114,7 +114,7 @@ internal sealed partial class Api
 
     private string Refuse(StatusCode code) => Write(new CommonData { status_code = (int)code }, null);
 
-    /// <summary>Maps and lists are read without asking whether their rows are there.</summary>
+    /// <summary>Whether a list or map has rows that are null. The methods for the requests don't check that themselves.</summary>
     private static bool HasGaps(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
         .Any(field => field.GetValue(record) is IEnumerable rows and not string && HasGaps(rows));
 
@@ -126,7 +126,7 @@ internal sealed partial class Api
         return false;
     }
 
-    /// <summary>What is known of the player who has signed in with a session; null for a stranger.</summary>
+    /// <summary>Reads something about the player who has signed in with a session. Null if the session is unknown.</summary>
     public T? Read<T>(string session, Func<Player, T> read) where T : class
     {
         lock (gate)
@@ -159,7 +159,7 @@ internal sealed partial class Api
             if (answer.status_code == 0) answer.status_code = (int)StatusCode.OK;
             string text = Write(answer, visit);
             if (change == null) return text;
-            // Only a success is remembered: after a refusal the client may ask for something else under the same number.
+            // Only successful answers are saved. After a refusal, the client may send another request with the same number.
             if (answer.status_code != (int)StatusCode.OK)
             {
                 store.Forget();
@@ -178,15 +178,15 @@ internal sealed partial class Api
         }
         catch (Exception failure)
         {
-            store.Forget(); // whatever the call has changed already
+            store.Forget(); // discards what the request has already changed
             Log.Error($"{path} has failed", failure);
             return Refuse(StatusCode.InternalServerError);
         }
     }
 
     /// <summary>
-    /// Two games of one player may give their requests the same number: what they want tells them apart. The envelope may have changed when somebody
-    /// asks again.
+    /// Distinguishes requests with the same number, which two running games of one player may send. The common fields are left out, since they may differ when
+    /// a request is repeated.
     /// </summary>
     private static string Digest(CommonRequestBodyData request)
     {
@@ -197,7 +197,7 @@ internal sealed partial class Api
 
     private static T Refuse<T>(StatusCode code) where T : CommonData, new() => new() { status_code = (int)code };
 
-    // ---- what every answer has ----------------------------------------------------------------------------------
+    // ---- the common parts of all answers ------------------------------------------------------------------------
 
     private string Write(CommonData answer, Visit? visit)
     {
@@ -214,7 +214,7 @@ internal sealed partial class Api
         return Json.Write(answer);
     }
 
-    /// <summary>The client reads maps and lists without asking whether they are there.</summary>
+    /// <summary>Replaces null with empty values, because the client reads maps and lists without checking them.</summary>
     private static void FillGaps(object record)
     {
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
@@ -229,6 +229,6 @@ internal sealed partial class Api
         }
     }
 
-    /// <summary>Names a session, a battle or an installation that nobody has, and can't be guessed.</summary>
+    /// <summary>Returns a new key for a session, a battle or an installation. It is unique and can't be guessed.</summary>
     private static string NewKey() => Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 }

@@ -4,7 +4,7 @@ using static NetworkManager;
 
 namespace Speed;
 
-/// <summary>A player with a thousand units at a server of his own.</summary>
+/// <summary>A server with one player who has a thousand units.</summary>
 internal abstract class ServerCase : SpeedCase
 {
     private const int Units = 1000;
@@ -33,7 +33,7 @@ internal abstract class ServerCase : SpeedCase
     }
 }
 
-/// <summary>He sets out, wins and is paid: two calls, each kept on the disk before it is answered.</summary>
+/// <summary>Starts and wins a mission: two requests, each of which is saved to the disk before it is answered.</summary>
 internal sealed class MissionCalls : ServerCase
 {
     private const uint Mission = 100101;
@@ -49,7 +49,7 @@ internal sealed class MissionCalls : ServerCase
     }
 }
 
-/// <summary>He comes home: all that a run asks until then, answered and read.</summary>
+/// <summary>All requests from the start of a run until home appears, answered and read.</summary>
 internal sealed class WayHome : ServerCase
 {
     public override string name => "all calls from the start to home";

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>A hall in the same program. What is said goes the way of a far line, as text, but arrives at once.</summary>
+/// <summary>Connects to a hall in the same program. Messages are converted to text, as for a remote connection, but arrive at once.</summary>
 public sealed class NearRoomService(RoomHall hall) : IRoomService
 {
     public IRoomLine Open(string address) => new Line(hall);

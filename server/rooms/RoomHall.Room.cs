@@ -4,19 +4,22 @@ namespace Server;
 
 public sealed partial class RoomHall
 {
-    /// <summary>A room and those in it. Whoever came first decides for all, also when he comes back.</summary>
+    /// <summary>A room and its members. The member with the lowest number is the master, even after a reconnection.</summary>
     internal sealed class Room
     {
         private readonly RoomHall hall;
         private readonly Lobby lobby;
 
-        /// <summary>As the lobby sees it.</summary>
+        /// <summary>The room as the lobby shows it.</summary>
         public readonly RoomListing listing;
         public readonly string password;
         public readonly SortedList<int, Visitor> members = [];
-        /// <summary>Somebody has come back to it. Whoever was in another one before the hall began anew has no place in one that is only called the same.</summary>
+        /// <summary>
+        /// Whether a returning player has restored the room after a restart of the hall. Members of an earlier run can't return to a new room that only has the
+        /// same name.
+        /// </summary>
         public bool isBuiltAgain;
-        /// <summary>The highest number that somebody has had.</summary>
+        /// <summary>The highest number that a member has had.</summary>
         private int last;
 
         public Room(RoomHall hall, Lobby lobby, RoomListing listing)
@@ -30,19 +33,22 @@ public sealed partial class RoomHall
 
         public int next => last + 1;
 
-        /// <summary>Whose place is gone doesn't come back: the others have gone on without him. Of the latest a hall that has begun anew may not know yet.</summary>
+        /// <summary>
+        /// Whether a player can return to a place. A place that was given up is gone, since the others have continued without the player. After a restart, the
+        /// latest members may be missing in the room.
+        /// </summary>
         public bool Awaits(int number, string player, bool isOfThisRun) =>
             members.TryGetValue(number, out var there) ? there.player == player : !isOfThisRun && isBuiltAgain && number > last && !listing.isFull;
 
         public void Add(Visitor visitor)
         {
-            bool isKnown = Seat(visitor); // the others may not have noticed that he was away
+            bool isKnown = Seat(visitor); // the others may not have noticed the player's absence
             visitor.tell(new Entered(listing, password, visitor.number, master, [.. members.Values.Select(Describe)],
                 hall.TicketOf(listing, visitor.number, visitor.player, hall.run)));
             Tell(isKnown ? new Returned() : new Joined(Describe(visitor), master), visitor.number);
         }
 
-        /// <summary>Keeps the place of somebody who was here before the hall began anew.</summary>
+        /// <summary>Keeps the place of a player who was here before the hall restarted.</summary>
         public void Await(Member member)
         {
             var absent = new Visitor(hall, static _ => { }) { player = member.userId, name = member.name, paramsJson = member.paramsJson,
@@ -51,11 +57,11 @@ public sealed partial class RoomHall
             hall.WaitFor(this, member.number, absent);
         }
 
-        /// <summary>True if somebody had the place.</summary>
+        /// <summary>Returns whether the place was already taken.</summary>
         private bool Seat(Visitor visitor)
         {
             bool isKnown = members.TryGetValue(visitor.number, out var before);
-            before?.GoOut(); // his old line may not know yet that it is broken
+            before?.GoOut(); // the old connection may be broken without being closed yet
             members[visitor.number] = visitor;
             last = Math.Max(last, visitor.number);
             Count();
@@ -73,7 +79,7 @@ public sealed partial class RoomHall
             gone.GoOut();
         }
 
-        /// <summary>Everybody but the master, or one.</summary>
+        /// <summary>Removes all members except the master, or only one.</summary>
         public void SendAway(int target)
         {
             int from = master;
@@ -81,7 +87,9 @@ public sealed partial class RoomHall
                 if (target == MultiplayClient.ALL_PLAYER_IN_ROOM ? number != from : number == target) SendAway(number, target);
         }
 
-        /// <summary>Its host has given it up. The others hear that, and not that he doesn't want them.</summary>
+        /// <summary>
+        /// Removes all members because the host has given up the room. They are told that it has closed, and not that the host has removed them.
+        /// </summary>
         public void Close()
         {
             foreach (int number in members.Keys.ToList()) SendAway(number, MultiplayClient.ALL_PLAYER_IN_ROOM);
@@ -119,8 +127,8 @@ public sealed partial class RoomHall
     }
 
     /// <summary>
-    /// Whoever is in a room says each second that he is there. Who doesn't any more loses his place, be it that his line broke or that his program stands
-    /// still. The hall alone decides that: players who did would not agree.
+    /// Members send a message every second. A member who stops loses the place, whether the connection is broken or the program hangs. Only the hall decides
+    /// this, because the players would come to different results.
     /// </summary>
     private void WaitFor(Room room, int number, Visitor visitor)
     {

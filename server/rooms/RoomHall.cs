@@ -5,35 +5,40 @@ using static RoomMessage;
 namespace Server;
 
 /// <summary>
-/// Where players meet: lobbies with their rooms. It carries what they say to each other and knows who is there, but of what they play only whether
-/// it is for points.
-/// It believes nobody: names and numbers come from whoever knows sessions, and the way back into a room needs the ticket that was given there.
+/// The lobbies and rooms in which players meet. The hall forwards their messages and keeps track of the members. It reads nothing of the game itself, except
+/// whether a lobby's matches are for points. It doesn't trust its clients: names and ids come from the session, and a return to a room needs the ticket that
+/// was issued there.
 /// </summary>
-/// <param name="guestOf">Who has signed in with a session, if it isn't a stranger.</param>
-/// <param name="later">Calls back when a place has been kept long enough (<see cref="Patience"/>) for somebody who says nothing any more.</param>
-/// <param name="key">Seals tickets; with the same one, those of an earlier run are good.</param>
+/// <param name="guestOf">Returns the player who has signed in with a session. Null if the session is unknown.</param>
+/// <param name="later">Calls back after <see cref="Patience"/>, to remove a player who has stopped sending.</param>
+/// <param name="key">Signs tickets. With the same key, tickets of an earlier run stay valid.</param>
 public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Action<Action> later, Func<byte[]> key)
 {
     public sealed record Guest(string id, string name);
 
     public const int LongestName = 400;
 
-    /// <summary>Milliseconds for which a place is kept. A line can be silent for ten seconds before its player notices, and a far one takes long to come back.</summary>
+    /// <summary>
+    /// In milliseconds, how long a place is kept. A connection can be silent for ten seconds before the player's game notices it, and a slow one takes long to
+    /// reconnect.
+    /// </summary>
     public const int Patience = 20000;
 
     private const int MostPlayers = 8, MostRooms = 500, MostProperties = 10, LongestProperty = 200, MostNumbers = 1000;
 
-    /// <summary>Bytes that somebody may say of himself. Whoever comes back repeats them, for each of the others, in one message.</summary>
+    /// <summary>
+    /// The number of bytes with which players can describe themselves. A returning player sends the descriptions of all members in one message.
+    /// </summary>
     private const int LongestParams = 1 << 13;
 
-    /// <summary>All regions are this machine's. It has some so that players can choose.</summary>
+    /// <summary>All regions are on this machine. There are several so that players can choose one.</summary>
     private static readonly string[] RegionCodes = ["us", "eu", "asia"];
 
     private readonly Func<string, Guest?> guestOf = guestOf;
     private readonly Lock gate = new();
     private readonly Dictionary<(string region, string name), Lobby> lobbies = [];
 
-    /// <param name="isRanked">Two who meet here fight for points.</param>
+    /// <param name="isRanked">Whether two players who meet here fight for points.</param>
     internal sealed class Lobby(bool isRanked)
     {
         public readonly bool isRanked = isRanked;
@@ -56,7 +61,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         }
     }
 
-    /// <summary>Who is in the room that a player leads; nobody when he leads none, or while somebody may be on his way back into it.</summary>
+    /// <summary>Returns the other players in the room that a player leads. Empty if the player leads none, or while a member may still return to it.</summary>
     public ICollection<ulong> CompanionsOf(ulong player)
     {
         lock (gate)
@@ -76,35 +81,37 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         lock (gate) return [.. lobbies.GetValueOrDefault((region, lobby))?.rooms.Values.Select(static room => room.listing).Where(static room => room.isVisible) ?? []];
     }
 
-    /// <summary>Begins each ticket of this hall. One of an earlier run leads into a room that has to be built again.</summary>
+    /// <summary>The beginning of all tickets of this run. A ticket of an earlier run leads to a room that has to be restored.</summary>
     private readonly string run = $"{Guid.NewGuid():N}/";
 
-    /// <summary>Rooms of earlier runs that were built again here. When one of them ends, those who stayed have gone on.</summary>
+    /// <summary>
+    /// The rooms of earlier runs that were restored here. They are restored only once: when such a room ends, its last members have moved on.
+    /// </summary>
     private readonly HashSet<string> builtAgain = [];
 
     private string TicketOf(RoomListing room, int number, string player, string run) =>
         run + Convert.ToHexString(HMACSHA256.HashData(key(), Encoding.UTF8.GetBytes($"{run}{room.name}/{room.opener}/{number}/{player}")));
 
-    /// <summary>A connection, and how far it has come.</summary>
+    /// <summary>A connection and its state.</summary>
     public sealed class Visitor(RoomHall hall, Action<RoomMessage> tell)
     {
         internal readonly Action<RoomMessage> tell = tell;
-        /// <summary>Empty before he has signed in.</summary>
+        /// <summary>Empty before the player has signed in.</summary>
         internal string player = "";
         internal string name = "", paramsJson = "";
         internal Room? room;
         internal int number;
-        /// <summary>Others have told of him after the service had begun anew: he may be on his way back.</summary>
+        /// <summary>Whether the player is only known from the other members after a restart of the hall, and may still return.</summary>
         internal bool isAwaited;
-        /// <summary>He hasn't said anything in his room: perhaps he doesn't know that he is there.</summary>
+        /// <summary>Whether the player hasn't sent anything in the room yet. The answer that let the player in may have been lost.</summary>
         internal bool hasJustEntered;
-        /// <summary>Counts what he has said in his room.</summary>
+        /// <summary>Counts the messages that the player has sent in the room.</summary>
         internal int words;
         private Lobby? lobby;
 
         public void Hear(RoomMessage message)
         {
-            // Whoever knows sessions has a lock of his own, and may be asking the hall just now.
+            // Called outside the hall's lock: the session check has its own lock, and its owner may be calling the hall at this moment.
             if (message is Hello { session: { } session } && player == "" && hall.guestOf(session) is { } guest) (player, name) = (guest.id, guest.name);
             lock (hall.gate)
             {
@@ -114,7 +121,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             }
         }
 
-        /// <summary>The connection is over. Who didn't leave his room before may come back to it.</summary>
+        /// <summary>Called when the connection is over. A player who hasn't left the room before can return to it.</summary>
         public void Leave()
         {
             lock (hall.gate)
@@ -136,9 +143,9 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
                 case Return { room: { } listing, members: { } members } back when room == null && lobby != null: ReturnTo(listing, back, members, lobby); break;
                 case RoomMessage.Leave when room != null: room.Remove(number); break;
                 case Show show when room?.master == number: room.Show(show.isVisible, number); break;
-                // Whoever is sent away from a match would have lost it.
+                // A player who is removed from a match would lose it, so this isn't possible in ranked lobbies.
                 case Say { code: MultiPlayEventCode.RequestLeave } when lobby is { isRanked: true }: break;
-                // Whoever is sent away goes, whether his program obeys or not.
+                // The hall removes the player itself, whether the player's program obeys or not.
                 case Say { table: { } table } word when room is { } own:
                     if (word.code == MultiPlayEventCode.RequestLeave && own.master == number)
                         own.SendAway(table.Number(RoomKey.TargetID, MultiplayClient.ALL_PLAYER_IN_ROOM));
@@ -168,9 +175,10 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
 
         private void OpenRoom(RoomListing listing, Lobby lobby)
         {
-            GetUp(); // he may have lost the answer when he asked for this room before
+            GetUp(); // the answer to an earlier request for this room may have been lost
             bool isSound = IsSound(listing);
-            if (isSound && lobby.rooms.GetValueOrDefault(listing.name) is { } former && former.listing.opener == player) former.Close(); // he has left it himself
+            // The player has left this room before.
+            if (isSound && lobby.rooms.GetValueOrDefault(listing.name) is { } former && former.listing.opener == player) former.Close();
             if (!isSound || lobby.rooms.ContainsKey(listing.name) || lobby.rooms.Count >= MostRooms)
             {
                 tell(new Refused(Refusal.Taken, listing.name));
@@ -185,7 +193,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         {
             var target = lobby.rooms.GetValueOrDefault(enter.room ?? "");
             if (target?.members.Values.FirstOrDefault(member => member.player == player && member.hasJustEntered) is { } before)
-                Sit(target, before.number); // the answer was lost with his line, and the others may have set out with him
+                // The answer was lost with the connection, and the others may already have set out with this player.
+                Sit(target, before.number);
             else if (target is not { listing.isVisible: true } || target.members.Values.All(member => member.player == player)) tell(new Refused(Refusal.NotExist, enter.room));
             else if ((enter.password ?? "") != target.password) tell(new Refused(Refusal.WrongPass, enter.room));
             else if (target.listing.isFull && target.members.Values.All(member => member.player != player)) tell(new Refused(Refusal.Full, enter.room));
@@ -193,8 +202,8 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
         }
 
         /// <summary>
-        /// If the hall has begun anew since, the room is there again as soon as somebody comes back to it, and waits for the others. So is that of
-        /// somebody who was alone: nobody has gone on without him.
+        /// Returns the player to a room. If the room is gone because the hall has restarted, it is restored and waits for the others. A room that the player
+        /// was alone in is always restored, since no other player has continued there.
         /// </summary>
         private void ReturnTo(RoomListing listing, Return back, List<Member> members, Lobby lobby)
         {
@@ -203,7 +212,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             string run = back.ticket?[..(back.ticket.IndexOf('/') + 1)] ?? "";
             bool isHis = isSound && back.ticket == hall.TicketOf(listing, back.number, player, run), isOfThisRun = run == hall.run;
             string before = $"{run}{listing.name}/{listing.opener}";
-            // Whoever is back first may not want his host to follow.
+            // After a restart of the hall, a guest can only restore the room with its host among the members.
             bool isWhole = isOfThisRun || listing.opener == player || members.Exists(member => member is { number: 1 } && member.userId == listing.opener);
             if (!isHis || (target == null ? !isWhole || (isOfThisRun || hall.builtAgain.Contains(before)) && members.Count > 1
                 : target.listing.opener != listing.opener || !target.Awaits(back.number, player, isOfThisRun)))
@@ -224,7 +233,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             if (target.master == number && listing.opener == player) target.Show(wasVisible, number);
         }
 
-        /// <summary>Nobody sits in two places, to fight with himself.</summary>
+        /// <summary>Removes the player from all other places, so that players can't fight against themselves.</summary>
         private void GetUp(Room? target = null, int place = 0)
         {
             foreach (var other in hall.rooms.ToList())
@@ -240,7 +249,7 @@ public sealed partial class RoomHall(Func<string, RoomHall.Guest?> guestOf, Acti
             target.Add(this);
         }
 
-        /// <summary>Back into the lobby, unless the line is broken.</summary>
+        /// <summary>Returns the player to the lobby, unless the connection is broken.</summary>
         internal void GoOut()
         {
             room = null;
