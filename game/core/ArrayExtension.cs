@@ -1,6 +1,6 @@
 public static class ArrayExtension
 {
-    /// <summary>A copy in random order.</summary>
+    /// <summary>Returns a copy in random order.</summary>
     public static T[] Shuffle<T>(this T[] array)
     {
         var shuffled = (T[])array.Clone();

@@ -1,4 +1,4 @@
-/// <summary>Lets arrays be asked like lists.</summary>
+/// <summary>Gives arrays the methods of lists.</summary>
 public static class ArrayExtention
 {
     public static List<T> ToList<T>(this T[] self) => [.. self];

@@ -1,4 +1,4 @@
-/// <summary>A smooth curve that passes near its points. With fewer than three it returns to the first one.</summary>
+/// <summary>A smooth curve that passes near its points. With fewer than three points, it ends at the first one.</summary>
 public sealed class BSpline
 {
     private readonly Vector2[] points;
@@ -14,7 +14,7 @@ public sealed class BSpline
         };
     }
 
-    /// <summary>The point after so many of all steps.</summary>
+    /// <summary>Returns the point of the curve after the given step.</summary>
     public Vector2 Interpolate(int step, int steps)
     {
         var last = points.Length - 1;

@@ -18,7 +18,7 @@ public sealed class BinDataImport(byte[] b)
     public int GetByte() => Take(1)[0];
     public int GetSByte() => (sbyte)Take(1)[0];
 
-    /// <summary>A text in a field of fixed size, which zeros may fill up.</summary>
+    /// <summary>Reads a text from a field of fixed size, which may end with zeros.</summary>
     public string GetLenString(int n)
     {
         var field = Take(n);
@@ -26,7 +26,7 @@ public sealed class BinDataImport(byte[] b)
         return Encoding.UTF8.GetString(end < 0 ? field : field[..end]);
     }
 
-    /// <summary>A text that a zero ends.</summary>
+    /// <summary>Reads a text that ends with a zero.</summary>
     public string GetString()
     {
         int length = b.AsSpan(p).IndexOf((byte)0);

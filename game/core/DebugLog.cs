@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The log as developers read it within the game: the last lines, and those that an earlier run has kept.</summary>
+/// <summary>The log that developers read within the game: the latest lines, or those that an earlier run has saved.</summary>
 public static class DebugLog
 {
     public enum LogType { Normal, Warning, Error }
@@ -14,7 +14,7 @@ public static class DebugLog
     private static List<string> kept = [];
     private static bool init;
 
-    /// <summary>The oldest comes first.</summary>
+    /// <summary>Oldest first.</summary>
     public static List<string> texts
     {
         get
@@ -23,7 +23,7 @@ public static class DebugLog
         }
     }
 
-    /// <summary>From now on it hears all that is logged.</summary>
+    /// <summary>Starts to collect everything that is logged.</summary>
     public static void Init()
     {
         if (init) return;
@@ -36,7 +36,7 @@ public static class DebugLog
     public static void LogError(object message) => LogSpliter(TextOf(message), Engine.Log.Error);
     public static void LogException(Exception exception) => Engine.Log.Error($"{exception}");
 
-    /// <summary>Devices cut longer lines.</summary>
+    /// <summary>Splits long lines, because devices cut them off.</summary>
     public static void LogSpliter(string text, Action<string> write)
     {
         for (; text.Length > MAX_LENGTH; text = text[MAX_LENGTH..]) write($"DebugLog:{text[..MAX_LENGTH]}");
@@ -55,12 +55,12 @@ public static class DebugLog
 
     public static void Save() => Preferences.Set(Key, Json.Write(texts));
 
-    /// <summary>What was saved takes the place of what is there.</summary>
+    /// <summary>Replaces the lines with the saved ones.</summary>
     public static void Load()
     {
         List<string> saved = null;
         try { saved = Json.Read<List<string>>(Preferences.GetText(Key, "[]")); }
-        catch (System.Text.Json.JsonException) { } // somebody else's
+        catch (System.Text.Json.JsonException) { } // not saved by this class
         lock (Gate) kept = [.. (saved ?? []).TakeLast(max)];
     }
 

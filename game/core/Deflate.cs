@@ -2,8 +2,8 @@ using System.Buffers.Binary;
 using Utility;
 
 /// <summary>
-/// The tables' own compression, nothing that zlib could read. The first byte is the escape value; then a byte stands for itself,
-/// escape and 0 for the escape value, and escape, distance and count for a copy of what was just written.
+/// The compression of tables, which isn't compatible with zlib. The first byte is the escape value. After it, every other value stands for itself. The escape
+/// value is followed by 0 if it stands for itself, or by a distance and a count for a copy of earlier output.
 /// </summary>
 public static class Deflate
 {
@@ -38,7 +38,7 @@ public static class Deflate
 
     public static byte[] Decode(byte[] src) => Decode(src, 0, null);
 
-    /// <summary>Reads from a position on and, given a key stream, unscrambles each byte on its way.</summary>
+    /// <summary>Decodes from a position on. With a key stream, each byte is unscrambled first.</summary>
     internal static byte[] Decode(byte[] src, int at, RandomMT key)
     {
         var output = new ResizableArray<byte>(src.Length * 4, src.Length);
@@ -67,7 +67,7 @@ public static class Deflate
         return (byte)Array.IndexOf(counts, counts.Min());
     }
 
-    /// <summary>Knows where the last 255 positions with the same four bytes are, so that it needn't try every distance.</summary>
+    /// <summary>Stores the last 255 positions by their next four bytes, so that not every distance has to be tried.</summary>
     private sealed class MatchFinder(byte[] src)
     {
         private const int Slots = 4096;
@@ -82,7 +82,7 @@ public static class Deflate
             return positions;
         }
 
-        /// <summary>The nearest of the longest matches.</summary>
+        /// <summary>Returns the nearest of the longest matches.</summary>
         public (int distance, int length) Longest(int p)
         {
             if (p > src.Length - MinMatch) return default;

@@ -1,6 +1,6 @@
 /// <summary>
-/// The keys that a client shares with its server, from the file that PAPER_SCOUTS_KEYS names, else from "keys.json" beside the
-/// program. Without either, those for development hold.
+/// The keys that a client shares with its server. They come from the file that PAPER_SCOUTS_KEYS names, or else from "keys.json" beside the program. Without
+/// either, the keys for development are used.
 /// </summary>
 public sealed class DeploymentKeys
 {
@@ -12,13 +12,13 @@ public sealed class DeploymentKeys
     /// <summary>Key and initialisation vector of the installation's own identity.</summary>
     public string KEY32, IV32;
 
-    /// <summary>Hides the names under which battles are kept. A new one makes them unfindable.</summary>
+    /// <summary>Hides the names under which battles are saved. With a new key, battles that were saved before can't be found.</summary>
     public string savedNameKey;
 
-    /// <summary>Under which crashes are reported; nowhere without one.</summary>
+    /// <summary>The key for crash reports. Without one, no reports are sent.</summary>
     public string crashReportKey;
 
-    /// <summary>What each version of the program shows the server.</summary>
+    /// <summary>The key that each version of the program sends to the server.</summary>
     public OrderedDictionary<string, string> appAuthKey;
 
     public static readonly DeploymentKeys current = Json.Read<DeploymentKeys>(File.ReadAllText(FindFile()));

@@ -1,12 +1,12 @@
 using System.Runtime.InteropServices;
 
-/// <summary>What the game asks of the device.</summary>
+/// <summary>Information about the device.</summary>
 public static partial class DeviceOptions
 {
-    /// <summary>How far the device's clock is ahead of universal time at present.</summary>
+    /// <summary>The present offset of the device's clock from UTC.</summary>
     public static TimeSpan GetTimeZoneOffset() => TimeZoneInfo.Local.GetUtcOffset(DateTime.Now);
 
-    /// <summary>The time zone's name and how far it is ahead of universal time, such as "JST 09:00:00".</summary>
+    /// <summary>The time zone's name and its offset from UTC, such as "JST 09:00:00".</summary>
     public static string GetTimeZoneData() => $"{TimeZoneInfo.Local.StandardName} {GetTimeZoneOffset()}";
 
     /// <summary>1 for Android, 2 for everything else.</summary>
@@ -17,12 +17,12 @@ public static partial class DeviceOptions
 
     public static string getPlatformUserId() => Services.device.id;
 
-    /// <summary>Nobody advertises here.</summary>
+    /// <summary>Empty, because the game has no advertisements.</summary>
     public static string getAdvertisingID() => "";
 
     public enum DeviceType { iPad_Pro_12_9_3rd = 1 }
 
-    /// <summary>Only phones and tablets have screens with bars of their own.</summary>
+    /// <summary>Always false, because only phones and tablets have system bars on their screens.</summary>
     public static bool IsiOSTargetScreenSize(DeviceType kind) => false;
 }
 
@@ -31,10 +31,10 @@ public static partial class DeviceOptions
 {
     public static string GetCountryCode() => Services.device.country;
 
-    /// <summary>Null for languages that the first run doesn't know.</summary>
+    /// <summary>Null for languages that the first run doesn't support.</summary>
     public static string GetSystemLanguage() => Services.device.language switch { "en" => "EN", "ja" => "JP", _ => null };
 
-    /// <summary>Where a server that tells platforms apart keeps a platform's bundles; null for one that has none.</summary>
+    /// <summary>The folder of a platform's bundles, on a server that has different ones for each platform. Null for a platform without bundles.</summary>
     public static string GetPlatformFolderForAssetBundles(OSPlatform platform) =>
         platform.ToString() switch { "IOS" => "iOS", "ANDROID" => "Android", "OSX" => "OSX", "WINDOWS" => "Windows", _ => null };
 
@@ -44,7 +44,7 @@ public static partial class DeviceOptions
 
     public static string getDeviceID() => Services.device.id;
 
-    /// <summary>Its address at the service that sends it messages.</summary>
+    /// <summary>The device's address at the service for push messages.</summary>
     public static string getDeviceToken(string senderId) => Services.push.token;
 
     public static bool copyToClipboard(string text)
@@ -53,12 +53,12 @@ public static partial class DeviceOptions
         return true;
     }
 
-    /// <summary>Whoever says what he thinks of the game does it in the store.</summary>
+    /// <summary>Always false, because the game is reviewed in the store.</summary>
     public static bool CanReviewInApp => false;
 
     public static bool isIOSVersion(string version) => false;
 
-    /// <summary>Whoever types has ended.</summary>
+    /// <summary>Ends the input into the selected text field.</summary>
     public static void closeSoftwareKeyboard()
     {
         if (UIInput.selected != null) UIInput.selected.isSelected = false;

@@ -1,4 +1,4 @@
-/// <summary>Rounds the parts of a sum so that they add up to the sum rounded up: the largest fractions gain.</summary>
+/// <summary>Rounds the parts of a sum so that they add up to the sum, rounded up. The parts with the largest fractions are rounded up.</summary>
 public sealed class DistributeFraction<T>
 {
     private readonly OrderedDictionary<T, Value> values = [];
@@ -15,7 +15,7 @@ public sealed class DistributeFraction<T>
             frac = 0;
         }
 
-        /// <summary>Larger fractions come first, missing parts last.</summary>
+        /// <summary>Sorts larger fractions first, and missing parts last.</summary>
         public static int Comparison(Value b, Value a)
         {
             if (a == null || b == null) return (b == null ? 1 : 0) - (a == null ? 1 : 0);
@@ -25,13 +25,13 @@ public sealed class DistributeFraction<T>
 
     public int this[T key] => values.TryGetValue(key, out var part) ? part.value : 0;
 
-    /// <summary>A key's first value holds.</summary>
+    /// <summary>Only the first value of each key counts.</summary>
     public void Set(T key, float value)
     {
         if (values.TryAdd(key, new Value(value))) sum += value;
     }
 
-    /// <summary>Adds the part that brings the sum so far to a number of thousandths of itself.</summary>
+    /// <summary>Adds the part that changes the sum so far to the given number of thousandths of itself.</summary>
     public void Mul(T key, uint value)
     {
         if (value != 0) Set(key, sum * value / 1000 - sum);
@@ -48,7 +48,7 @@ public sealed class DistributeFraction<T>
         }
     }
 
-    /// <summary>The sum of some keys' parts, or of all without any key.</summary>
+    /// <summary>Returns the sum of the given keys, or of all keys if none is given.</summary>
     public int Sum(params T[] keys) => keys.Length == 0 ? values.Values.Sum(part => part.value) : keys.Distinct().Sum(key => this[key]);
 
     public void Clear()

@@ -88,7 +88,7 @@ public static class Easing
     public static float BounceEaseOut(float t, float b, float c, float d) => c * Bounce(t / d) + b;
     public static float BounceEaseInOut(float t, float b, float c, float d) => Halves(BounceEaseIn, BounceEaseOut, t, b, c, d);
 
-    /// <summary>One curve up to the middle, the other from there on.</summary>
+    /// <summary>Uses one curve up to the middle, and the other one after it.</summary>
     private static float Halves(Curve first, Curve second, float t, float b, float c, float d) =>
         t < d / 2 ? first(2 * t, b, c / 2, d) : second(2 * t - d, b + c / 2, c / 2, d);
 

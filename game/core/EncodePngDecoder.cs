@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
-/// <summary>Reads pictures that lie behind a header of their own: its length, "PXKP" backwards, its version, the wanted format and four spare numbers.</summary>
+/// <summary>Reads pictures that follow a special header: its length, "PXKP" backwards, its version, the intended format and four unused numbers.</summary>
 [Offered]
 public static class EncodePngDecoder
 {
@@ -12,7 +12,7 @@ public static class EncodePngDecoder
 
     public enum TextureFormat { RGB24 = 3, RGBA32 = 4 }
 
-    /// <summary>A number of the header, and its parts from the least significant byte on.</summary>
+    /// <summary>A number of the header, and its parts, starting with the least significant byte.</summary>
     [StructLayout(LayoutKind.Explicit)]
     public struct Union
     {
@@ -26,7 +26,7 @@ public static class EncodePngDecoder
         [FieldOffset(0)] public short short0;
         [FieldOffset(2)] public short short1;
 
-        /// <summary>As it stands in the file: the most significant byte first.</summary>
+        /// <summary>The bytes in the order of the file, most significant first.</summary>
         public readonly byte[] WriteData => [byte3, byte2, byte1, byte0];
     }
 
@@ -47,7 +47,7 @@ public static class EncodePngDecoder
         public ref Union this[Header slot] => ref m_Buffer[(int)slot];
     }
 
-    /// <summary>Null without an asset. One that holds no whole picture is an error.</summary>
+    /// <summary>Returns null if there is no asset, and throws if the asset contains no complete picture.</summary>
     public static Texture Decode(DataAsset asset)
     {
         if (asset == null) return null;
@@ -62,7 +62,7 @@ public static class EncodePngDecoder
 
     public static bool IsIHDR(byte[] bytes, int index) => bytes.AsSpan(index, SIZE_IHDR_CODE).SequenceEqual("IHDR"u8);
 
-    /// <summary>Bytes as digits, the last one first: "0D-0A".</summary>
+    /// <summary>Formats bytes as hexadecimal digits, last byte first, such as "0D-0A".</summary>
     public static string ReadString(byte[] bytes, int index, int length) => BitConverter.ToString(bytes.AsSpan(index, length).ToArray().Reverse().ToArray());
 
     public static TextureFormat GetPngTextureFormat(int depth, int color) => (depth, color) == (8, 2) ? TextureFormat.RGB24 : TextureFormat.RGBA32;

@@ -1,4 +1,4 @@
-/// <summary>An enumeration's members as typed values.</summary>
+/// <summary>Typed access to the members of an enumeration.</summary>
 public static class Enum<T> where T : struct, Enum
 {
     public static int Count => Enum.GetValues<T>().Length;
@@ -14,7 +14,7 @@ public static class Enum<T> where T : struct, Enum
     public static bool TryParse(string val, out T result) => Enum.TryParse(val, out result);
     public static T SafeParse(string val, T failsafe) => TryParse(val, out var result) ? result : failsafe;
 
-    /// <summary>Walks the members in a circle.</summary>
+    /// <summary>Steps through the members in a circle.</summary>
     public static class Iterator
     {
         public static T GetNext(T val) => Step(val, 1);

@@ -1,4 +1,4 @@
-/// <summary>Scenes by their names.</summary>
+/// <summary>Converts scenes to their names and back.</summary>
 public static class EnumExtensions
 {
     private static readonly Dictionary<string, SceneList> _table = Enum.GetValues<SceneList>().ToDictionary(scene => scene.ToString());

@@ -1,6 +1,5 @@
 /// <summary>
-/// A value that grows from level 1 to a highest level. The curve is worked out in whole numbers with 30 binary places, so that all
-/// machines get the same values.
+/// A value that grows from level 1 to the highest level. It is calculated in whole numbers with 30 binary places, so that all machines get the same values.
 /// </summary>
 public class Exponent
 {
@@ -11,16 +10,16 @@ public class Exponent
     public int endValue = 9999;
     public uint maxLevel = 99;
 
-    /// <summary>0 is a straight line; more starts slowly, less than 0 ends slowly, ever more so with every 128.</summary>
+    /// <summary>0 gives a straight line. Higher values start slowly, and values below 0 end slowly. Each 128 adds 1 to the curve's exponent.</summary>
     public int power;
 
-    /// <summary>Only every so many levels change the value.</summary>
+    /// <summary>The number of levels after which the value changes.</summary>
     public int step = 1;
 
     /// <summary>Values are multiples of this.</summary>
     public int round = 1;
 
-    /// <summary>Every level adds at least one.</summary>
+    /// <summary>Whether each level adds at least one.</summary>
     public bool plusOne;
 
     public Exponent() { }
@@ -58,7 +57,7 @@ public class Exponent
         return Math.Clamp(value, Math.Min(startValue, endValue), Math.Max(startValue, endValue));
     }
 
-    /// <summary>A power whose exponent lies between two whole numbers is taken from the straight line between their powers.</summary>
+    /// <summary>Calculates a power. If the exponent isn't a whole number, the result is interpolated between the two nearest powers.</summary>
     public static long powi(long f, long p)
     {
         long lower = f, upper = f * f >> Places;

@@ -1,4 +1,4 @@
-/// <summary>The start, end and shape of a unit's level curve, as the tables hold them.</summary>
+/// <summary>The start, end and shape of a unit's level curve, as stored in the tables.</summary>
 public class ExponentParam
 {
     public int s = 1;
@@ -16,7 +16,7 @@ public class ExponentParam
         this.p = p;
     }
 
-    /// <summary>From now on the getters answer the values of this moment.</summary>
+    /// <summary>Fixes the present values, which the getters return from now on.</summary>
     public void Initialize() => taken = (s, e, p);
 
     public int GetS() => taken?.s ?? s;

@@ -1,4 +1,4 @@
-/// <summary>The words, numbers and names that all parts of the game share.</summary>
+/// <summary>The enumerations, numbers and names that all parts of the game share.</summary>
 public static partial class GameConfig
 {
     public enum TutorialProgress { Start, Mission1, Location, Mission2, PresentBox, Mix, Evolve, Gasha }

@@ -10,7 +10,7 @@ public static partial class GameConfig
     public const uint PVP_STAMINA_MAX = 5;
     public const uint PVP_OVER_STAMINA_MAX = 10;
     public const int PVP_POINT_MAX = 3;
-    /// <summary>What a jewel adds to the lists of units and of friends.</summary>
+    /// <summary>The number of places that one jewel adds to the list of units or friends.</summary>
     public const int PlacesForJewel = 5;
     public const int PVP_LOCATION_UNIT_MAX = 3;
     public const int RECOVER_STAMINA_TIME = 600;
@@ -135,7 +135,7 @@ public static partial class GameConfig
     public const string WEB_VIEW_COMMON_HEADER_PARAMS =
         "platform={0}&region={1}&tz={2}&language={3}&app_package_id={4}&country={5}&player_id={6}";
 
-    // Tower, league, sub-missions and tutorial
+    // Tower, league, missions' goals and tutorial
     public const uint TOWER_STAMINA_MAX = 3;
     public const int TOWER_TEAM_MAX = 3;
     public const int TOWER_BRIGADE_UNIT_MAX = 6;
@@ -152,7 +152,7 @@ public static partial class GameConfig
     public const uint Tutorial_Dessam3 = 10113;
     public const int Tutorial_PlayerCharaCount = 3;
 
-    // Purchases, presents, lottery and image name prefixes
+    // Purchases, gifts, lottery and image name prefixes
     public const int PURCHASE_JEWEL_MAX_COUNT = 1000;
     public const int PRESENT_BOX_MAX_VIEW_COUNT = 9999;
     public const int PRESENT_GET_MAX_COUNT = 80;

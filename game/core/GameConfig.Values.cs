@@ -17,7 +17,7 @@ public static partial class GameConfig
     public static readonly (int x, int y) PvPPhantomCampaignLabelSize = (380, 30);
     public static readonly Color ExLimitNowColor = Rgb(0xFC566A);
     public static readonly Color ExLimitSlashColor = Rgb(0xFFFFFF);
-    /// <summary>For a number that is at its limit, or below what is needed: pure red can't be read on dark plates.</summary>
+    /// <summary>For a number that has reached its limit, or is lower than needed. Pure red can't be read on dark plates.</summary>
     public const string LimitTint = "[FF8060]";
     public static readonly Color DownColor = Rgb(0x9DCCE0);
     public static readonly string DownColorCode = "[9DCCE0FF]";
@@ -57,14 +57,14 @@ public static partial class GameConfig
     ];
     public static readonly string[] releasejewelShopList = ["", "", "", "", "", ""];
 
-    /// <summary>The most that a unit's bonuses and its luck reach, by its rarity.</summary>
+    /// <summary>The maximum of a unit's bonuses and of its luck, by rarity.</summary>
     public static readonly Dictionary<int, uint> rarePlusSValues = ByRarity([0, 30, 40, 50, 100, 200, 300, 400, 500, 500, 500], 500);
     public static readonly Dictionary<int, uint> rarePlusAValues = ByRarity([0, 15, 20, 25, 50, 75, 100, 125, 150, 150, 150], 150);
     public static readonly Dictionary<int, uint> rarePlusDValues = ByRarity([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0], 0);
     public static readonly Dictionary<int, uint> rareLuckValues = ByRarity([0, 15, 20, 40, 60, 80, 99, 99, 99, 99, 99], 99);
     public static readonly Dictionary<int, uint> rarePlusSPValues = ByRarity([0, 5, 10, 15, 20, 25, 30, 35, 30, 30, 30], 30);
 
-    /// <summary>Rarities 0 to 10 one by one; the special ones from 90 to 99 share a value.</summary>
+    /// <summary>Takes one value for each rarity from 0 to 10, and one for all special rarities from 90 to 99.</summary>
     private static Dictionary<int, uint> ByRarity(uint[] usual, uint special)
     {
         var values = new Dictionary<int, uint>();

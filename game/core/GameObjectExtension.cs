@@ -1,6 +1,6 @@
 public static class GameObjectExtension
 {
-    /// <summary>Copies a built-in template under its file name.</summary>
+    /// <summary>Copies a built-in template, and names the copy after its file.</summary>
     public static T Instantiate<T>(string folderPath, string fileName, Vector3 position, Vector3 scale, Transform parent)
         where T : Component
     {
@@ -15,7 +15,7 @@ public static class GameObjectExtension
     public static T Instantiate<T>(this SceneObject template, Transform parent, Vector3 localPosition) where T : Component =>
         Instantiate<T>(template, parent, localPosition, Vector3.one);
 
-    /// <summary>Copies a template below a parent, or to the top without one, and answers the copy's component of a type.</summary>
+    /// <summary>Copies a template below a parent, or to the top level without one, and returns the copy's component of the given type.</summary>
     public static T Instantiate<T>(this SceneObject template, Transform parent, Vector3 localPosition, Vector3 localScale)
         where T : Component
     {

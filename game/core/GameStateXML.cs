@@ -7,8 +7,8 @@ using Org.BouncyCastle.Crypto.Modes;
 using Org.BouncyCastle.Crypto.Parameters;
 
 /// <summary>
-/// Enciphers texts in two strengths, and records as enciphered XML. A text is filled up with zero bytes to whole blocks; they come
-/// back as NUL characters at its end, which the reader removes.
+/// Encrypts texts with two key sizes, and records as XML. Texts are padded with zero bytes to whole blocks. After decryption, the padding appears as NUL
+/// characters at the end, which the reader has to remove.
 /// </summary>
 public static class GameStateXML
 {
@@ -22,7 +22,7 @@ public static class GameStateXML
     public static string EncryptRJ256(string prmText, string prmKey, string prmIv) => EncryptRJ(prmText, prmKey, prmIv, 256);
     public static string DecryptRJ256(string prmText, string prmKey, string prmIv) => DecryptRJ(prmText, prmKey, prmIv, 256);
 
-    /// <summary>Base64 of the enciphered text; the size in bits is that of the key and of the blocks.</summary>
+    /// <summary>Returns the encrypted text as Base64. The size, in bits, is that of the key and of the blocks.</summary>
     public static string EncryptRJ(string prmText, string prmKey, string prmIv, int size) =>
         Convert.ToBase64String(Transform(Encoding.UTF8.GetBytes(prmText), prmKey, prmIv, size, true));
 
@@ -41,7 +41,7 @@ public static class GameStateXML
         return encrypt ? aes.EncryptCbc(data, iv, PaddingMode.Zeros) : aes.DecryptCbc(data, iv, PaddingMode.Zeros);
     }
 
-    /// <summary>The platform's own cipher knows blocks of 128 bits only.</summary>
+    /// <summary>Uses another library, because the platform's own cipher only supports blocks of 128 bits.</summary>
     private static byte[] TransformWideBlocks(byte[] data, byte[] key, byte[] iv, bool encrypt)
     {
         var cipher = new CbcBlockCipher(new RijndaelEngine(iv.Length * 8));

@@ -1,11 +1,11 @@
-/// <summary>A clock that counts on from the last time that the server told.</summary>
+/// <summary>A clock that continues from the latest time that the server has sent.</summary>
 public abstract class GameTime
 {
     protected static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
 
     protected DateTime server_time;
 
-    /// <summary>When that was, in real seconds since the program started.</summary>
+    /// <summary>When the server's time was received, in real seconds since the program started.</summary>
     protected double elapsed_time_point;
 
     public abstract DateTime GetNow();

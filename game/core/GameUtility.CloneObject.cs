@@ -1,6 +1,6 @@
 public static partial class GameUtility
 {
-    /// <summary>A record that can copy itself. What a plain copy would share, the record copies in <see cref="DeepCopy"/>.</summary>
+    /// <summary>A record that can copy itself. <see cref="DeepCopy"/> copies the members that a plain copy would share.</summary>
     public class CloneObject<T> where T : CloneObject<T>
     {
         public T Clone
@@ -15,7 +15,7 @@ public static partial class GameUtility
 
         protected virtual void DeepCopy(T clone) { }
 
-        /// <summary>Copies a record as its own type.</summary>
+        /// <summary>Copies a record of a derived type without losing that type.</summary>
         public static TSample ExpandClone<TSample>(TSample sample) where TSample : T => (TSample)sample?.Clone;
 
         protected static void CloneArrayStruct<TItem>(TItem[] source, out TItem[] dest) where TItem : struct =>

@@ -1,6 +1,6 @@
 public static partial class GameUtility
 {
-    /// <summary>How a label is laid out.</summary>
+    /// <summary>The layout of a label.</summary>
     public class LabelSetting : CloneObject<LabelSetting>
     {
         public Pivot pivot = Pivot.Center;

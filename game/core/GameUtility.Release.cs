@@ -6,14 +6,14 @@ public static partial class GameUtility
         obj = null;
     }
 
-    /// <summary>Destroys the scene object that carries a component.</summary>
+    /// <summary>Destroys the scene object of a component.</summary>
     public static void SafeDestroyGameObject<T>(ref T obj) where T : Component
     {
         if (obj != null) LiveObject.Destroy(obj.sceneObject);
         obj = null;
     }
 
-    /// <summary>Frees a loaded asset at once, whoever else still holds it.</summary>
+    /// <summary>Frees a loaded asset at once, even if it is still used elsewhere.</summary>
     public static void SafeRelease<T>(ref T obj) where T : LiveObject
     {
         LiveObject.DestroyImmediate(obj);

@@ -1,4 +1,4 @@
-/// <summary>Colours and vectors as the data of effects keep them.</summary>
+/// <summary>Colours and vectors in the form in which the data of effects contain them.</summary>
 public static partial class GameUtility
 {
     public class SerializeColor : CloneObject<SerializeColor>
@@ -64,7 +64,9 @@ public static partial class GameUtility
 
         public Vector4 Inv4() => new(1 / x, 1 / y, 1 / z, 1 / w);
 
-        /// <summary>As the borders from the left, top, right and bottom: the scale and shift from what they leave to the whole.</summary>
+        /// <summary>
+        /// Treats the vector as borders at the left, top, right and bottom. Returns the scale and offset that stretch the area between them to the whole.
+        /// </summary>
         public Vector4 BorderToTrans() => new(1 / (1 - z - x), 1 / (1 - w - y), x, w);
 
         public bool Diff(SerializeVector4 diff) => (x, y, z, w) != (diff.x, diff.y, diff.z, diff.w);

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>Makes records of types that only their caller knows.</summary>
+/// <summary>Creates records of types that the caller chooses.</summary>
 public static class Generic
 {
     public static T Construct<T>() where T : new() => new();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Runs a routine for code that has no scene object of its own. Every step takes one frame, whatever it yields.</summary>
+/// <summary>Runs a routine for code that has no scene object. Each step takes one frame, whatever the routine yields.</summary>
 public sealed class GlobalCoroutine : Component
 {
     public static void Go(IEnumerator routine)

@@ -15,7 +15,7 @@ public class GyroManager : GyroBaseManager
 
     private const int ReadoutSize = 30, ReadoutSpacing = 10, ReadoutWidth = 300;
 
-    /// <summary>Tells whoever sets the limits how the device is held.</summary>
+    /// <summary>Shows how the device is held, which helps to adjust the limits.</summary>
     private UILabel readout;
 
     protected override void OnStart()
@@ -39,10 +39,10 @@ public class GyroManager : GyroBaseManager
         readout.text = $"{Say(angles.x, angles.y, angles.z)}\n{Say(limitedAngles.x, limitedAngles.y, limitedAngles.z)}\n{Say(limited.x, limited.y, limited.z, limited.w)}";
     }
 
-    /// <summary>On one line.</summary>
+    /// <summary>Formats the numbers as one line.</summary>
     private static string Say(params float[] numbers) => string.Join("  ", numbers.Select(static number => $"{number:0.0}"));
 
-    /// <summary>Angles beyond half a turn count backwards.</summary>
+    /// <summary>Treats angles above 180 degrees as negative.</summary>
     private static float Limit(float angle, float min, float max)
     {
         float limited = Math.Clamp(angle > 180 ? angle - 360 : angle, min, max);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Keeps the latest entries up to a number; the oldest make room. Positions aren't checked, they wrap.</summary>
+/// <summary>Keeps the latest entries up to a maximum, and drops the oldest ones. Positions aren't checked, but wrap around.</summary>
 public sealed class HistoryBuffer<T>
 {
     private readonly T[] buffer;
@@ -32,7 +32,7 @@ public sealed class HistoryBuffer<T>
         if (++count > size) Remove();
     }
 
-    /// <summary>Drops the oldest entry.</summary>
+    /// <summary>Removes the oldest entry.</summary>
     public void Remove()
     {
         if (count < 1) return;
@@ -42,7 +42,7 @@ public sealed class HistoryBuffer<T>
 
     public void Clear() => head = tail = count = 0;
 
-    /// <summary>Counts from the oldest entry on.</summary>
+    /// <summary>Counts from the oldest entry.</summary>
     public T Head(int offset) => buffer[head + offset & mask];
     public void Head(T value, int offset) => buffer[head + offset & mask] = value;
 

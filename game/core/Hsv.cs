@@ -21,7 +21,7 @@ public class Hsv(float h, float s, float v)
 
     public static Color ToColor(float h, float s, float v) => new Hsv(h, s, v).ToColor();
 
-    /// <summary>Clamps the three values on its way.</summary>
+    /// <summary>Also clamps the three values.</summary>
     public Color ToColor()
     {
         (H, S, V) = (Math.Clamp(H, 0, 1), Math.Clamp(S, 0, 1), Math.Clamp(V, 0, 1));

@@ -1,12 +1,12 @@
 public static class IEnumerableExtensions
 {
-    /// <summary>The first element with the smallest key; the default for an empty sequence.</summary>
+    /// <summary>Returns the first element with the smallest key, or the default value for an empty sequence.</summary>
     public static T FindMin<T, TKey>(this IEnumerable<T> self, Func<T, TKey> selector) => FindOutermost(self, selector, -1);
 
-    /// <summary>The first element with the largest key; the default for an empty sequence.</summary>
+    /// <summary>Returns the first element with the largest key, or the default value for an empty sequence.</summary>
     public static T FindMax<T, TKey>(this IEnumerable<T> self, Func<T, TKey> selector) => FindOutermost(self, selector, 1);
 
-    /// <summary>The value that lies nearest to the target; of two as near the earlier one.</summary>
+    /// <summary>Returns the value that is nearest to the target, or the first of them if several are equally near.</summary>
     public static int Nearest(this IEnumerable<int> values, int target) => values.MinBy(value => Math.Abs(value - target));
 
     private static T FindOutermost<T, TKey>(IEnumerable<T> self, Func<T, TKey> selector, int sign)

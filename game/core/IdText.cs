@@ -1,6 +1,4 @@
-/// <summary>
-/// The server's maps have numbers for keys, written as text. The same few are asked for in every frame, so each text is made once.
-/// </summary>
+/// <summary>Converts numbers to text, as keys for the server's maps. Each text is created only once, because the same few are needed in every frame.</summary>
 public static class IdText
 {
     private static readonly Dictionary<ulong, string> texts = [];

@@ -3,16 +3,15 @@ public enum TouchAction { None, Touch, Hold, Move, End }
 public enum PageFlickDir { None = -1, Down, Right, Up, Left }
 
 /// <summary>
-/// What the first finger does in this frame, in layout units from the top left with y growing downwards. It is up to date before any
-/// other component's step.
+/// What the first finger does in this frame, in layout units from the top left, with y growing downwards. It is updated before all other components.
 /// </summary>
 [Steps(StepOrder.First)]
 public sealed class InputManager : Component
 {
-    /// <summary>How far a finger may stray and still hold.</summary>
+    /// <summary>How far a finger may move while it still counts as holding.</summary>
     private const float HoldRadius = 6;
 
-    /// <summary>How fast a lifted finger must have been, in units a frame.</summary>
+    /// <summary>How fast a finger must be when it is lifted to count as a flick, in units per frame.</summary>
     private const float flickInertia = 12;
 
     private static InputManager instance;
@@ -47,7 +46,7 @@ public sealed class InputManager : Component
     public float HoldTime => holdTime;
     public Vector2 TouchPos => inputPos;
 
-    /// <summary>The touch measured from the middle of the screen.</summary>
+    /// <summary>The touch position relative to the centre of the screen.</summary>
     public Vector2 TouchPos_Center => inputPos - ScreenSize / 2;
 
     public Vector2 Move => inputPos - lastInputPos;
@@ -55,10 +54,10 @@ public sealed class InputManager : Component
     /// <summary>The movement smoothed over the last frames.</summary>
     public Vector2 Inertia => inertia;
 
-    /// <summary>Where the touch that ends in this frame was thrown.</summary>
+    /// <summary>The direction of a flick that ends in this frame.</summary>
     public PageFlickDir FlickDir => flickDir;
 
-    /// <summary>It changes with the window.</summary>
+    /// <summary>Changes with the window.</summary>
     public Vector2 ScreenSize => _vr != null ? new Vector2(_vr.virtualWidth, _vr.virtualHeight) : new Vector2(Screen.width, Screen.height);
 
     public Vector2 GetTouchAreaClamp(Rect area, bool toCenter)

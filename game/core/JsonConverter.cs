@@ -1,7 +1,7 @@
 using System.Text;
 using System.Xml;
 
-/// <summary>Writes an XML document as JSON: attributes and children become members, repeated ones arrays.</summary>
+/// <summary>Converts an XML document to JSON. Attributes and children become members, and repeated ones become arrays.</summary>
 public static class JsonConverter
 {
     public static string XmlParse(string _xml)
@@ -45,7 +45,7 @@ public static class JsonConverter
         sbJSON.Append('}');
     }
 
-    /// <summary>An element that holds nothing, or only a text, stands for just that.</summary>
+    /// <summary>An empty element becomes null, and an element with only a text becomes that text.</summary>
     private static void StoreChildNode(SortedDictionary<string, List<object>> members, string name, object value)
     {
         if (value is XmlElement { HasAttributes: false } element)

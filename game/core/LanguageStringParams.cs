@@ -1,6 +1,6 @@
 public static class LanguageStringParams
 {
-    /// <summary>The languages under their codes, which also stand in paths and messages.</summary>
+    /// <summary>The codes of the languages, which are also used in paths and messages.</summary>
     public enum LANGUAGE { ja, en, ko, zh, SCH, de, fr, es, it, pl, pt, ru, no, sv, da, nl, fi, el, et, lt, sk, sl, th, ms, id }
 
     public static readonly string[] language = Enum.GetNames<LANGUAGE>();

@@ -9,7 +9,7 @@ public static class ListExtention
         public TPriority priority = priority;
     }
 
-    /// <summary>The first element with the highest or lowest priority; null for an empty list.</summary>
+    /// <summary>Returns the first element with the highest or lowest priority. Null for an empty list.</summary>
     public static BestInfo<TPriority, T> FindBestInfo<TPriority, T>(
         this IList<T> self, PriorityCaicuator<TPriority, T> priorityCalcuator, bool biggerIsBetter)
         where TPriority : IComparable<TPriority>

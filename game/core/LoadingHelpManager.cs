@@ -1,7 +1,7 @@
-/// <summary>What became of a picture that somebody asked for.</summary>
+/// <summary>The state of a requested picture.</summary>
 public enum LoadingHelpPhase { Error = -1, Wait, Loading, Unload }
 
-/// <summary>Who has asked for which picture: a loader tells all of them when it comes. Several may ask for the same one.</summary>
+/// <summary>Stores the requests for pictures, so that a loader can call all of them back. Several requests can be for the same picture.</summary>
 [Offered]
 public sealed class LoadingHelpManager
 {
@@ -16,7 +16,7 @@ public sealed class LoadingHelpManager
 
     public void AddTask(string textureName, Action<Texture> callback) => taskList.Add(new(textureName, callback));
 
-    /// <summary>It loads, and somebody else hears of it.</summary>
+    /// <summary>Marks the picture as loading, and replaces the callback of its requests.</summary>
     public void UpdateTask(string textureName, Action<Texture> callback)
     {
         foreach (var task in TasksOf(textureName)) (task.phase, task.callback) = (LoadingHelpPhase.Loading, callback);
@@ -36,9 +36,9 @@ public sealed class LoadingHelpManager
     public void ClearTask(string textureName) => taskList.RemoveAll(task => task.textureName == textureName);
     public bool IsInTaskList(string textureName) => TasksOf(textureName).Count > 0;
 
-    /// <summary>That of the first who asked.</summary>
+    /// <summary>The phase of the first request for the picture.</summary>
     public LoadingHelpPhase GetPhase(string textureName) => TasksOf(textureName) is [var first, ..] ? first.phase : LoadingHelpPhase.Error;
 
-    /// <summary>Callbacks may ask for more.</summary>
+    /// <summary>Returns a copy, because callbacks may add requests.</summary>
     private List<LoadingHelpData> TasksOf(string textureName) => taskList.FindAll(task => task.textureName == textureName);
 }

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using Utility;
 
-/// <summary>The form in which tables travel: a seed of four bytes, then the compressed text under that seed's random numbers.</summary>
+/// <summary>The format of packed tables: a seed of four bytes, then the compressed text, scrambled with the random numbers of that seed.</summary>
 public static class ObfuscatedText
 {
     private const int SeedSize = 4;
@@ -29,7 +29,7 @@ public static class ObfuscatedText
         return result;
     }
 
-    /// <summary>The scrambled form as letters, two for each byte.</summary>
+    /// <summary>Returns the scrambled text as letters, two for each byte.</summary>
     public static string EncodeToString(string srcText)
     {
         byte[] bytes = Encode(srcText);

@@ -1,12 +1,14 @@
-/// <summary>What is open among the hours of a day, the days of a week or groups of players: the text has a 1 for each that is, and a 0 for the others.</summary>
+/// <summary>
+/// Says which hours of a day, days of a week or groups of players are open. The text has a 1 for each one that is open, and a 0 for the others.
+/// </summary>
 public readonly record struct OpenMarks(string text)
 {
-    /// <summary>A place that the text lacks is closed.</summary>
+    /// <summary>Places beyond the text's end are closed.</summary>
     public bool this[int place] => text != null && place >= 0 && place < text.Length && text[place] == '1';
 
     public bool hasGap => text.AsSpan().ContainsAnyExcept('1');
 
-    /// <summary>How many are open from one on, up to the end.</summary>
+    /// <summary>Returns how many places are open without a gap, starting at the given one.</summary>
     public int CountOpen(int from)
     {
         int end = from;
@@ -14,7 +16,10 @@ public readonly record struct OpenMarks(string text)
         return end - from;
     }
 
-    /// <summary>How many lie before the next one that is open, or closed, going round; all if there is none.</summary>
+    /// <summary>
+    /// Returns the number of places before the next one that is open, or closed. The search continues at the start, and returns the number of all places if
+    /// there is none.
+    /// </summary>
     public int CountUntil(bool isOpen, int from)
     {
         int count = 0;

@@ -1,6 +1,6 @@
 public static class OptimizeUtility
 {
-    /// <summary>Stores a value only when it is a new one; tells whether it was.</summary>
+    /// <summary>Stores a value if it is different. Returns whether it was.</summary>
     public static bool TrySet<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Parses texts that may hold anything.</summary>
+/// <summary>Parses texts that may be invalid.</summary>
 public static class ParseUtil
 {
     public static class Int

@@ -1,11 +1,11 @@
-/// <summary>A surface to draw on, counted from its upper left corner. Its texture shows what was drawn after <see cref="Draw"/>.</summary>
+/// <summary>A surface to draw on, with the origin in its upper left corner. Changes appear in its texture after <see cref="Draw"/>.</summary>
 [Offered]
 public sealed class PatternTexture(int width, int height)
 {
     private readonly Texture texture = new(new Picture(width, height, new byte[4 * width * height])) { filter = TextureFilter.Point,
         wrap = TextureWrap.Repeat };
 
-    /// <summary>The lowest row first.</summary>
+    /// <summary>Lowest row first.</summary>
     private readonly Color[] pixelColors = new Color[width * height];
 
     public Texture GetTexture() => texture;
@@ -24,7 +24,7 @@ public sealed class PatternTexture(int width, int height)
         texture.MarkChanged(new Rect(0, 0, width, height));
     }
 
-    /// <summary>What lies beside the surface isn't drawn.</summary>
+    /// <summary>Ignores pixels outside the surface.</summary>
     public void SetPixel(int u, int v, Color colour, bool blends)
     {
         if (u < 0 || u >= width || v < 0 || v >= height) return;
@@ -37,14 +37,17 @@ public sealed class PatternTexture(int width, int height)
 
     public void Rectangle(Color colour, Rect area) => Rectangle(colour, (int)area.x, (int)area.y, (int)area.xMax, (int)area.yMax);
 
-    /// <summary>Its edges belong to it.</summary>
+    /// <summary>Includes the edges.</summary>
     public void Rectangle(Color colour, int left, int top, int right, int bottom)
     {
         for (int v = Math.Max(top, 0); v <= Math.Min(bottom, height - 1); v++)
             for (int u = Math.Max(left, 0); u <= Math.Min(right, width - 1); u++) SetPixel(u, v, colour, true);
     }
 
-    /// <summary>A part of a ring, between two angles in degrees. Angles see the centre counted from the lower edge, the ring from the upper one.</summary>
+    /// <summary>
+    /// Draws a part of a ring, between two angles in degrees. The centre's y is counted from the lower edge for the angles, but from the upper edge for the
+    /// ring.
+    /// </summary>
     public void Circle(int x, int y, Color colour, float outer, float inner, float start, float end)
     {
         for (int v = 0; v < height; v++)
@@ -71,12 +74,12 @@ public sealed class PatternTexture(int width, int height)
 
     public static float GetDistance(float x, float y, float a, float b) => MathF.Sqrt((a - x) * (a - x) + (b - y) * (b - y));
 
-    /// <summary>0 leads along the second axis, a quarter of a turn along the first.</summary>
+    /// <summary>0 points along the second axis, and a quarter turn points along the first.</summary>
     public static float GetRadian(float x, float y, float a, float b) => MathF.Atan2(a - x, b - y);
 
     public static float GetDegree(float x, float y, float a, float b) => GetRadian(x, y, a, b) * 180 / MathF.PI;
 
-    /// <summary>Whether an angle lies between two others, also across the half turn.</summary>
+    /// <summary>Whether an angle is between two others, even if the range includes 180 degrees.</summary>
     public static bool CircleHit(float angle, float start, float end)
     {
         (start, end) = (Wrap(start), Wrap(end));

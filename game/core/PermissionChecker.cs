@@ -1,14 +1,14 @@
-/// <summary>Asks the player what the game may do on his device, one question after another.</summary>
+/// <summary>Asks the player for permissions on the device, one after another.</summary>
 public class PermissionChecker : SingleObject<PermissionChecker>
 {
     private const string READ_EXTERNAL_STORAGE = "READ_EXTERNAL_STORAGE";
 
     private sealed record Permit(string permit, Action success, Action failed);
 
-    /// <summary>The first one is being asked.</summary>
+    /// <summary>The first one is being asked for.</summary>
     private readonly Queue<Permit> QueuePermit = new();
 
-    /// <summary>Waits until the player comes back from the device's settings.</summary>
+    /// <summary>Called when the player returns from the device's settings.</summary>
     private Action resumeAction;
 
     public static void CheckStorage(Action success, Action failed) => instance.CheckPermission(READ_EXTERNAL_STORAGE, success, failed);
@@ -29,7 +29,7 @@ public class PermissionChecker : SingleObject<PermissionChecker>
     private void onResult(PermissionAnswer answer)
     {
         var answered = QueuePermit.Peek();
-        StartRoutine(Next()); // before the answer, which may ask for more
+        StartRoutine(Next()); // started before the callback, which may ask for more
         if (answer == PermissionAnswer.SentToSettings) resumeAction = answered.failed;
         else (answer == PermissionAnswer.Granted ? answered.success : answered.failed)?.Invoke();
     }

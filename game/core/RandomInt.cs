@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 public partial class GameUtility
 {
-    /// <summary>A whole number, or a range to draw one from. A minimum below 1 counts as not set.</summary>
+    /// <summary>A whole number, or a range from which one can be drawn. A minimum below 1 counts as not set.</summary>
     public sealed partial class RandomInt(int min, int max) : CloneObject<RandomInt>, IEquatable<RandomInt>
     {
         public int min = min, max = max;
@@ -31,7 +31,7 @@ public partial class GameUtility
             }
         }
 
-        /// <summary>Changes one end; a range stays one, and a number stays a number.</summary>
+        /// <summary>Changes one end. A range stays a range, and a single number stays a single number.</summary>
         public int Min { set => (min, max) = (value, maxValid ? Math.Max(value + 1, max) : value); }
 
         public int Max { set => max = min + Math.Max(maxValid ? 1 : 0, value - min); }

@@ -3,8 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Utility;
 
 /// <summary>
-/// The Mersenne Twister MT19937. Whoever shares a seed draws the same numbers on every machine, as long as both make the same
-/// calls in the same order.
+/// The Mersenne Twister MT19937. The same seed gives the same numbers on every machine, if the same calls are made in the same order.
 /// </summary>
 public sealed class RandomMT
 {
@@ -80,7 +79,7 @@ public sealed class RandomMT
 
     public int GenrandInt31() => (int)(GenrandInt32() >> 1);
 
-    /// <summary>Any 32-bit number, negative ones too.</summary>
+    /// <summary>Returns any 32-bit number, including negative ones.</summary>
     public int Next() => (int)GenrandInt32();
 
     public int Next(int maxValue) => GenrandInt31() % maxValue;
@@ -89,7 +88,7 @@ public sealed class RandomMT
 
     public bool NextBool() => (GenrandInt32() & 2) == 0;
 
-    /// <summary>From 0 to 1, both included: the largest draws round up to 1.</summary>
+    /// <summary>From 0 to 1, both included, because the largest numbers are rounded up to 1.</summary>
     public float NextFloat() => GenrandInt32() * (float)ToUnit;
 
     public float GenrandReal1f() => NextFloat();
@@ -102,10 +101,10 @@ public sealed class RandomMT
     /// <summary>From 0 up to but not including 1.</summary>
     public double GenrandReal2() => GenrandInt32() * ToUnit;
 
-    /// <summary>Between 0 and 1, neither included.</summary>
+    /// <summary>Between 0 and 1, both excluded.</summary>
     public double GenrandReal3() => (GenrandInt32() + 0.5) * ToUnit;
 
-    /// <summary>From 0 up to but not including 1, with all 53 bits of a double drawn.</summary>
+    /// <summary>From 0 up to but not including 1, using all 53 bits of a double.</summary>
     public double GenrandRes53()
     {
         uint a = GenrandInt32() >> 5, b = GenrandInt32() >> 6;
@@ -117,7 +116,7 @@ public sealed class RandomMT
         for (int i = 0; i < buffer.Length; i++) buffer[i] = (byte)(GenrandInt32() >> 1);
     }
 
-    /// <summary>The mean of six draws: from 0 to 1, mostly near the middle.</summary>
+    /// <summary>Returns the mean of six random numbers from 0 to 1, which is mostly near the middle.</summary>
     public float Gaussian()
     {
         float sum = 0;
@@ -125,14 +124,14 @@ public sealed class RandomMT
         return sum * 0.16666667f;
     }
 
-    /// <summary>A factor around 1 that strays by up to a number of percent.</summary>
+    /// <summary>Returns a random factor that differs from 1 by no more than the given percentage.</summary>
     public float Scattered(float scattered)
     {
         float d = (float)(NextDouble() * 2 - 1);
         return d * scattered / 100 + 1;
     }
 
-    /// <summary>Prints draws to compare with another implementation's.</summary>
+    /// <summary>Prints random numbers, to compare them with another implementation.</summary>
     public void Test()
     {
         InitByArray([0x123, 0x234, 0x345, 0x456]);

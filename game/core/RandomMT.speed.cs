@@ -2,7 +2,7 @@ using Utility;
 
 namespace Speed;
 
-/// <summary>A million draws a frame in 5 ms are 200 million a second.</summary>
+/// <summary>A million numbers per frame in 5 ms are 200 million per second.</summary>
 internal sealed class RandomDraws : SpeedCase
 {
     private const int Draws = 1_000_000;

@@ -18,7 +18,7 @@ public sealed class ResizableArray<T>(int size, int addSize)
         array[useSize++] = value;
     }
 
-    /// <summary>The run may reach into what is being appended: then it repeats itself.</summary>
+    /// <summary>The copied range may reach into the elements that are being appended, which are then repeated.</summary>
     public void AddCopy(int index, int count)
     {
         int newSize = useSize + count;
@@ -30,7 +30,7 @@ public sealed class ResizableArray<T>(int size, int addSize)
 
     public void AdjustSize() => Array.Resize(ref array, useSize);
 
-    /// <summary>The storage itself, cut to its used length.</summary>
+    /// <summary>Returns the internal array, cut to its used length.</summary>
     public T[] ToArray()
     {
         AdjustSize();

@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// <summary>Draws that nobody has to reproduce.</summary>
+/// <summary>Random numbers that needn't be reproducible.</summary>
 public static class Rnd
 {
     /// <summary>At least <paramref name="min"/> and below <paramref name="max"/>.</summary>

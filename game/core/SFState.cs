@@ -12,7 +12,7 @@ public partial class InfiniteScrollItemBase
         NextStepDialog = 80, NextStepDialog_Evolve, NextStepDialog_ExLimit, NextStepDialog_Evolve_Glimmax, NextStepDialog_Evolve_Deg,
     }
 
-    /// <summary>The choice that the window for sorting and filtering works on, and the one that was confirmed last.</summary>
+    /// <summary>The choice in the window for sorting and filtering, and the one that was confirmed last.</summary>
     public partial class SFState
     {
         private const int Rarities = 10, Types = 22;
@@ -23,7 +23,7 @@ public partial class InfiniteScrollItemBase
         /// <summary>Confirms the choice.</summary>
         public void Keep() => Copy(data, shelve);
 
-        /// <summary>Goes back to what was confirmed.</summary>
+        /// <summary>Returns to the confirmed choice.</summary>
         public void Take() => Copy(shelve, data);
 
         public bool[] getRareFilterArray(GameConfig.RareType kind) => kind switch
@@ -33,7 +33,7 @@ public partial class InfiniteScrollItemBase
             _ => data.filterRares,
         };
 
-        /// <summary>Choices of older programs know fewer rarities and types.</summary>
+        /// <summary>Extends choices that were saved by older versions, which had fewer rarities and types.</summary>
         public void CheckFilterRares()
         {
             foreach (var choice in (Data[])[data, shelve])
@@ -64,7 +64,7 @@ public partial class InfiniteScrollItemBase
             if (flags.Length < count) Array.Resize(ref flags, count);
         }
 
-        /// <summary>The sort and filter choice of a list, as the player's record keeps it.</summary>
+        /// <summary>The sort and filter choice of a list, as saved in the player's record.</summary>
         public class Data
         {
             public int sortOrFilter;

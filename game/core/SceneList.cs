@@ -1,4 +1,4 @@
-/// <summary>The scenes, under the names by which they are loaded and linked to.</summary>
+/// <summary>The scenes, with the names by which they are loaded and linked to.</summary>
 public enum SceneList
 {
     SceneEvolve, SceneNotes, SceneFriendMenu, SceneFriend, SceneGacha, SceneGachaResult, SceneGashaView, SceneHome, SceneLobby,

@@ -1,4 +1,4 @@
-/// <summary>How a table asset holds its records.</summary>
+/// <summary>The form in which table assets contain their records.</summary>
 public class SerializeListData<T>
 {
     public List<T> datas = [];

@@ -1,6 +1,6 @@
 /// <summary>
-/// Base of the resident services: one object for each type, found or made on first use. Use <see cref="isInstance"/> where none may
-/// be made any more, as when the program ends.
+/// The base of services that exist once. The object of each type is found or created on first use. Use <see cref="isInstance"/> where none may be created any
+/// more, as when the program ends.
 /// </summary>
 public abstract class SingleObject<T> : Component where T : SingleObject<T>, new()
 {
@@ -18,10 +18,10 @@ public abstract class SingleObject<T> : Component where T : SingleObject<T>, new
 
     public static bool isInstance => _instance != null;
 
-    /// <summary>Finds an object that was just made from a template.</summary>
+    /// <summary>Finds an object that has just been created from a template.</summary>
     public static void SetInstance() => _ = instance;
 
-    /// <summary>For a created hook: the first object of its type stays the one. False tells a later one that it is surplus.</summary>
+    /// <summary>Called when an object is created. The first one of its type becomes the instance. Returns false for later ones, which aren't needed.</summary>
     public bool SetInstance(T base_instance)
     {
         if (_instance != null) return false;
@@ -32,6 +32,6 @@ public abstract class SingleObject<T> : Component where T : SingleObject<T>, new
     public Transform GetTransform() => transform;
     public SceneObject GetGameObject() => sceneObject;
 
-    /// <summary>The end of any object of the type makes the next reader search again.</summary>
+    /// <summary>When any object of the type is destroyed, the next access searches for one again.</summary>
     protected override void OnDestroyed() => _instance = null;
 }

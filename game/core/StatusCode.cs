@@ -1,4 +1,4 @@
-/// <summary>The status that the server answers with.</summary>
+/// <summary>The status codes of the server's answers.</summary>
 public enum StatusCode
 {
     OK = 200, BadRequest = 400, Forbidden = 403, NotFound, Conflict = 409,

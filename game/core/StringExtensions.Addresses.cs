@@ -5,7 +5,7 @@ public static partial class StringExtensions
     [Offered]
     public static string PathCombine(this string url, string path) => url.Combine(path, "\\");
 
-    /// <summary>With one delimiter between the two; empty if one of them is.</summary>
+    /// <summary>Joins the two with exactly one delimiter. Empty if either of them is empty.</summary>
     public static string Combine(this string url, string path, string delimiter)
     {
         if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(path) || string.IsNullOrEmpty(delimiter)) return "";
@@ -17,12 +17,12 @@ public static partial class StringExtensions
         };
     }
 
-    /// <summary>Leaves out what has no value.</summary>
+    /// <summary>Leaves out parameters without a value.</summary>
     [Offered]
     public static string AddQueryParameter(this string url, IEnumerable<KeyValuePair<string, object>> parameters) =>
         (parameters ?? []).Where(static pair => pair.Value != null).Aggregate(url, static (whole, pair) => whole.AddQueryString(pair.Key, pair.Value));
 
-    /// <summary>Key and value are escaped, so that neither can begin another parameter.</summary>
+    /// <summary>Escapes key and value, so that neither can begin another parameter.</summary>
     public static string AddQueryString(this string url, string key, object value)
     {
         if (string.IsNullOrEmpty(key)) throw new ArgumentException("key is null or empty");

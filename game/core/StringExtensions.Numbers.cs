@@ -2,7 +2,9 @@ public static partial class StringExtensions
 {
     private static readonly ReadableNumbers readable = new();
 
-    /// <summary>Fills the places of a text that players read: numbers from 1,000 on get a separator, unless a place asks for another form, as "{0:D}".</summary>
+    /// <summary>
+    /// Fills the placeholders of a text that players read. Numbers from 1,000 on get a separator, unless the placeholder has another format, such as "{0:D}".
+    /// </summary>
     public static string Fill(this string text, params object[] values) => string.Format(readable, text, values);
 
     private sealed class ReadableNumbers : IFormatProvider, ICustomFormatter

@@ -2,15 +2,15 @@ using System.Text.Json;
 
 public static partial class StringExtensions
 {
-    /// <summary>Logs a text that can't be read and answers null.</summary>
+    /// <summary>Logs an error and returns null if the text can't be read.</summary>
     public static T JsonToObject<T>(this string json) => Json.ReadOrDefault<T>(json);
 
     public static T JsonUtilityToObject<T>(this string json) => Json.ReadOrDefault<T>(json);
 
-    /// <summary>Logs a text that is no such list and answers an empty one.</summary>
+    /// <summary>Logs an error and returns an empty list if the text isn't a list of this type.</summary>
     public static List<T> ListJsonUtilityToObject<T>(this string json) => Json.ReadOrDefault<List<T>>(json) ?? [];
 
-    /// <summary>Logs a record that can't be written, as one that holds itself, and answers null.</summary>
+    /// <summary>Logs an error and returns null if the record can't be written, for example because it contains itself.</summary>
     public static string ToJson(this object _value)
     {
         try
@@ -24,18 +24,18 @@ public static partial class StringExtensions
         }
     }
 
-    /// <summary>Digits, point and signs in full width.</summary>
+    /// <summary>Converts digits, points and signs to full width.</summary>
     public static string ToBigNumber(this string s) => string.Create(s.Length, s, static (wide, s) =>
     {
         for (int i = 0; i < s.Length; i++) wide[i] = s[i] is >= '0' and <= '9' or '.' or '-' or '+' ? (char)(s[i] + 0xFEE0) : s[i];
     });
 
-    /// <summary>A player's id in groups of three.</summary>
+    /// <summary>Formats a player's id in groups of three, separated by points.</summary>
     public static string AddUserIdPeriod(this string s) => string.Join('.', s.Separate(3));
 
     public static string DeleteUserIdPeriod(this string s) => s.Replace(".", "");
 
-    /// <summary>Breaks a text after every so many characters and at its end.</summary>
+    /// <summary>Adds a line break after each group of the given number of characters, and at the end.</summary>
     public static string ToMultiline(this string s, int lineLength) =>
         string.Concat((s ?? "").Separate(lineLength).Select(line => line + "\n"));
 
@@ -44,7 +44,7 @@ public static partial class StringExtensions
     public static string[] Separate(this string self, int count) =>
         self.Chunk(count).Select(piece => new string(piece)).ToArray();
 
-    /// <summary>Reads "#RRGGBB", "#RRGGBBAA", their short forms, and English names; anything else is transparent.</summary>
+    /// <summary>Reads "#RRGGBB", "#RRGGBBAA", their short forms, and English names. Everything else is transparent.</summary>
     public static Color ToColor(this string self)
     {
         if (self.StartsWith('#'))

@@ -1,16 +1,16 @@
 using System.Text;
 
-/// <summary>Records as text for messages and saved data, and the widths of texts.</summary>
+/// <summary>Converts records to text and back, and measures the width of texts.</summary>
 public static class StringUtil
 {
     public static string Serialize(object _value) => Json.Write(_value);
 
-    /// <summary>Throws for a text that can't be read.</summary>
+    /// <summary>Throws if the text can't be read.</summary>
     public static T Deserialize<T>(string _json) => Json.Read<T>(_json);
 
     public static bool isASCIICode(string _text) => Ascii.IsValid(_text);
 
-    /// <summary>The width in half-width columns: one for an ASCII character, two for any other.</summary>
+    /// <summary>Returns the width in columns: one for an ASCII character, two for any other.</summary>
     public static int GetStringMultiByte2(string _text)
     {
         int width = 0;

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-/// <summary>What this build of the client is made for.</summary>
+/// <summary>The settings of this build of the client.</summary>
 public static class SystemConfig
 {
     public enum EnvIconType { chk, tst, stg, kvq }
@@ -17,7 +17,7 @@ public static class SystemConfig
     public const float virtualVerticalScreenWidth = 750, virtualVerticalScreenHeight = 1700, virtualVerticalScreenHeader = 0;
     public const float virtualHorizontalScreenWidth = 1000, virtualHorizontalScreenHeight = 1334, virtualHorizontalScreenHeader = 0;
 
-    /// <summary>The screen on which every layout is placed.</summary>
+    /// <summary>The size of the screen for which all layouts are made.</summary>
     public static readonly float virtualScreenWidth = 750, virtualScreenHeight = 1334, virtualScreenHeader = 0;
 
     public const long DISK_SPACE_MEGABYTES = 1000;
@@ -68,6 +68,6 @@ public static class SystemConfig
 
     public static string GeneratePassword(int length) => RandomNumberGenerator.GetString(passwordChars, Math.Max(length, 0));
 
-    /// <summary>A new identifier of 32 digits and capital letters.</summary>
+    /// <summary>Returns a new identifier of 32 digits and capital letters.</summary>
     public static string getUniqueHashData() => Guid.NewGuid().ToString("N").ToUpperInvariant();
 }

@@ -2,14 +2,14 @@ using System.Text;
 
 public static class TextAssetExtensions
 {
-    /// <summary>An asset's text, without the mark that some editors put before it.</summary>
+    /// <summary>Returns the asset's text without the byte order mark that some editors add.</summary>
     public static string GetTextUTF8(this DataAsset textAsset)
     {
         var bytes = textAsset.bytes.AsSpan();
         return Encoding.UTF8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[Encoding.UTF8.Preamble.Length..] : bytes);
     }
 
-    /// <summary>The text of a built-in asset with plain line ends; null when there is none.</summary>
+    /// <summary>Returns the text of a built-in asset, with plain line breaks. Null if there is none.</summary>
     public static string LoadString(string assetName)
     {
         var asset = Assets.LoadIfThere<DataAsset>(assetName);

@@ -1,6 +1,6 @@
 /// <summary>
-/// Runs work beside the main thread, one job after the other in the order of their requests. What a job is to tell the game it tells
-/// in its finished callback, which comes back to the main thread, also when the work has failed.
+/// Runs jobs on a background thread, in the order of their requests. Results belong into a job's finished callback, which is called on the main thread, even if
+/// the job has failed.
 /// </summary>
 public sealed class ThreadManager : SingleObject<ThreadManager>
 {
@@ -11,13 +11,13 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
 
         internal readonly TaskCompletionSource ending = new();
 
-        /// <summary>The work is done and has not failed.</summary>
+        /// <summary>Whether the job has ended without a failure.</summary>
         public bool isFinished { get; internal set; }
 
         public Exception failure { get; internal set; }
     }
 
-    /// <summary>Idle seconds after which the worker ends; the next request starts another.</summary>
+    /// <summary>The time in seconds after which an idle worker ends. The next request starts another.</summary>
     private const float StopThreadSeconds = 10;
 
     private readonly Queue<Job> requestJobs = new(), finishedJobs = new();
@@ -37,7 +37,7 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
         StartThread();
     }
 
-    /// <summary>The jobs that wait, run, or have yet to call back.</summary>
+    /// <summary>The number of jobs that are waiting, are running, or still have to call back.</summary>
     public int JobCount
     {
         get { lock (lockObject) return requestJobs.Count + updatingJobs + finishedJobs.Count; }
@@ -100,7 +100,7 @@ public sealed class ThreadManager : SingleObject<ThreadManager>
         }
     }
 
-    /// <summary>Waits for a job; null tells the worker to end.</summary>
+    /// <summary>Waits for a job. Null if the worker has to end.</summary>
     private Job TakeRequest()
     {
         lock (lockObject)

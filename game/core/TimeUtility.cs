@@ -1,6 +1,6 @@
 /// <summary>
-/// The game's clock is the server's, whatever the device says: the last time it told plus the real seconds since. Its dates are
-/// those of Japan.
+/// The game's clock, which follows the server and not the device: the latest time that the server has sent, plus the real time since then. Dates are in the
+/// time zone of <see cref="serverOffset"/>.
 /// </summary>
 public static class TimeUtility
 {
@@ -8,7 +8,10 @@ public static class TimeUtility
 
     private const int MaxShownDays = 90;
 
-    /// <summary>How far the server's clock is ahead of universal time. It keeps Japan's unless it tells another; ours keep that of their machine, so that the day changes at their players' night.</summary>
+    /// <summary>
+    /// The offset of the server's clock from UTC. It is Japan's unless the server sends another. The game's own servers use the time zone of their machine, so
+    /// that a new day begins in the night of their players.
+    /// </summary>
     public static TimeSpan serverOffset { get; set; } = TimeSpan.FromHours(9);
 
     public static void SetServerTime(DateTime time) => gameTime.SetServerTime(time);
@@ -17,13 +20,13 @@ public static class TimeUtility
 
     public static int GetNowTime() => GetUnixTime(ToUniversal(GetNow()));
 
-    /// <summary>Turns a date of the server into universal time, wherever the device is.</summary>
+    /// <summary>Converts a date of the server to UTC, independent of the device's time zone.</summary>
     public static DateTime ToUniversal(DateTime time) => Moved(time, -serverOffset);
 
-    /// <summary>Whole seconds from 1970 to a time, which is taken as it is, whatever its zone.</summary>
+    /// <summary>Returns the whole seconds from 1970 to a time, without converting its time zone.</summary>
     public static int GetUnixTime(DateTime time) => gameTime.GetUnixTime(time);
 
-    /// <summary>The date and time that many seconds after 1970 began, in no particular zone.</summary>
+    /// <summary>Returns the date and time after the given number of seconds since 1970, without a time zone.</summary>
     public static DateTime GetDateTimeUTC(int unixTime) => new DateTime(1970, 1, 1).AddSeconds(unixTime);
 
     /// <summary>From the start of 2013 to the start of 2033 in Japan.</summary>
@@ -33,27 +36,27 @@ public static class TimeUtility
 
     public static bool IsOpenDateTime(DateTime open, DateTime end) => open <= GetNow() && end >= GetNow();
 
-    /// <summary>The last day of the calendar marks an event without end.</summary>
+    /// <summary>An event without an end has the calendar's last day as its end.</summary>
     public static bool IsStandingEvent(DateTime end) => end.Date == GetStandingDate();
 
     public static DateTime GetStandingDate() => DateTime.MaxValue.Date;
 
-    /// <summary>Turns a date of the server into one of the device's zone.</summary>
+    /// <summary>Converts a date of the server to the device's time zone.</summary>
     public static DateTime CalcTimeDifference(DateTime time)
     {
         var universal = DateTime.SpecifyKind(ToUniversal(time), DateTimeKind.Utc);
         return Moved(time, TimeZoneInfo.Local.GetUtcOffset(universal) - serverOffset);
     }
 
-    /// <summary>The calendar's ends stand for "never" and "always" and stay where they are.</summary>
+    /// <summary>The calendar's first and last day stand for "always" and "never", and aren't changed.</summary>
     private static DateTime Moved(DateTime time, TimeSpan way) =>
         time.Date == DateTime.MinValue || IsStandingEvent(time) ? time : time + way;
 
-    /// <summary>How far the device's clock is ahead of the server's at present.</summary>
+    /// <summary>How far the device's clock is currently ahead of the server's.</summary>
     [Offered]
     public static TimeSpan GetTimeDifference() => DeviceOptions.GetTimeZoneOffset() - serverOffset;
 
-    /// <summary>How long ago something was, in its largest unit.</summary>
+    /// <summary>Returns how long ago something was, in the largest unit.</summary>
     public static string GetDifferenceDate(DateTime time, string day_more, string day, string hour, string minute)
     {
         var span = GetNow() - time;
@@ -62,10 +65,10 @@ public static class TimeUtility
         return span.Hours < 1 ? Count(span.Minutes, minute) : Count(span.Hours, hour);
     }
 
-    /// <summary>Japanese and Korean units follow their number without a blank.</summary>
+    /// <summary>Japanese and Korean units follow the number without a space.</summary>
     private static string Count(int number, string unit) => unit is [> '\u2fff', ..] ? $"{number}{unit}" : $"{number} {unit}";
 
-    /// <summary>How long something still takes, in its largest unit. Unlike the others the minutes' text is a format.</summary>
+    /// <summary>Returns how much time is left, in the largest unit. Only the text for minutes is a format.</summary>
     public static string FriendTimeData(DateTime time, string day_more, string day, string hour, string minute)
     {
         var span = time - GetNow();
@@ -90,7 +93,7 @@ public static class TimeUtility
         _ => 3,
     };
 
-    /// <summary>How long something still takes, in its largest unit; nothing for more than 99 days or less than a minute.</summary>
+    /// <summary>Returns how much time is left, in the largest unit. Empty for more than 99 days or less than a minute.</summary>
     public static string GetFixDate(DateTime time, string day, string hour, string minute) => (time - GetNow()) switch
     {
         { Days: > 99 } => "",

@@ -1,4 +1,4 @@
-/// <summary>The tokens under which the attribution service knows an event.</summary>
+/// <summary>The tokens of an event at the attribution service.</summary>
 public class TrackEventTag
 {
     public string eventName = "";

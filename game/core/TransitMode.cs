@@ -1,6 +1,6 @@
 /// <summary>
-/// Every page. The numbers travel in links, master data and saved records. Below 1000 lie the overlays and the scenes that the back stack
-/// ignores; from there on each scene has a hundred.
+/// All pages. Their numbers are used in links, tables and saved records. Numbers below 1000 are overlays, and scenes that the back stack ignores. From 1000 on,
+/// each scene has a hundred numbers.
 /// </summary>
 public enum TransitMode
 {

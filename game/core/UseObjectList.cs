@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Objects that are taken anew every frame: between <see cref="Begin"/> and <see cref="End"/> a user takes as many as it needs, and
-/// the rest are hidden. The same thing tends to get the same object again.
+/// Objects that are assigned again in every frame. Between <see cref="Begin"/> and <see cref="End"/>, the caller takes as many as it needs, and the rest are
+/// hidden. While the order stays the same, each item gets the same object again.
 /// </summary>
 public class UseObjectList<T> : IEnumerable<T> where T : Component, new()
 {

@@ -3,8 +3,8 @@ public static class VJMath
     private const float halfPI = MathF.PI / 2;
 
     /// <summary>
-    /// Wraps a value that left the range at its top to the range's start. One that left it at the bottom lands one below where a
-    /// true wrap would put it (-1 in 0 to 9 gives 8): recycled list rows are numbered that way.
+    /// Wraps a value above the range to its start. A value below the range ends up one lower than expected (-1 in 0 to 9 gives 8), because recycled list rows
+    /// are numbered that way.
     /// </summary>
     public static int RotateClamp(int value, int min, int max)
     {
@@ -31,7 +31,7 @@ public static class VJMath
 
     private static float Lerp(float a, float b, float s) => a + (b - a) * Math.Clamp(s, 0, 1);
 
-    /// <summary>A small generator of its own sequence, reproducible from its seed.</summary>
+    /// <summary>A small random number generator, reproducible from its seed.</summary>
     public sealed class XorShift(uint seed)
     {
         private uint x = 123456789, y = 362436069, z = 521288629, w = seed;

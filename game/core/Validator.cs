@@ -1,4 +1,4 @@
-/// <summary>Checks that a form request holds what the server demands.</summary>
+/// <summary>Checks that a form request contains what the server requires.</summary>
 public sealed class Validator(IReadOnlyDictionary<string, string> _paramList)
 {
     public string AddRule_consumekey() => Required("ckey", "consumekey");

@@ -1,4 +1,4 @@
-/// <summary>Which version of the game this program is.</summary>
+/// <summary>The version of this program.</summary>
 public class VersionInfo : Component
 {
     private const string PATH_DATA = "VersionInfo/versionInfo";
@@ -8,7 +8,7 @@ public class VersionInfo : Component
 
     public string Version => m_Version;
     public int BundleVersion => m_BundleVersion;
-    /// <summary>When it was made, in Unix seconds.</summary>
+    /// <summary>When the program was built, in Unix seconds.</summary>
     public int UTC => m_UTC;
 
     public static VersionInfo Load()

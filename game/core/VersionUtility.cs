@@ -3,8 +3,8 @@ public static class VersionUtility
     public const int Parts = 3;
 
     /// <summary>
-    /// Whether a program's version has reached the one that some data asks for. Of both as many parts count as told, missing ones as
-    /// 0; a text that is no version never matches.
+    /// Whether the program's version is at least the one that the data need. Compares the given number of parts, with 0 for missing ones. False if either text
+    /// isn't a version.
     /// </summary>
     public static bool CompareTo(string dataVersion, string romVersion, int versionCount)
     {

@@ -1,18 +1,18 @@
-/// <summary>Fits the canvas on which a camera's screens are laid out into the window, with bands where their shapes differ.</summary>
+/// <summary>Fits a camera's canvas into the window, and adds bands if their shapes differ.</summary>
 public class VirtualResolution : Component
 {
     public float virtualWidth, virtualHeight, headerHeight;
 
-    /// <summary>The part of the canvas that the camera draws into, from its upper left corner.</summary>
+    /// <summary>The part of the canvas that the camera draws to, from the upper left corner.</summary>
     public Rect viewport = new(0, 0, 1, 1);
 
-    /// <summary>The canvas on the screen, as shares of its size.</summary>
+    /// <summary>The area of the canvas on the screen, in fractions of the screen's size.</summary>
     public Rect cameraRect { get; protected set; }
 
     protected int adjustScreenWidth, adjustScreenHeight;
     protected float invWidth = 1, invHeight = 1;
 
-    /// <summary>Height by width, of the screen and of the canvas.</summary>
+    /// <summary>Height divided by width, of the screen and of the canvas.</summary>
     protected float aspect = 1, vAspect = 1;
 
     public bool IsUpdateAspect => Screen.width != adjustScreenWidth || Screen.height != adjustScreenHeight;
@@ -26,16 +26,16 @@ public class VirtualResolution : Component
     public void SetDefaultResolution() =>
         SetVirtualSetting(SystemConfig.virtualScreenWidth, SystemConfig.virtualScreenHeight, SystemConfig.virtualScreenHeader);
 
-    /// <summary>Lays the canvas out again in the next frame.</summary>
+    /// <summary>Updates the view in the next frame.</summary>
     public void Refresh() => adjustScreenWidth = 0;
 
-    /// <summary>Half of the canvas, without its header.</summary>
+    /// <summary>Half the size of the canvas, without its header.</summary>
     public Vector2 virtualHalfScreen { get; private set; }
 
     public int VirtualWidthInt => (int)virtualWidth;
     public int VirtualHeightInt => (int)virtualHeight;
 
-    /// <summary>How much the canvas has grown beyond the one on which layouts are made.</summary>
+    /// <summary>The size of the canvas in relation to the one for which layouts are made.</summary>
     public float GetUniversalWidthRate => virtualWidth / SystemConfig.BASE_SCREEN_WIDTH;
     public float GetUniversalHeightRate => virtualHeight / SystemConfig.BASE_SCREEN_HEIGHT;
 
@@ -45,7 +45,7 @@ public class VirtualResolution : Component
         AdjustVirtualSetting();
     }
 
-    /// <summary>Takes the header off the canvas, once after each setting.</summary>
+    /// <summary>Subtracts the header from the canvas. Call it once after each change of the settings.</summary>
     public void AdjustVirtualSetting()
     {
         virtualHeight -= headerHeight;
@@ -73,7 +73,7 @@ public class VirtualResolution : Component
     public static Rect RoundRect(Rect rect, int digits) => new(
         MathF.Round(rect.x, digits), MathF.Round(rect.y, digits), MathF.Round(rect.width, digits), MathF.Round(rect.height, digits));
 
-    /// <summary>Where a point of the screen lies on the canvas: y is 0 at its top and negative below.</summary>
+    /// <summary>Converts a point of the screen to the canvas, where y is 0 at the top and negative below.</summary>
     public Vector3 GetMousePosition(Vector2 screen)
     {
         float width = aspect < vAspect ? virtualHeight / aspect : virtualWidth;
@@ -82,7 +82,7 @@ public class VirtualResolution : Component
         return new Vector3(Math.Clamp(x, 0, virtualWidth), -(Math.Clamp(fromTop, 0, virtualHeight) + headerHeight), 0);
     }
 
-    /// <summary>The pixel of a point of the canvas.</summary>
+    /// <summary>Converts a point of the canvas to a pixel of the screen.</summary>
     public Vector3 VirtualToScreen(Vector3 point)
     {
         float x = aspect < vAspect ? aspect * point.x / virtualHeight : point.x / virtualWidth;
@@ -90,7 +90,7 @@ public class VirtualResolution : Component
         return new Vector3((cameraRect.x + x) * Screen.width, (y + cameraRect.y) * Screen.height, 0);
     }
 
-    /// <summary>Where a point of the world lies on the canvas.</summary>
+    /// <summary>Converts a point of the world to the canvas.</summary>
     public Vector3 TransformToVirtual(Vector3 world)
     {
         var seen = Seen(world);
@@ -102,7 +102,7 @@ public class VirtualResolution : Component
 
     public float GetViewDistance(Vector3 world) => Seen(world).z;
 
-    /// <summary>In shares of what the camera shows, from its lower left corner.</summary>
+    /// <summary>Returns a point in fractions of what the camera shows, from the lower left corner.</summary>
     private Vector3 Seen(Vector3 world)
     {
         var point = Get<Camera>().view.Point(world);

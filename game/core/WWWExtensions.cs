@@ -1,5 +1,5 @@
 public static class WWWExtensions
 {
-    /// <summary>An answer's text, without the mark that some servers put before it.</summary>
+    /// <summary>Returns the answer's text, without the byte order mark that some servers add.</summary>
     public static string GetTextUTF8(this WebRequest www) => www.text;
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Stands beside a clip player and hands the clip's own events to the animation.</summary>
+/// <summary>Forwards the events of a clip player on the same object to the animation.</summary>
 [Offered]
 public class AnimationEventListener : Component
 {
@@ -22,7 +22,7 @@ public class AnimationEventListener : Component
         controller.OnPointEvent(new Vector2(numbers[0], numbers[1]));
     }
 
-    /// <summary>Commands come through the player's own data instead.</summary>
+    /// <summary>Does nothing, because <see cref="SSYWPlayer"/> sends the commands from its own data.</summary>
     public void StringEvent(string text) { }
 
     private static float[] Parse(string text) => text.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();

@@ -1,9 +1,9 @@
-/// <summary>Shows a film on a quad, at the size that the film names. It follows the battle's speed, and is seen only while it plays.</summary>
+/// <summary>Shows a movie on a quad, at the size that the movie defines. It follows the battle's speed, and is only visible while it plays.</summary>
 public sealed class CriMovieViewer : Component
 {
     private enum Status { Stop, Ready, Playing, PlayEnd, Error }
 
-    /// <summary>Turned by half a circle, as its scale is negative both ways.</summary>
+    /// <summary>Rotated by 180 degrees, because both scales are negative.</summary>
     private static readonly Vertex[] Corners =
     [
         new(new(0.5f, 0.5f), new(0, 0), Color.white), new(new(0.5f, -0.5f), new(0, 1), Color.white),
@@ -11,7 +11,7 @@ public sealed class CriMovieViewer : Component
     ];
 
     [NotKept] public int startingRenderQueue = 3000;
-    /// <summary>On top of the film's own size.</summary>
+    /// <summary>Multiplied by the movie's own size.</summary>
     [NotKept] public Vector2 movieScale = Vector2.one;
 
     private MeshRenderer quad;
@@ -23,7 +23,7 @@ public sealed class CriMovieViewer : Component
     private float time;
     private int shown;
 
-    /// <summary>It can't be shown, and will never come to its end.</summary>
+    /// <summary>Whether the movie can't be shown. It never reaches its end then.</summary>
     public bool isFailed => status == Status.Error;
 
     protected override void OnCreated()
@@ -44,7 +44,7 @@ public sealed class CriMovieViewer : Component
 
     public void SetMoviePath(string path) => this.path = path;
 
-    /// <summary>Makes it ready; it begins with the next frame.</summary>
+    /// <summary>Loads the movie. It starts with the next frame.</summary>
     public bool PlayMovie()
     {
         PlayStop();
@@ -61,7 +61,7 @@ public sealed class CriMovieViewer : Component
 
     public bool IsPlay() => status == Status.Playing;
 
-    /// <summary>Holds it, unseen, from the next frame on.</summary>
+    /// <summary>Pauses and hides the movie from the next frame on, or continues it.</summary>
     public void PlayPause(bool pause) => isPause = pause;
 
     [Offered]

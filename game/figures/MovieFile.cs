@@ -1,8 +1,8 @@
 using System.Text;
 
 /// <summary>
-/// A film: pictures with a rate. Its file is "PSF1", the size at which it is shown, the frames a second and their number, then for each the
-/// length of its picture, and at last the pictures. A frame without one shows the last one for longer.
+/// A movie: images with a frame rate. Its file consists of "PSF1", the size at which it is shown, the frame rate, the number of frames, the length of each
+/// frame's image, and finally the images. A frame without an image repeats the previous one.
 /// </summary>
 public sealed class MovieFile
 {
@@ -15,7 +15,7 @@ public sealed class MovieFile
     public float rate { get; }
     public int count => frames.Length;
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for bytes that are no film.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> if the data isn't a valid movie.</summary>
     public MovieFile(byte[] file)
     {
         if (!file.AsSpan().StartsWith(Mark)) throw new InvalidDataException("not a film");
@@ -55,10 +55,10 @@ public sealed class MovieFile
         return file.ToArray();
     }
 
-    /// <summary>A texture that shows the first frame.</summary>
+    /// <summary>Creates a texture that shows the first frame.</summary>
     public Texture MakeTexture() => new(Qoi.Decode(frames[0].Span)) { name = "film" };
 
-    /// <summary>Lets the film's texture go on from one frame to another.</summary>
+    /// <summary>Updates the movie's texture from one frame to another.</summary>
     public void Show(Texture texture, int from, int to)
     {
         if (frames[from].Equals(frames[to])) return;

@@ -14,7 +14,7 @@ public enum ColorBlendTarget { Whole = 0, Vertex = 1 }
 
 public enum VertexNo { LeftBottom = 0, RightBottom = 1, RightTop = 2, LeftTop = 3, Center = 4, Triangle4Count = 5, Triangle2Count = 4 }
 
-/// <summary>The words of the animation format.</summary>
+/// <summary>Converts the names that the animation format uses.</summary>
 [Offered]
 public static partial class Extensions
 {

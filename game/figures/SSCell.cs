@@ -4,7 +4,7 @@ public class SSCell
 {
     public int mapName;
 
-    /// <summary>The texture's place in the animation's list.</summary>
+    /// <summary>The texture's index in the animation's list.</summary>
     public int mapId;
 
     public int cellId;
@@ -13,10 +13,10 @@ public class SSCell
     /// <summary>In pixels.</summary>
     public Vector2 size;
 
-    /// <summary>The top left corner in the texture, in pixels, y downwards.</summary>
+    /// <summary>The upper left corner in the texture, in pixels; y points down.</summary>
     public Vector2 pos;
 
-    /// <summary>From the cell's centre, in units of its size.</summary>
+    /// <summary>Relative to the cell's centre, in units of its size.</summary>
     public Vector2 pivot;
 
     /// <summary>The texture's size in pixels.</summary>

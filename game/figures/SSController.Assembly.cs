@@ -1,6 +1,6 @@
 public partial class SSController
 {
-    /// <summary>The triangles of one run of parts with the same material. Records are kept from frame to frame.</summary>
+    /// <summary>The triangles of consecutive parts with the same material. These objects are reused in every frame.</summary>
     public sealed class SubTris
     {
         public int triIndex, tris;
@@ -10,7 +10,7 @@ public partial class SSController
 
         public void Reset() => triIndex = tris = 0;
 
-        /// <summary>Room for twelve indices a part; the same array as long as the number of parts stays.</summary>
+        /// <summary>Returns an array with space for twelve indices per part. It is reused while the number of parts stays the same.</summary>
         public int[] ToArray()
         {
             if (values != null && tris == preTris) return values;
@@ -22,7 +22,7 @@ public partial class SSController
     private MeshRenderer meshRenderer;
     private Mesh mesh;
     private Vertex[] vtxs;
-    private SSPart[] inOrder; // a walk along the links would wait for each of them
+    private SSPart[] inOrder; // the linked parts as an array, which is faster to read
     private PartsLink[] sortList;
     private Material[] drawnWith;
     private readonly List<SubTris> subTris = [];
@@ -66,7 +66,7 @@ public partial class SSController
 
     protected override void OnAfterFrame() => UpdateMesh();
 
-    /// <summary>Puts the parts together as they are now.</summary>
+    /// <summary>Updates the mesh to the current state of the parts.</summary>
     public void UpdateMesh()
     {
         if (vtxs == null || meshRenderer == null || mesh == null) return;
@@ -77,7 +77,7 @@ public partial class SSController
         if (WriteVertices()) WriteTriangles();
     }
 
-    /// <summary>Parts whose priority has changed leave the list and find their new places in it.</summary>
+    /// <summary>Moves parts whose priority has changed to their new positions in the list.</summary>
     private void MoveAndSort()
     {
         int moved = 0;
@@ -88,7 +88,7 @@ public partial class SSController
         TellOrder();
     }
 
-    /// <summary>True when some parts' materials are others than before, and with them the triangles.</summary>
+    /// <summary>Returns whether the materials of some parts have changed, so that the triangles have to be written again.</summary>
     private bool WriteVertices()
     {
         var toController = transform.worldToLocal;

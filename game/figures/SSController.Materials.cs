@@ -1,6 +1,6 @@
 public partial class SSController
 {
-    /// <summary>The four ways in which the parts of one texture may be drawn.</summary>
+    /// <summary>The materials for the four ways in which the parts of a texture can be blended.</summary>
     public struct MaterialSet
     {
         public Material _mixMaterial, _addMaterial, _mulMaterial, _subMaterial;
@@ -12,7 +12,7 @@ public partial class SSController
     private Material[] _materialList = [];
     private int _matLen;
 
-    /// <summary>Four for each texture: add, subtract, mix, multiply.</summary>
+    /// <summary>Four for each texture, in the order add, subtract, mix, multiply.</summary>
     public Material[] materialList => _materialList;
 
     private void MakeMaterials()
@@ -59,7 +59,7 @@ public partial class SSController
         return true;
     }
 
-    /// <summary>Moves the texture under the parts of some sets, the last one not included; -1 stands for all that follow.</summary>
+    /// <summary>Sets the texture offset for a range of textures. <paramref name="last"/> isn't included; -1 includes all that follow.</summary>
     public bool SetTextureUV(int first, int last, Vector2 uvOffset)
     {
         int end = last < 0 || last > _matLen ? _matLen : last, start = Math.Max(0, first);

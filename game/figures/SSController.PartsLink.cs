@@ -1,13 +1,13 @@
 public partial class SSController
 {
-    /// <summary>A part's place in the drawing order: by priority, then by the parts' numbers; the first is drawn behind.</summary>
+    /// <summary>A link of the drawing order, which is sorted by priority, then by the parts' indices. The first part is drawn behind the others.</summary>
     public sealed class PartsLink(SSPart part)
     {
         public PartsLink Prev { get; private set; }
         public PartsLink Next { get; private set; }
         public SSPart Current { get; } = part;
 
-        /// <summary>The links from this one to the end.</summary>
+        /// <summary>The number of links from this one to the end.</summary>
         public int Count
         {
             get
@@ -18,7 +18,7 @@ public partial class SSController
             }
         }
 
-        /// <summary>The link as a list of its own.</summary>
+        /// <summary>Removes the link's references to its neighbours.</summary>
         public PartsLink Alone()
         {
             Prev = Next = null;
@@ -28,7 +28,7 @@ public partial class SSController
         private bool IsBefore(PartsLink other) =>
             Current.prio != other.Current.prio ? Current.prio < other.Current.prio : Current.arrayIndex < other.Current.arrayIndex;
 
-        /// <summary>Puts a link into the list that begins here and gives the list's new beginning.</summary>
+        /// <summary>Inserts a link into the list that starts here, and returns the list's new first link.</summary>
         public PartsLink Insert(PartsLink link)
         {
             if (link == null) return this;
@@ -42,7 +42,7 @@ public partial class SSController
             return this;
         }
 
-        /// <summary>Takes a part's link out of the list that begins at <paramref name="head"/>; null when it isn't there.</summary>
+        /// <summary>Removes a part's link from the list that starts at <paramref name="head"/>, and returns it. Returns null if it isn't in the list.</summary>
         public PartsLink Remove(SSPart wanted, ref PartsLink head)
         {
             for (var link = this; link != null; link = link.Next)
@@ -55,7 +55,7 @@ public partial class SSController
             return null;
         }
 
-        /// <summary>Joins the neighbours; the link itself still knows them, so that a walk can go on.</summary>
+        /// <summary>Connects the neighbours. The link itself keeps its references, so that a loop can continue from it.</summary>
         public void Cut()
         {
             if (Prev != null) Prev.Next = Next;

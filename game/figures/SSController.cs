@@ -1,6 +1,6 @@
 /// <summary>
-/// The root of a 2D animation. Owns its parts, cells and materials, and draws all parts as one mesh: a sub-mesh for each run
-/// of parts with the same material, in the order of their priorities.
+/// The root of a 2D animation. It owns the parts, cells and materials, and draws all parts as one mesh, in the order of their priorities. Consecutive parts
+/// with the same material share a sub-mesh.
 /// </summary>
 public partial class SSController : Component
 {
@@ -24,7 +24,7 @@ public partial class SSController : Component
     public SSYWPlayer cachedSSYWPlayer => _cachedSSYWPlayer == null ? _cachedSSYWPlayer = GetBelow<SSYWPlayer>(alsoInactive: true) : _cachedSSYWPlayer;
     public bool show { get; set; } = true;
 
-    /// <summary>The z of every vertex in the controller's space.</summary>
+    /// <summary>The z of all vertices, in the controller's space.</summary>
     public float depth { get; set; }
 
     public Vector3 setOffset
@@ -44,13 +44,13 @@ public partial class SSController : Component
         if (cellList != null) MakeMaterials();
     }
 
-    /// <summary>Sets back what clips drive in every part.</summary>
+    /// <summary>Resets the values that clips animate, in all parts.</summary>
     public void PartsInit()
     {
         for (int i = partList.Count - 1; i >= 0; i--) partList[i].ParameterInitialize();
     }
 
-    /// <summary>Keeps a pooled animation out of sight until its next assembly.</summary>
+    /// <summary>Hides a pooled animation until the next update of its mesh.</summary>
     public void RecycleInitialize()
     {
         if (meshRenderer != null) meshRenderer.enabled = false;
@@ -60,7 +60,7 @@ public partial class SSController : Component
 
     // ---- parts of other animations ------------------------------------------------------------------------------
 
-    /// <summary>Takes some parts of another animation.</summary>
+    /// <summary>Draws some parts of another animation together with the own ones.</summary>
     public void AttachPartPlay(SSController target, SSPart[] parts)
     {
         if (!CanTakeFrom(target) || parts is not { Length: > 0 }) return;
@@ -77,7 +77,7 @@ public partial class SSController : Component
         if (link != null) frontLink = frontLink == null ? link.Alone() : frontLink.Insert(link);
     }
 
-    /// <summary>Takes this animation's parts back from all who have taken them.</summary>
+    /// <summary>Takes back all parts that other animations draw.</summary>
     public void DetachPartPlay()
     {
         if (attachTargets.Count == 0) return;
@@ -91,7 +91,7 @@ public partial class SSController : Component
         attachTargets.Clear();
     }
 
-    // ---- ends ---------------------------------------------------------------------------------------------------
+    // ---- destruction --------------------------------------------------------------------------------------------
 
     public void Free()
     {
@@ -99,7 +99,7 @@ public partial class SSController : Component
         _cachedSSYWPlayer = null;
     }
 
-    /// <summary>Lets go of the cell textures too: the last user unloads them.</summary>
+    /// <summary>Also releases the cell textures. The last user of a texture destroys it.</summary>
     public void Free(Dictionary<Texture, int> counter)
     {
         for (int i = (cellTextures?.Length ?? 0) - 1; i >= 0; i--)
@@ -127,7 +127,7 @@ public partial class SSController : Component
 [Offered]
 public partial class SSController
 {
-    /// <summary>Takes all parts of another animation into this one's drawing order; its own player goes on moving them.</summary>
+    /// <summary>Draws all parts of another animation together with the own ones. They are still animated by their own player.</summary>
     public void AttachPartPlay(SSController target)
     {
         if (!CanTakeFrom(target)) return;
@@ -143,7 +143,7 @@ public partial class SSController
         target.ResizeMesh();
     }
 
-    /// <summary>Counts one more user of each cell texture.</summary>
+    /// <summary>Counts another user of each cell texture.</summary>
     public void AddRef(Dictionary<Texture, int> counter)
     {
         foreach (var texture in cellTextures ?? [])
@@ -152,6 +152,6 @@ public partial class SSController
 
     public Transform cachedTransform => transform;
 
-    /// <summary>Parts keep the blending of their data.</summary>
+    /// <summary>Does nothing, because parts keep the blending of their data.</summary>
     public void SetAlphaBlendType(PartAlphaBlendType type) { }
 }

@@ -1,6 +1,6 @@
 namespace Speed;
 
-/// <summary>A field full of figures, all of which move all the time.</summary>
+/// <summary>Many figures that all move in every frame.</summary>
 internal sealed class MovingFigures : SpeedCase
 {
     private const int Figures = 300, Parts = 20, Limb = 4;
@@ -25,7 +25,7 @@ internal sealed class MovingFigures : SpeedCase
         string path = "";
         for (int i = 0; i < Parts; i++)
         {
-            // Five limbs of four parts: only the first part of each hangs on the body.
+            // Five limbs of four parts each. Only the first part of each limb is attached to the body.
             bool isRoot = i % Limb == 0;
             var part = new SceneObject($"part{i}", isTemplate: true);
             part.transform.SetParent(isRoot ? player.transform : controller.partList[^1].transform);

@@ -1,6 +1,6 @@
 /// <summary>
-/// One textured quad of a 2D animation. Clips set its fields; its controller then asks it for five vertices, four corners and
-/// a centre, in the controller's space.
+/// A textured quad of a 2D animation. Clips set its fields; the controller then has it write five vertices, four corners and a centre, in the controller's
+/// space.
 /// </summary>
 public partial class SSPart : Component
 {
@@ -50,7 +50,7 @@ public partial class SSPart : Component
     public bool isMeshEnable => meshRenderer != null && meshRenderer.enabled;
     public float getOpacity => opacity;
     public Material subMaterial => _subMaterial;
-    /// <summary>Those of another shape are asked before they have ever been active.</summary>
+    /// <summary>Cached on first use, because parts of a unit's other shape are needed before they have ever been active.</summary>
     private Transform ownTransform => field == null ? field = transform : field;
 
     protected override void OnStart()
@@ -66,13 +66,13 @@ public partial class SSPart : Component
         };
     }
 
-    /// <summary>Finds the part's own renderer: it draws nothing, but its enabled flag says whether the part is seen.</summary>
+    /// <summary>Finds the part's own renderer. It draws nothing, but its enabled flag determines whether the part is visible.</summary>
     public void AttachRenderer()
     {
         if (meshRenderer == null) meshRenderer = Get<MeshRenderer>();
     }
 
-    /// <summary>Sets back what clips drive; the next pose writes it again.</summary>
+    /// <summary>Resets the values that clips animate. The next pose sets them again.</summary>
     public void ParameterInitialize()
     {
         AttachRenderer();
@@ -89,7 +89,7 @@ public partial class SSPart : Component
         transform.localScale = Vector3.one;
     }
 
-    /// <summary>Moves the object to where the clip wants it; true when the drawing order has changed.</summary>
+    /// <summary>Moves the object to the position from the clip. Returns whether the part's priority has changed.</summary>
     public bool TransformUpdate()
     {
         if (zeroPos) ownTransform.position = Vector3.zero;
@@ -108,7 +108,7 @@ public partial class SSPart : Component
         return isMoved;
     }
 
-    /// <summary>Writes the five vertices of the place with number <paramref name="index"/>; a part that isn't drawn shrinks to a point.</summary>
+    /// <summary>Writes the part's five vertices at an index, counted in parts. If the part isn't drawn, they are all zero.</summary>
     public void MeshUpdate(int index, float depth, in Matrix toController, Vertex[] vertices)
     {
         if (inheritType == PartInheritType.Parent) opacity = InheritedAlpha();
@@ -183,7 +183,7 @@ public partial class SSPart : Component
         corners[4].uv = new Vector2((left + right) / 2, (top + bottom) / 2);
     }
 
-    /// <summary>Writes the four triangles around the centre of the place with number <paramref name="index"/>.</summary>
+    /// <summary>Writes the indices of four triangles around the centre of the part with number <paramref name="index"/>.</summary>
     public void SubMeshUpdate(int index, int slot, int[] indices)
     {
         int b = index * (int)VertexNo.Triangle4Count, at = slot * 12;
@@ -199,7 +199,7 @@ public partial class SSPart : Component
 [Offered]
 public partial class SSPart
 {
-    /// <summary>Drawn now, and not at the mesh update before.</summary>
+    /// <summary>Whether the part is drawn now, but wasn't in the previous mesh update.</summary>
     public bool isOnEnable => isEnable && !lastEnable;
 
     public Transform cachedTransform => ownTransform;

@@ -1,4 +1,4 @@
-/// <summary>What comes with a motion: the clip, its named points in time and its timed commands.</summary>
+/// <summary>The data of a motion: its clip, labels for points in time, and timed commands.</summary>
 public class SSYWData : Component
 {
     public LabelData[] labels = [];
@@ -20,7 +20,7 @@ public class SSYWData : Component
         public float time;
     }
 
-    /// <summary>The time of a label in seconds, whatever its case; -1 without one.</summary>
+    /// <summary>Returns the time of a label in seconds, ignoring case. Returns -1 if there is none.</summary>
     public float GetLabelTime(string label)
     {
         foreach (var entry in labels)
@@ -28,6 +28,6 @@ public class SSYWData : Component
         return -1;
     }
 
-    /// <summary>The data stays until its asset is unloaded.</summary>
+    /// <summary>Does nothing, because the data stays until its asset is unloaded.</summary>
     public void Free() { }
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Owns the time of a 2D animation: plays between labels, so many times, by the clock, by hand or in step with another
-/// player, and hands on the commands that it passes. The clip player only shows the pose.
+/// Controls the time of a 2D animation. It plays between two labels, a number of times, and sends the commands that it passes. The time runs by itself, is set
+/// by the caller, or follows another player. The clip player only shows the pose.
 /// </summary>
 public partial class SSYWPlayer : Component
 {
@@ -34,7 +34,7 @@ public partial class SSYWPlayer : Component
     public SSController ctrl { set => _ctrl = value; }
     public float getT => _time * _lenInv;
 
-    /// <summary>Another clip; the parts begin afresh with the next step.</summary>
+    /// <summary>Sets another clip. The parts are reset in the next frame.</summary>
     public Clip controller
     {
         set
@@ -74,7 +74,7 @@ public partial class SSYWPlayer : Component
         _udLen = _uds?.Length ?? 0;
     }
 
-    /// <summary>Takes other data; true when there is something to play.</summary>
+    /// <summary>Sets other data. Returns whether there is anything to play.</summary>
     public bool ChangeSSYWData(SSYWData data)
     {
         if (data != null && data != _animeData)
@@ -86,7 +86,7 @@ public partial class SSYWPlayer : Component
         return _animeData != null && _animator.clip != null;
     }
 
-    /// <summary>Plays the data, or the present one for null; a count below 1 means without end.</summary>
+    /// <summary>Plays the given data, or the current data if null. With a count below 1 it loops endlessly.</summary>
     public void Play(SSYWData data, int count, bool randomStart)
     {
         playCountOrder = count;
@@ -99,7 +99,7 @@ public partial class SSYWPlayer : Component
         TimeSetUp(randomStart);
     }
 
-    /// <summary>The same for a share of the time between the labels.</summary>
+    /// <summary>Plays a part of the time between the labels, given as shares from 0 to 1.</summary>
     public void Play(SSYWData data, int count, bool useFractions, float startFraction, float endFraction)
     {
         playCountOrder = count;
@@ -164,7 +164,7 @@ public partial class SSYWPlayer : Component
         if (_time != _lastTime || _forceUpdate)
         {
             float lastCommand = RunCommands();
-            if (lastCommand >= 0) _time = lastCommand; // this frame shows the moment of the command
+            if (lastCommand >= 0) _time = lastCommand; // this frame shows the pose at the time of the command
             _animator.Show(getT);
             _forceUpdate = false;
             _lastTime = _time;
@@ -191,7 +191,7 @@ public partial class SSYWPlayer : Component
         _time = over >= _animeData.length ? _start : _start + over;
     }
 
-    /// <summary>Hands on the commands since the last pose, each a frame after its key; gives the time of the last, or -1.</summary>
+    /// <summary>Sends the commands since the last pose, each one frame after its time. Returns the time of the last one, or -1.</summary>
     private float RunCommands()
     {
         float last = -1;

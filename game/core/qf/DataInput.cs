@@ -1,6 +1,6 @@
 namespace QF;
 
-/// <summary>The fingers of one frame.</summary>
+/// <summary>The touches of one frame.</summary>
 public class DataInput
 {
     private const int MaxTouches = 5;

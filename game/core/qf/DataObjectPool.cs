@@ -1,12 +1,12 @@
 namespace QF;
 
-/// <summary>An element of a <see cref="DataObjectPoolList{T}"/>. It is in use while its scene object is on.</summary>
+/// <summary>An element of a <see cref="DataObjectPoolList{T}"/>. It is in use while its scene object is active.</summary>
 public class DataObjectPool : Component
 {
-    /// <summary>Whatever number its user gives it.</summary>
+    /// <summary>A number that the pool's user can choose freely.</summary>
     public int SeqId { get; set; }
 
-    /// <summary>Its place in the pool.</summary>
+    /// <summary>The element's index in the pool.</summary>
     public int SlotId { get; set; }
 
     public bool IsUse

@@ -1,6 +1,6 @@
 namespace QF;
 
-/// <summary>Scene objects that are switched on and off in place of being made and destroyed.</summary>
+/// <summary>A pool of scene objects, which are switched on and off instead of being created and destroyed.</summary>
 public class DataObjectPoolList<T> where T : DataObjectPool, new()
 {
     private readonly SceneObject m_ParentObj;
@@ -48,8 +48,8 @@ public class DataObjectPoolList<T> where T : DataObjectPool, new()
     }
 
     /// <summary>
-    /// Takes the first free element and switches it on. When there is none the pool grows by one, which comes back still free: the
-    /// next call takes it.
+    /// Returns the first free element, and switches it on. If there is none, the pool grows by one element, which is returned still free, so the next call
+    /// returns it again.
     /// </summary>
     public T FindEntityPool()
     {

@@ -1,12 +1,12 @@
 namespace QF;
 
-/// <summary>Counts frames and seconds while its owner updates it. Rates go on beyond 1.</summary>
+/// <summary>Counts frames and seconds while its owner updates it. Rates can exceed 1.</summary>
 public struct InternalTimer
 {
     public float Timer { get; private set; }
     public int FrameCounter { get; private set; }
 
-    /// <summary>The frames as seconds.</summary>
+    /// <summary>The number of frames, converted to seconds.</summary>
     public readonly float GetFrameTimer => (float)FrameCounter / Time.FramesPerSecond;
 
     public void Update()

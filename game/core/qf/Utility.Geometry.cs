@@ -4,14 +4,14 @@ public static partial class Utility
 {
     private const int FullTurn = 65536;
 
-    /// <summary>Edges belong to the rectangle.</summary>
+    /// <summary>Includes the edges.</summary>
     public static bool CheckInRect(Rect rect, Vector2 point) =>
         point.x >= rect.x && point.x <= rect.xMax && point.y >= rect.y && point.y <= rect.yMax;
 
-    /// <summary>Rectangles that only touch count as well.</summary>
+    /// <summary>Also true for rectangles that only touch.</summary>
     public static bool isRectCollision(Rect a, Rect b) => a.x <= b.xMax && b.x <= a.xMax && a.y <= b.yMax && b.y <= a.yMax;
 
-    /// <summary>Finds where two segments cross, their ends included. Parallel ones never do.</summary>
+    /// <summary>Finds the point in which two segments cross, including their ends. Parallel segments never cross.</summary>
     public static bool CheckCollisionSegmentSegment(Vector2 p0_0, Vector2 p0_1, Vector2 p1_0, Vector2 p1_1, out Vector2 hit)
     {
         hit = default;
@@ -26,7 +26,7 @@ public static partial class Utility
         return true;
     }
 
-    /// <summary>Degrees as parts of a turn in 16 bits.</summary>
+    /// <summary>Converts degrees to fractions of a full turn in 16 bits.</summary>
     public static int ConvDegToHex(float degrees) => (int)(degrees * FullTurn / 360) & FullTurn - 1;
 
     public static float ConvHexToDeg(int hex) => (hex & FullTurn - 1) * 360f / FullTurn;

@@ -5,15 +5,15 @@ public static partial class Utility
     private const int AllowFontSizeRange = 4;
     private const int LimitLine = 5;
 
-    /// <summary>Sets the alpha of every active widget in an object and below it.</summary>
+    /// <summary>Sets the alpha of all active widgets in an object and below it.</summary>
     public static void SetAlpha2D(SceneObject target, float alpha)
     {
         foreach (var widget in target.GetAllBelow<UIWidget>()) widget.alpha = alpha;
     }
 
     /// <summary>
-    /// Fits a text into two lines if that costs few points of its size, else into as many as it needs, five at most. Tells whether it
-    /// takes more than two. A negative allowance stands for the usual one.
+    /// Fits a text into two lines if its font size hardly changes. Otherwise the text gets as many lines as it needs, up to five. Returns whether it needs more
+    /// than two. A negative allowance stands for the usual one.
     /// </summary>
     public static bool ChangeExpandLabel(UILabel label, int allowSizeRange)
     {
@@ -37,7 +37,7 @@ public static partial class Utility
         label.height = height;
     }
 
-    /// <summary>Destroys an object and frees the assets that only it has held.</summary>
+    /// <summary>Destroys an object, and frees the assets that were only used by it.</summary>
     public static void SafeRelease(SceneObject target)
     {
         if (target == null) return;

@@ -6,7 +6,7 @@ public static partial class Utility
 {
     private static readonly StringBuilder builder = new();
 
-    /// <summary>The shared builder, emptied. Finish a text before anybody else asks for it.</summary>
+    /// <summary>The shared builder, emptied. Finish a text before the builder is used again.</summary>
     public static StringBuilder getBuilderInstance => builder.Clear();
 
     public static string StringConcat(params object[] parts) => getBuilderInstance.AppendJoin("", parts).ToString();
@@ -14,7 +14,7 @@ public static partial class Utility
 
     public static void SetParentIdentity(Component parent, Component child) => SetParentIdentity(parent.sceneObject, child.sceneObject);
 
-    /// <summary>Hangs an object under another one, on its layer and without any transformation of its own.</summary>
+    /// <summary>Moves an object below another one, to the same layer, and resets its transformation.</summary>
     public static void SetParentIdentity(SceneObject parent, SceneObject child)
     {
         child.transform.SetParent(parent.transform);
@@ -30,7 +30,7 @@ public static partial class Utility
 
     public static T Instantiate<T>(string name) where T : Component, new() => new SceneObject(name).Add<T>();
 
-    /// <summary>Tells whether the object's own flag had to change.</summary>
+    /// <summary>Returns whether the object's own state has changed.</summary>
     public static bool SafeSetActive(SceneObject target, bool active)
     {
         if (target.isActiveSelf == active) return false;

@@ -1,7 +1,7 @@
 public static partial class Library_Orvane
 {
     /// <summary>
-    /// The keys of one part, for all frames of its set. What isn't keyed is missing; what is lies there either frame by frame or compressed.
+    /// The animation data of one part, for all frames of its set. Values that aren't animated are missing; the others are stored frame by frame or compressed.
     /// </summary>
     [Serializable]
     public sealed partial class AnimationData
@@ -19,7 +19,7 @@ public static partial class Library_Orvane
         public CompressedArray<Vector2> CompressedAnimationDataScaling;
         public CompressedArray<float> CompressedAnimationDataOpacityRate, CompressedAnimationDataPriority;
 
-        /// <summary>For each frame the place of its body below; -1 without one.</summary>
+        /// <summary>For each frame the index in the array of the same name below; -1 for none.</summary>
         public int[] AnimationDataUser, AnimationDataInstance;
         public KeyFrame.ValueUser[] ArrayDataBodyUser;
         public KeyFrame.ValueInstance[] ArrayDataBodyInstance;
@@ -28,7 +28,7 @@ public static partial class Library_Orvane
         public Plain DataPlain;
         public Fix DataFix;
 
-        /// <summary>Of a part whose mesh is made out of a cell.</summary>
+        /// <summary>The data of a part whose mesh is created from a cell.</summary>
         [Serializable]
         public sealed partial class Plain
         {
@@ -45,7 +45,7 @@ public static partial class Library_Orvane
             public KeyFrame.ValueColor AnimationDataColorBlendGet(int frame) => At(CompressedAnimationDataColorBlend, AnimationDataColorBlend, frame);
         }
 
-        /// <summary>Of a part whose meshes were made before.</summary>
+        /// <summary>The data of a part with precalculated meshes.</summary>
         [Serializable]
         public sealed partial class Fix
         {
@@ -57,7 +57,7 @@ public static partial class Library_Orvane
             public bool AnimationDataMeshIsNull => IsEmpty(CompressedAnimationDataMesh, AnimationDataMesh);
             public MeshAlies AnimationDataMeshGet(int frame) => At(CompressedAnimationDataMesh, AnimationDataMesh, frame);
 
-            /// <summary>A mesh as it is in some frames, with the texture's places for figures that are shifted too.</summary>
+            /// <summary>A mesh for some frames, including texture coordinates for figures with <see cref="Script_Orvane_PartsRoot.OffsetUV"/>.</summary>
             [Serializable]
             public sealed class MeshAlies : IEquatable<MeshAlies>
             {
@@ -81,7 +81,7 @@ public static partial class Library_Orvane
             }
         }
 
-        // ---- one frame ----------------------------------------------------------------------------------------------
+        // ---- values of a frame --------------------------------------------------------------------------------------
 
         public bool AnimationDataPositionIsNullOrEmpty => IsEmpty(CompressedAnimationDataPosition, AnimationDataPosition);
         public bool AnimationDataRotationIsNullOrEmpty => IsEmpty(CompressedAnimationDataRotation, AnimationDataRotation);

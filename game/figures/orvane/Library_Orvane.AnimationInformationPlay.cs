@@ -1,6 +1,6 @@
 public static partial class Library_Orvane
 {
-    /// <summary>An animation of a set: a range of the frames that all its animations share.</summary>
+    /// <summary>An animation: a range of the frames that all animations of a set share.</summary>
     [Serializable]
     public sealed class AnimationInformationPlay
     {
@@ -22,7 +22,7 @@ public static partial class Library_Orvane
         [Offered]
         public static bool NameCheckDefault(string name) => name is LabelDefaultStart or LabelDefaultEnd;
 
-        /// <summary>-1 for a label that isn't there.</summary>
+        /// <summary>Returns -1 if there is no such label.</summary>
         public int FrameNoGetLabel(string name) => name switch
         {
             LabelDefaultStart => FrameStart,
@@ -30,7 +30,9 @@ public static partial class Library_Orvane
             _ => Label?.FirstOrDefault(label => string.Equals(label.Name, name, StringComparison.OrdinalIgnoreCase))?.FrameNo ?? -1,
         };
 
-        /// <summary>The frames between two labels, each with an offset. What lies outside of the animation is its first or its last frame.</summary>
+        /// <summary>
+        /// Returns the frames between two labels, each with an offset. If one is outside of the animation, its first or last frame is returned instead.
+        /// </summary>
         public (int start, int end) RangeGet(string labelStart, int offsetStart, string labelEnd, int offsetEnd) =>
             (Find(labelStart, offsetStart, FrameStart), Find(labelEnd, offsetEnd, FrameEnd));
 

@@ -1,16 +1,16 @@
 public static partial class Library_Orvane
 {
-    /// <summary>A value for each frame, written down only where it changes.</summary>
+    /// <summary>A value for each frame, stored only where it changes.</summary>
     [Serializable]
     public sealed class CompressedArray<T>
     {
-        /// <summary>The frame at which each value but the first one begins, and then the number of frames.</summary>
+        /// <summary>The frame at which each value except the first one starts, followed by the number of frames.</summary>
         public int[] _indices = [];
         public T[] _values = [];
 
         public int Length => _indices is [.., var length] ? length : 0;
 
-        /// <summary>Frames past the end have the last value.</summary>
+        /// <summary>Frames beyond the end have the last value.</summary>
         public T this[int frame]
         {
             get
@@ -20,7 +20,7 @@ public static partial class Library_Orvane
             }
         }
 
-        /// <summary>Null without a frame.</summary>
+        /// <summary>Returns null if there are no frames.</summary>
         public static CompressedArray<T> Build(T[] source)
         {
             if (source is not { Length: > 0 }) return null;

@@ -4,28 +4,28 @@ public static partial class Library_Orvane
     {
         public enum KindDrawQueue { NON = -1, SHADER_SETTING, USER_SETTING, BACKGROUND, GEOMETRY, ALPHATEST, TRANSPARENT, OVERLAY }
 
-        /// <summary>By their kinds. A shader has no queue of its own here: what it draws is transparent.</summary>
+        /// <summary>The render queue of each kind. Shaders have no queue of their own here, so SHADER_SETTING is the queue for transparent objects.</summary>
         public static readonly int[] ValueKindDrawQueue = [3000, 0, 1000, 2000, 2450, 3000, 4000];
 
-        /// <summary>Something to draw: the mesh of a part, or all of a figure that plays in the part's place.</summary>
+        /// <summary>An item to draw: the mesh of a part, or a whole figure that plays in the part's place.</summary>
         public readonly record struct InformationMeshData(float Priority, Transform DataTransform, SmartMesh DataMesh, Material Material,
             Script_Orvane_PartsInstance PartsInstance);
 
-        /// <summary>Neighbours that have the same material, up to a place in the list of triangles.</summary>
+        /// <summary>Consecutive meshes with the same material. They end at an index in the list of triangles.</summary>
         public readonly record struct ListMeshDraw(Material MaterialOriginal, int End);
     }
 
     public sealed partial class AnimationData
     {
-        /// <summary>Parts of the same priority follow each other by their numbers.</summary>
+        /// <summary>Returns the priority. The part's id is added as a fraction, to sort parts of the same priority.</summary>
         public float DrawPriorityGet(int frame) => MathF.Floor(PriorityGet(frame)) + ID * 0.001f;
 
-        /// <summary>-1 when nothing is to be seen.</summary>
+        /// <summary>Returns -1 if the part shows no texture.</summary>
         public int TextureNoGet(int frame) => KindDataFormat == KindAnimationData.PLAIN ? DataPlain?.CellGet(frame).TextureNo ?? -1
             : AnimationDataFlags is { Length: > 0 } flags ? flags[frame].TextureNo : -1;
     }
 
-    /// <summary>Tables of materials: for each texture one that mixes, one that adds, one that subtracts and one that multiplies.</summary>
+    /// <summary>Tables of materials with four for each texture, in the order mix, add, subtract, multiply.</summary>
     public static partial class UtilityMaterial
     {
         private static readonly string[] Shader_OrvaneTriangleX = ["Custom/Orvane5_Old/Mix", "Custom/Orvane5_Old/Add",
@@ -46,7 +46,7 @@ public static partial class Library_Orvane
     {
         public static int TextureGetCount(Material[] table) => table.Length / CountTextureBlock;
 
-        /// <summary>False when the table has no such place.</summary>
+        /// <summary>Returns false if the table has no such index.</summary>
         public static bool TextureChange(int index, Texture texture, Material[] table)
         {
             if (index < 0 || index >= TextureGetCount(table)) return false;
@@ -54,7 +54,7 @@ public static partial class Library_Orvane
             return true;
         }
 
-        /// <summary>As many as both have. False without any.</summary>
+        /// <summary>Changes as many textures as both arrays have. Returns false if there are none.</summary>
         public static bool TextureChange(Texture[] textures, Material[] table)
         {
             int count = Math.Min(textures?.Length ?? 0, TextureGetCount(table ?? []));
@@ -68,19 +68,19 @@ public sealed partial class Script_Orvane_PartsRoot
 {
     private readonly List<Library_Orvane.DrawManager.InformationMeshData> arrayListMeshDraw = [];
 
-    /// <summary>What is seen, the farthest first. It stays as long as the frame does.</summary>
+    /// <summary>The visible parts, from back to front. The list is kept until the frame changes.</summary>
     internal IReadOnlyList<Library_Orvane.DrawManager.InformationMeshData> ArrayListMeshDraw => arrayListMeshDraw;
 
     public void DrawListClear() => arrayListMeshDraw.Clear();
 
-    /// <summary>Null when a part shows no texture.</summary>
+    /// <summary>Returns null if the part shows no texture.</summary>
     public Material MaterialGet(int texture, Library_Orvane.KindColorOperation operation)
     {
         int index = Library_Orvane.UtilityMaterial.IndexGetMaterial(texture) + (int)operation - 1;
         return texture < 0 || operation == Library_Orvane.KindColorOperation.NON || index >= TableMaterial.Length ? null : TableMaterial[index];
     }
 
-    /// <summary>Behind all that have the same priority or a lower one.</summary>
+    /// <summary>Inserts an item after all that have the same or a lower priority.</summary>
     internal void MeshAdd(in Library_Orvane.DrawManager.InformationMeshData shown)
     {
         int place = arrayListMeshDraw.Count;
@@ -94,7 +94,7 @@ public partial class Script_Orvane_PartsRoot
 {
     public int TextureGetCount() => Library_Orvane.UtilityMaterial.TextureGetCount(TableMaterial);
 
-    /// <summary>With new materials, since some may be missing. False when the figure has no such texture.</summary>
+    /// <summary>Also creates new materials, because some may be missing. Returns false if the figure has no such texture.</summary>
     public bool TextureChange(int index, Texture texture)
     {
         if (index < 0 || index >= TextureGetCount()) return false;

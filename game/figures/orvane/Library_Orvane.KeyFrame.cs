@@ -1,9 +1,9 @@
 public static partial class Library_Orvane
 {
-    /// <summary>What can be keyed for a frame.</summary>
+    /// <summary>The values that can be set for a frame.</summary>
     public static class KeyFrame
     {
-        /// <summary>Whether a part is seen, how it is turned over, and which texture it has.</summary>
+        /// <summary>Whether a part is hidden or flipped, and the index of its texture.</summary>
         public readonly record struct ValueBools(int Flag)
         {
             public const int TEXTURENO = 0xFFFF, HIDE = 1 << 16, FLIPX = 1 << 20, FLIPY = 1 << 21, FLIPXTEXTURE = 1 << 22,
@@ -16,11 +16,11 @@ public static partial class Library_Orvane
             public bool IsTextureFlipY => (Flag & FLIPYTEXTURE) != 0;
             [Offered]
             public bool IsValid => (Flag & VALID) != 0;
-            /// <summary>-1 without one.</summary>
+            /// <summary>-1 for none.</summary>
             public int TextureNo => (Flag & TEXTURENO) == TEXTURENO ? -1 : Flag & TEXTURENO;
         }
 
-        /// <summary>A colour over a sprite. Colours and rates are those of the corners, and of the centre.</summary>
+        /// <summary>A colour that is blended over a sprite, with a value for each corner and for the centre.</summary>
         [Serializable]
         public sealed class ValueColor : IEquatable<ValueColor>
         {
@@ -42,14 +42,14 @@ public static partial class Library_Orvane
                 (a.r - b.r) * (a.r - b.r) + (a.g - b.g) * (a.g - b.g) + (a.b - b.b) * (a.b - b.b) + (a.a - b.a) * (a.a - b.a) < Tolerance * Tolerance;
         }
 
-        /// <summary>How far a sprite's corners are pulled from their places.</summary>
+        /// <summary>The offsets of a sprite's corners.</summary>
         [Serializable]
         public sealed class ValueQuadrilateral
         {
             public Vector2[] Coordinate = new Vector2[4];
         }
 
-        /// <summary>A piece of a texture, in its pixels from the upper left.</summary>
+        /// <summary>A part of a texture, in pixels from the upper left corner.</summary>
         [Serializable]
         public sealed class ValueCell
         {
@@ -58,7 +58,7 @@ public static partial class Library_Orvane
             public Vector2 Pivot, SizeOriginal;
         }
 
-        /// <summary>A command to whoever listens.</summary>
+        /// <summary>A command for the listeners.</summary>
         [Serializable]
         public sealed class ValueUser
         {
@@ -81,7 +81,7 @@ public static partial class Library_Orvane
             public uint Number => (uint)NumberInt;
         }
 
-        /// <summary>How an animation within another one plays, from a frame of the outer one on.</summary>
+        /// <summary>How an embedded animation plays, starting at a frame of the outer one.</summary>
         [Serializable]
         public sealed class ValueInstance
         {
@@ -97,7 +97,7 @@ public static partial class Library_Orvane
         public static readonly ValueUser DummyDataUser = new();
         public static readonly ValueInstance DummyDataInstance = new();
 
-        /// <summary>The body that a frame refers to; the other one when it refers to none.</summary>
+        /// <summary>Returns the data to which a frame refers, or <paramref name="otherwise"/> if there is none.</summary>
         internal static T Find<T>(int[] frames, T[] bodies, int frame, T otherwise) =>
             frames != null && bodies != null && frame >= 0 && frame < frames.Length && frames[frame] is >= 0 and var index
                 && index < bodies.Length ? bodies[index] : otherwise;

@@ -1,6 +1,6 @@
 public static partial class Library_Orvane
 {
-    /// <summary>The shape of one part, in its own space.</summary>
+    /// <summary>The geometry of a part, in its own space.</summary>
     public sealed class SmartMesh(KindSprite kind)
     {
         private static readonly int[] ArrayVertexIndex_Triangle2 = [0, 1, 2, 2, 3, 0], ArrayVertexIndex_Triangle4 = [4, 0, 1, 4, 1, 2, 4, 2, 3, 4, 3, 0];
@@ -8,12 +8,12 @@ public static partial class Library_Orvane
         public readonly int[] triangles = kind == KindSprite.TRIANGLE4 ? ArrayVertexIndex_Triangle4 : ArrayVertexIndex_Triangle2;
         public readonly Vertex[] vertices = new Vertex[(int)(kind == KindSprite.TRIANGLE4 ? VertexNo.TERMINATOR4 : VertexNo.TERMINATOR2)];
 
-        /// <summary>-1 when no vertex has that place in the texture.</summary>
+        /// <summary>Returns the index of the vertex with these texture coordinates, or -1.</summary>
         [Offered]
         public int VertexNoSearchMappingUV(Vector2 uv) => Array.FindIndex(vertices, vertex => (vertex.uv - uv).length < 1e-5f);
     }
 
-    /// <summary>A colour that lies over all parts of a figure, instead of the keyed ones.</summary>
+    /// <summary>A colour that is blended over all parts of a figure, instead of the keyed colours.</summary>
     public sealed class ColorBlendOverwrite
     {
         public KindColorBound Bound { get; private set; }
@@ -34,7 +34,7 @@ public static partial class Library_Orvane
 
     public sealed partial class AnimationData
     {
-        /// <summary>The number by which the shader knows an operation; the part behind the point keeps it from slipping below.</summary>
+        /// <summary>Returns the operation's number for the shader. The fraction keeps it from being rounded down to the previous one.</summary>
         private static float CodeOf(KindColorOperation operation) => (int)operation + 0.01f;
 
         public void UpdateMesh(SmartMesh mesh, int frame, Script_Orvane_PartsRoot root)
@@ -46,7 +46,7 @@ public static partial class Library_Orvane
 
         public sealed partial class Plain
         {
-            /// <summary>By how a sprite is turned over: which corner each of its corners was.</summary>
+            /// <summary>The original corner for each corner, depending on how the sprite is flipped.</summary>
             private static readonly int[][] VertexCollectionOrderVertex = [[0, 1, 2, 3], [1, 0, 3, 2], [3, 2, 1, 0], [2, 3, 0, 1]];
             private static readonly Vector2[] ArrayUVMappingUV0_Triangle4 = [new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f), new(-0.5f, -0.5f), new(0, 0)];
 
@@ -106,7 +106,7 @@ public static partial class Library_Orvane
                     mesh.vertices[(int)VertexNo.C].position = CoordinateGetDiagonalIntersection((LU + RU) / 2, (RU + RD) / 2, (LU + LD) / 2, (LD + RD) / 2);
             }
 
-            /// <summary>What an offset of the origin and a size of its own make of a cell and its pivot. A size below 0 leaves its direction alone.</summary>
+            /// <summary>Applies the keyed origin offset and size to a cell and its pivot. A negative size leaves its direction unchanged.</summary>
             internal void SpriteRecalcSizeAndPivot(ref Vector2 pivot, ref Rect cell, Vector2 scale, int frame)
             {
                 if (AnimationDataOriginOffset is { Length: > 0 } offsets)
@@ -117,7 +117,7 @@ public static partial class Library_Orvane
                 if (size.y >= 0) (pivot.y, cell.y, cell.height) = (cell.height == 0 ? 0 : pivot.y / cell.height * size.y, 0, size.y);
             }
 
-            /// <summary>Where the way from LU to RD crosses that from RU to LD; 0,0 when it doesn't.</summary>
+            /// <summary>Returns the point where the lines from LU to RD and from RU to LD cross, or (0, 0) if they don't.</summary>
             private static Vector2 CoordinateGetDiagonalIntersection(Vector2 LU, Vector2 RU, Vector2 LD, Vector2 RD)
             {
                 static float Cross(Vector2 a, Vector2 b) => a.y * b.x - a.x * b.y;

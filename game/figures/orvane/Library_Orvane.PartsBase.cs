@@ -1,25 +1,27 @@
 public static partial class Library_Orvane
 {
-    /// <summary>A part of a figure. It reads its keys when its root has told the frame.</summary>
+    /// <summary>A part of a figure. It applies its keys after the root has determined the frame.</summary>
     public abstract class PartsBase : Component
     {
         public int ID;
-        /// <summary>Found above when nobody has set it.</summary>
         [Optional("the nearest one above")] public Script_Orvane_PartsRoot ScriptRoot;
 
-        /// <summary>Degrees on top of the keyed ones.</summary>
+        /// <summary>In degrees, added to the keyed rotation.</summary>
         public float OffsetRotate { get; set; }
         public AnimationData OrvaneData { get; set; }
 
-        /// <summary>Where a part has a body, they hear what its collider meets: its own first, then the other one.</summary>
+        /// <summary>
+        /// Called when the part's collider overlaps another one, if the part has a <see cref="Body"/>. The arguments are the part's own collider and the other
+        /// one.
+        /// </summary>
         public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnter { get; set; }
         public Action<BoxCollider, BoxCollider> FunctionOnTriggerEnd { get; set; }
         public Action<BoxCollider, BoxCollider> FunctionOnTriggerStay { get; set; }
 
-        /// <summary>What its collider lies over; null as long as that was nothing.</summary>
+        /// <summary>The colliders that overlap the part's own; null if there were none so far.</summary>
         private List<BoxCollider> touched;
 
-        /// <summary>Begins without any keys.</summary>
+        /// <summary>Starts without any keys.</summary>
         [Offered]
         public void BootUpForce() => OrvaneData = new();
 
@@ -39,7 +41,7 @@ public static partial class Library_Orvane
             Follow(ScriptRoot.FrameNoNow);
         }
 
-        /// <summary>Shows what is keyed for a frame.</summary>
+        /// <summary>Applies the values that are keyed for a frame.</summary>
         protected virtual void Follow(int frame) => OrvaneData.UpdateTransform(transform, frame, OffsetRotate);
 
         public void OnOverlapEnter(BoxCollider other)
@@ -55,12 +57,12 @@ public static partial class Library_Orvane
         }
     }
 
-    /// <summary>A part that can be seen.</summary>
+    /// <summary>A part that can be visible.</summary>
     public abstract class SpriteBase : PartsBase
     {
         [NotKept] public bool FlagHideForce;
 
-        /// <summary>Goes back to where it belongs without keys, once.</summary>
+        /// <summary>Whether position, rotation and scale are reset once, before the next keys are applied.</summary>
         public bool ResetTrans { get; set; }
 
         protected override void Follow(int frame)
@@ -71,7 +73,7 @@ public static partial class Library_Orvane
             if (isSeen && ScriptRoot.FlagFrameChanged) DrawEntry(frame);
         }
 
-        /// <summary>Lets the root show it from now on, until the frame changes again.</summary>
+        /// <summary>Adds the part to the root's drawing list, where it stays until the frame changes.</summary>
         protected abstract void DrawEntry(int frame);
     }
 
@@ -89,7 +91,9 @@ public static partial class Library_Orvane
         }
     }
 
-    /// <summary>Keeps a figure, or a part with all below it, out of sight. Figures within others only follow if they are meant too.</summary>
+    /// <summary>
+    /// Hides or shows a figure, or a part and optionally everything below. Embedded figures are only affected with <paramref name="alsoInstances"/>.
+    /// </summary>
     [Offered]
     public static void HideSetForce(SceneObject at, bool isHidden, bool alsoBelow = false, bool alsoInstances = false)
     {
@@ -109,7 +113,7 @@ public static partial class Library_Orvane
         foreach (var child in at.transform) HideSetForce(child.sceneObject, isHidden, alsoBelow, alsoInstances);
     }
 
-    /// <summary>What an object within a figure is, by its name; nothing when there is none.</summary>
+    /// <summary>Finds an object within a figure by name, and returns it with its kind. The object is null if there is none.</summary>
     [Offered]
     public static (SceneObject found, KindParts part, KindSprite sprite) ObjectGetName(SceneObject at, string name)
     {
@@ -130,8 +134,8 @@ public static partial class Library_Orvane
 /// <summary>A sprite of two triangles.</summary>
 public sealed class Script_Orvane_Triangle2() : Library_Orvane.CellSprite(Library_Orvane.KindSprite.TRIANGLE2);
 
-/// <summary>A sprite of four triangles that meet in its centre: it bends without a crease when its corners are pulled.</summary>
+/// <summary>A sprite of four triangles that meet in its centre, so that it bends without a crease when its corners are moved.</summary>
 public sealed class Script_Orvane_Triangle4() : Library_Orvane.CellSprite(Library_Orvane.KindSprite.TRIANGLE4);
 
-/// <summary>A joint: nothing is seen of it, but others hang on it.</summary>
+/// <summary>An invisible joint to which other parts are attached.</summary>
 public sealed class Script_Orvane_PartsNULL : Library_Orvane.PartsBase;

@@ -2,7 +2,7 @@ public static partial class Library_Orvane
 {
     public sealed partial class AnimationData
     {
-        /// <summary>Brings a part to its place of a frame; true when it is seen then.</summary>
+        /// <summary>Applies the position, rotation and scale of a frame to a part. Returns whether the part is visible in this frame.</summary>
         public bool UpdateTransform(Transform part, int frame, float offsetRotate)
         {
             if (!AnimationDataPositionIsNullOrEmpty) part.localPosition = PositionGet(frame);
@@ -16,7 +16,7 @@ public static partial class Library_Orvane
             return AnimationDataFlags is { Length: > 0 } flags && !flags[frame].IsHide;
         }
 
-        /// <summary>Gives the part that can be touched its place and size of a frame; a circle has a box round it.</summary>
+        /// <summary>Sets the position and size of a part's collider for a frame. A circle gets a box around it.</summary>
         [Offered]
         public void UpdateCollider(BoxCollider collider, int frame)
         {

@@ -1,7 +1,7 @@
 /// <summary>
-/// Cut-out figures whose parts are keyed frame by frame. A <see cref="Script_Orvane_AnimationReferenced"/> has the keys of all parts and animations,
-/// a <see cref="Script_Orvane_PartsRoot"/> plays one of them, the parts below it move and show their cells, and a
-/// <see cref="Script_Orvane_DrawManagerView"/> above draws whatever the roots below it show.
+/// Cut-out figures whose parts are animated frame by frame. A <see cref="Script_Orvane_AnimationReferenced"/> contains the keys of all parts and animations, a
+/// <see cref="Script_Orvane_PartsRoot"/> plays one of the animations, the parts below it move and show their cells, and a <see
+/// cref="Script_Orvane_DrawManagerView"/> above draws all figures below it.
 /// </summary>
 public static partial class Library_Orvane
 {
@@ -9,10 +9,12 @@ public static partial class Library_Orvane
 
     public enum KindSprite { NON = -1, TRIANGLE2, TRIANGLE4 }
 
-    /// <summary>A cell out of which the mesh is made for each frame, or meshes that were made before.</summary>
+    /// <summary>PLAIN: the mesh is created from a cell in each frame. FIX: the meshes are precalculated.</summary>
     public enum KindAnimationData { PLAIN, FIX }
 
-    /// <summary>The corners of a sprite: left and right, up and down. Four triangles also meet in the centre.</summary>
+    /// <summary>
+    /// The corners of a sprite: L and R are left and right, U and D are up and down. C is the centre, which only sprites of four triangles have.
+    /// </summary>
     public enum VertexNo { LU, RU, RD, LD, C, TERMINATOR4, TERMINATOR2 = C }
 
     public enum KindColorOperation { NON, MIX, ADD, SUB, MUL, TERMINATOR }
@@ -21,20 +23,20 @@ public static partial class Library_Orvane
 
     public enum KindCollision { NON, SQUARE, AABB, CIRCLE, CIRCLE_SCALEMINIMUM, CIRCLE_SCALEMAXIMUM }
 
-    /// <summary>Handed to whoever listens to an animation's commands: the way back is the second half of a ping-pong.</summary>
+    /// <summary>Receives an animation's commands. <paramref name="flagWayBack"/> is true in the second half of a ping-pong.</summary>
     public delegate void FunctionCallBackUserData(
         SceneObject objectControl, string partsName, AnimationData data, int animationNo, int frameNoDecode, int frameNoKeyData,
         KeyFrame.ValueUser body, bool flagWayBack);
 
-    /// <summary>False lets the object go.</summary>
+    /// <summary>Called when an animation has ended. If it returns false, the object is destroyed.</summary>
     public delegate bool FunctionCallBackPlayEnd(SceneObject objectControl);
 
     public static class YW
     {
-        /// <summary>Lets frames that don't change be drawn as they were, and takes turns from a table.</summary>
+        /// <summary>Whether drawing lists are reused while the frame doesn't change, and rotations are read from a table.</summary>
         public static bool IsCustomized { get; set; } = true;
 
-        /// <summary>Turns about z in 1024 steps.</summary>
+        /// <summary>Rotations about z in 1024 steps.</summary>
         public static class CachedQuaternion
         {
             public const int MaxDivisions = 1024;

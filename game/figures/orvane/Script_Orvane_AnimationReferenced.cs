@@ -1,12 +1,12 @@
 using static Library_Orvane;
 
-/// <summary>All animations of a figure, with the keys of each of its parts. Everybody who plays it shares it.</summary>
+/// <summary>All animations of a figure, with the keys of each part. All instances of the figure share it.</summary>
 public sealed class Script_Orvane_AnimationReferenced : Component
 {
     public AnimationInformationPlay[] ListInformationAnimation = [];
     public AnimationData[] ListNodeAnimationData = [];
 
-    /// <summary>Null when there is no such part.</summary>
+    /// <summary>Returns null if there is no such part.</summary>
     public AnimationData DataGetNode(int id) => Array.Find(ListNodeAnimationData, node => node.ID == id);
 
     public void Compress()

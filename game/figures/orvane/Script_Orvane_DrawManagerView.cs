@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using static Library_Orvane.DrawManager;
 
-/// <summary>Draws all figures below it as one mesh, the farthest first. Neighbours with the same material are one call.</summary>
+/// <summary>Draws all figures below it as one mesh, the farthest first. Consecutive parts with the same material are drawn with one call.</summary>
 [Steps(StepOrder.Last)]
 public sealed class Script_Orvane_DrawManagerView : Component
 {
@@ -15,14 +15,14 @@ public sealed class Script_Orvane_DrawManagerView : Component
     private MeshRenderer shown;
     private int queue;
 
-    /// <summary>None takes its own kind and offset. An own offset of -1 holds for all kinds.</summary>
+    /// <summary>Sets the render queue. NON uses the component's own kind and offset. An own offset of -1 replaces the given one.</summary>
     public void RenderQueueSet(KindDrawQueue kind, int offset)
     {
         if (OffsetDrawQueue == -1) offset = -1;
         queue = kind == KindDrawQueue.NON ? ValueKindDrawQueue[(int)KindRenderQueueBase] + OffsetDrawQueue : ValueKindDrawQueue[(int)kind] + offset;
     }
 
-    /// <summary>A figure is drawn in this frame.</summary>
+    /// <summary>Adds a figure to those that are drawn in this frame.</summary>
     public void DrawEntryObject(Script_Orvane_PartsRoot root)
     {
         int place = DrawEntryPartsRoot.Count;
@@ -69,7 +69,7 @@ public sealed class Script_Orvane_DrawManagerView : Component
         runs.Add(new(part.Material, triangles.Count));
     }
 
-    /// <summary>What is as it was costs nothing.</summary>
+    /// <summary>Updates only those parts of the mesh that have changed.</summary>
     private void MeshSetCombine()
     {
         foreach (var run in runs) run.MaterialOriginal.renderQueue = queue;

@@ -2,16 +2,17 @@ using static Library_Orvane;
 using static Script_Orvane_PartsRoot;
 
 /// <summary>
-/// A part in whose place another figure plays. Its keys say from which frame on, and how; unless that is independent, it begins anew with each loop.
+/// A part in whose place another figure plays. Its keys define when and how that figure starts. Unless the key is independent, the figure restarts with each
+/// loop.
 /// </summary>
 public sealed class Script_Orvane_PartsInstance : SpriteBase
 {
     private const int NoKey = -1;
 
-    /// <summary>What the other figure plays.</summary>
+    /// <summary>The animation that the other figure plays.</summary>
     public int AnimationNo;
 
-    /// <summary>The key that was followed last, by its first frame.</summary>
+    /// <summary>The first frame of the last key that was applied.</summary>
     private int frameNoPreviousUpdate = NoKey;
 
     public Script_Orvane_PartsRoot ScriptPartsRootSub { get; private set; }
@@ -19,7 +20,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
     [Offered]
     public void AnimationChangeInstance(int no) => (AnimationNo, frameNoPreviousUpdate) = (no, NoKey);
 
-    /// <summary>Lets another figure take the present one's place.</summary>
+    /// <summary>Replaces the current figure.</summary>
     [Offered]
     public void PrefabChangeInstance(SceneObject template)
     {
@@ -42,7 +43,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         return root;
     }
 
-    /// <summary>The figure may be hung below this part at any time.</summary>
+    /// <summary>Checks in each frame, because the figure may be added below this part at any time.</summary>
     protected override void OnFrame()
     {
         foreach (var child in transform)
@@ -64,7 +65,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         if (origin != null && !origin.AnimationCheckPlay()) ScriptPartsRootSub.AnimationStop();
     }
 
-    /// <summary>Begins what is keyed, when it is its turn. Without a key it begins with the outer animation.</summary>
+    /// <summary>Starts the keyed animation when its frame is reached. Without a key, it starts with the outer animation.</summary>
     private void UpdateInstanceData(int frame)
     {
         ScriptPartsRootSub.RateOpacity = ScriptRoot.RateOpacity * OrvaneData.OpacityRateGet(frame);
@@ -83,7 +84,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
         frameNoPreviousUpdate = begins;
     }
 
-    /// <summary>Whether it would still play so many frames after its beginning.</summary>
+    /// <summary>Whether the animation would still be playing this number of frames after its start.</summary>
     private bool UpdateInstanceCheckRange(KeyFrame.ValueInstance key, int frames)
     {
         if (key.PlayCount == 0 || key.RateTime == 0) return true;
@@ -92,7 +93,7 @@ public sealed class Script_Orvane_PartsInstance : SpriteBase
     }
 }
 
-/// <summary>Brings a figure out of a template to its place when the scene begins.</summary>
+/// <summary>Creates a figure from a template below its object when the scene starts.</summary>
 [Offered]
 public sealed class Script_Orvane_LinkPrefab : Component
 {
@@ -104,7 +105,7 @@ public sealed class Script_Orvane_LinkPrefab : Component
         Destroy(this);
     }
 
-    /// <summary>Nothing happens when it is there already.</summary>
+    /// <summary>Creates the figure, unless it already exists.</summary>
     public void PrefabLinkInstantiate()
     {
         if (LinkPrefab == null) return;

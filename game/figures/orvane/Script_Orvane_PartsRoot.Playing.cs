@@ -1,10 +1,10 @@
 using static Library_Orvane;
 using static Script_Orvane_PartsRoot.BitStatus;
 
-/// <summary>Time: ranges, loops, and the way back of a ping-pong. A loop is over when it is back where it began.</summary>
+/// <summary>Playback with ranges, loops and ping-pong. A loop ends when the animation is back at its start.</summary>
 public sealed partial class Script_Orvane_PartsRoot
 {
-    /// <summary>Tells a request to keep an offset as it is.</summary>
+    /// <summary>Values for <see cref="AnimationPlay"/> that keep an offset unchanged.</summary>
     public const int KeepStart = int.MinValue, KeepEnd = int.MaxValue;
 
     public enum PlayStyle { NO_CHANGE = -1, NORMAL, PINGPONG }
@@ -13,40 +13,40 @@ public sealed partial class Script_Orvane_PartsRoot
     public enum BitStatus
     {
         CLEAR = 0,
-        /// <summary>Figures within this one begin their animations anew.</summary>
+        /// <summary>Embedded figures restart their animations.</summary>
         REDECODE_INSTANCE = 1 << 13,
-        /// <summary>This frame may have passed commands.</summary>
+        /// <summary>Commands may have been passed in this frame.</summary>
         DECODE_USERDATA = 1 << 14,
-        /// <summary>It is over after this frame.</summary>
+        /// <summary>The animation ends after this frame.</summary>
         REQUEST_PLAYEND = 1 << 15,
-        /// <summary>The first frame shows where it begins, and takes no time.</summary>
+        /// <summary>The next frame is the first one. It shows the start of the animation, and no time passes.</summary>
         PLAY_FIRST = 1 << 16,
-        /// <summary>It goes backwards now.</summary>
+        /// <summary>The animation is currently played backwards.</summary>
         PLAYING_REVERSE = 1 << 17,
-        /// <summary>It began backwards.</summary>
+        /// <summary>The animation was started backwards.</summary>
         STYLE_REVERSE = 1 << 18,
         PAUSING = 1 << 22,
         PLAYING = 1 << 23,
-        /// <summary>What each play decides anew.</summary>
+        /// <summary>The flags that are reset when an animation starts.</summary>
         MASK_INITIAL = DECODE_USERDATA | REQUEST_PLAYEND | PLAY_FIRST | PLAYING_REVERSE | STYLE_REVERSE | PAUSING | PLAYING,
     }
 
-    /// <summary>The frames that were passed since the last one, one leg after another.</summary>
+    /// <summary>The ranges of frames that were passed since the previous frame, in order.</summary>
     private readonly List<(int from, int to, int step, bool isWayBack)> passes = [];
 
     public BitStatus Status { get; private set; }
 
-    /// <summary>Seconds since the range's first frame.</summary>
+    /// <summary>In seconds, from the first frame of the range.</summary>
     public float TimeAnimation { get; private set; }
     public float RateTimePlay { get; private set; }
-    /// <summary>Loops after this one; -1 without end.</summary>
+    /// <summary>The number of loops after the current one; -1 for endless.</summary>
     public int CountLoopRemain;
-    /// <summary>Loops that came to their end with this frame.</summary>
+    /// <summary>The number of loops that ended in this frame.</summary>
     public int CountLoopThisTime { get; private set; }
     public int FrameNoStart { get; private set; }
     public int FrameNoEnd { get; private set; }
     public int FrameNoNow { get; private set; }
-    /// <summary>-1 when a play begins.</summary>
+    /// <summary>-1 when an animation starts.</summary>
     public int FrameNoPrevious { get; private set; } = -1;
     public int FramePerSecond { get; private set; }
 
@@ -54,7 +54,7 @@ public sealed partial class Script_Orvane_PartsRoot
 
     public float TimeFramePerSecond => 1f / FramePerSecond;
 
-    /// <summary>The number that plays, or will with the next request. Another one stops the present play.</summary>
+    /// <summary>The index of the current animation, or of the next one to play. Setting another one stops the current animation.</summary>
     public int AnimationNo
     {
         get => animationNo;
@@ -68,7 +68,7 @@ public sealed partial class Script_Orvane_PartsRoot
 
     private int animationNo;
 
-    /// <summary>Where a request begins that says nothing else, counted from the range's first frame.</summary>
+    /// <summary>The default frame at which an animation starts, counted from the first frame of the range.</summary>
     public int FrameNoInitial
     {
         get;
@@ -84,15 +84,17 @@ public sealed partial class Script_Orvane_PartsRoot
     public void AnimationPause(bool isOn) => Status = isOn ? Status | PAUSING : Status & ~PAUSING;
     public void AnimationStop() => Status &= ~PLAYING;
 
-    /// <summary>False when there is no such animation. Whatever is left out stays as it was, or as the figure has it set.</summary>
-    /// <param name="timesPlay">0 for a loop without end.</param>
-    /// <param name="rateTime">Below 0 for a play from the end.</param>
+    /// <summary>
+    /// Starts an animation. Omitted arguments keep the current values or use the figure's settings. Returns false if there is no such animation.
+    /// </summary>
+    /// <param name="timesPlay">The number of loops; 0 for endless.</param>
+    /// <param name="rateTime">The speed; negative to play backwards from the end.</param>
     public bool AnimationPlay(int no = -1, int timesPlay = -1, int frameInitial = -1, float rateTime = 0, PlayStyle style = PlayStyle.NO_CHANGE,
         string labelStart = "", int frameOffsetStart = KeepStart, string labelEnd = "", int frameOffsetEnd = KeepEnd)
     {
         if (no < 0) no = AnimationNo;
         if (no >= ListInformationPlay.Length) return false;
-        animationNo = no; // and where it begins stays as it was set
+        animationNo = no; // the property would also reset FrameNoInitial
         var animation = ListInformationPlay[no];
         if (style != PlayStyle.NO_CHANGE) FlagStylePingpong = style == PlayStyle.PINGPONG;
         (FrameNoStart, FrameNoEnd) = animation.RangeGet(
@@ -116,8 +118,8 @@ public sealed partial class Script_Orvane_PartsRoot
         return true;
     }
 
-    /// <summary>Goes to a time since the beginning; a longer one than the range lasts begins anew.</summary>
-    /// <param name="isIndependent">It has passed at this play's own speed.</param>
+    /// <summary>Moves to a time after the start of the animation. If it is longer than the range, the animation starts over.</summary>
+    /// <param name="isIndependent">Whether the time is multiplied by this animation's own speed.</param>
     public void TimeElapsedSetForce(float elapsed, bool isIndependent)
     {
         if (!hasFrame) return;
@@ -127,14 +129,14 @@ public sealed partial class Script_Orvane_PartsRoot
 
     private bool isReverse => Status.HasFlag(PLAYING_REVERSE);
 
-    /// <summary>On the second leg of a ping-pong.</summary>
+    /// <summary>Whether it is in the second half of a ping-pong.</summary>
     private bool isWayBack => FlagStylePingpong && isReverse != Status.HasFlag(STYLE_REVERSE);
 
     private float length => (FrameNoEnd - FrameNoStart + 1) * TimeFramePerSecond;
 
     private int FrameOf(float time) => Math.Clamp((int)(time * FramePerSecond), 0, FrameNoEnd - FrameNoStart);
 
-    /// <summary>True when another frame shows than before.</summary>
+    /// <summary>Advances the time. Returns whether the frame has changed.</summary>
     private bool Advance()
     {
         passes.Clear();
@@ -183,7 +185,7 @@ public partial class Script_Orvane_PartsRoot
     public bool FlagTurnBackPingPong => FlagStylePingpong && passes.Count > 1;
     public int PlayTimes { get => CountLoopRemain + 1; set => CountLoopRemain = value < 0 ? -1 : value - 1; }
 
-    /// <summary>-1 when there is none of that name.</summary>
+    /// <summary>Returns -1 if there is no animation of that name.</summary>
     public int AnimationGetIndexNo(string animation) =>
         string.IsNullOrEmpty(animation) ? -1 : Array.FindIndex(ListInformationPlay, known => known.Name == animation);
 }

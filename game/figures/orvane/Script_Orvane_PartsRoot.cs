@@ -1,18 +1,18 @@
 using static Library_Orvane;
 
-/// <summary>Plays the animations of a figure. Its parts follow within the same frame, and whoever listens hears of each command that was passed.</summary>
+/// <summary>Plays the animations of a figure. Its parts follow within the same frame, and listeners are called for each command that was passed.</summary>
 [Steps(StepOrder.First)]
 public sealed partial class Script_Orvane_PartsRoot : Component
 {
     public int ID;
     public Script_Orvane_AnimationReferenced OrvaneDataReferenced;
-    /// <summary>How quick it plays when nobody says anything else; below 0 backwards.</summary>
+    /// <summary>The default speed; negative to play backwards.</summary>
     public float RateTimeAnimation = 1;
-    /// <summary>What it plays by itself, and then when a request leaves something out.</summary>
+    /// <summary>The range that is played at first, and whenever a call of <see cref="AnimationPlay"/> omits these values.</summary>
     public string NameLabelStart = "", NameLabelEnd = "";
     public int OffsetFrameStart, OffsetFrameEnd;
     public bool FlagStylePingpong;
-    /// <summary>Four for each texture: mixed, added, subtracted, multiplied.</summary>
+    /// <summary>Four for each texture, in the order mix, add, subtract, multiply.</summary>
     public Material[] TableMaterial = [];
 
     [NotKept] public bool FlagHideForce;
@@ -25,36 +25,36 @@ public sealed partial class Script_Orvane_PartsRoot : Component
 
     private sealed record ParameterCallBackUserData(string PartsName, AnimationData AnimationDataParts, int FrameNo, KeyFrame.ValueUser Data, bool FlagWayBack);
 
-    /// <summary>The outermost figure, when this one plays within another.</summary>
+    /// <summary>The outermost figure if this one is embedded in another, else null.</summary>
     public Script_Orvane_PartsRoot PartsRootOrigin { get; set; }
-    /// <summary>Multiplies the opacity of every part.</summary>
+    /// <summary>A factor for the opacity of all parts.</summary>
     public float RateOpacity { get; set => (field, FlagUpdateForce) = (value, FlagUpdateForce || field != value); } = 1;
     public bool OffsetUV { get; set; }
     public float OffsetRotate { get; set; }
-    /// <summary>Takes the place of every part's way of blending, unless it is none.</summary>
+    /// <summary>Replaces the blending of all parts, unless it is NON.</summary>
     public KindColorOperation KindBlendTarget { get; set; }
-    /// <summary>Lets everything be made anew in the next frame.</summary>
+    /// <summary>Whether everything is updated in the next frame, even if the frame number stays the same.</summary>
     public bool FlagUpdateForce { get; set; }
-    /// <summary>The parts say anew what is seen of them.</summary>
+    /// <summary>Whether the parts have to add themselves to the drawing list again.</summary>
     public bool FlagFrameChanged { get; private set; }
 
     public ColorBlendOverwrite DataColorBlendOverwrite { get; private set; }
     public AnimationInformationPlay[] ListInformationPlay => OrvaneDataReferenced == null ? [] : OrvaneDataReferenced.ListInformationAnimation;
     public AnimationData OrvaneData { get => field ??= OrvaneDataReferenced == null ? null : OrvaneDataReferenced.DataGetNode(ID); private set; }
 
-    /// <summary>Frames that it has lived through.</summary>
+    /// <summary>The number of frames since the start.</summary>
     public int MainLoopCount { get; private set; }
 
-    /// <summary>Begins without any keys.</summary>
+    /// <summary>Starts without any keys.</summary>
     [Offered]
     public void BootUpForce() => (OrvaneData, RateTimeAnimation, Status) = (new(), 1, BitStatus.CLEAR);
 
-    /// <summary>Whoever changes it sets <see cref="FlagUpdateForce"/>.</summary>
+    /// <summary>Returns the colour that is blended over all parts. Set <see cref="FlagUpdateForce"/> after changing it.</summary>
     public ColorBlendOverwrite DataGetColorBlendOverwrite() => DataColorBlendOverwrite ??= new();
 
     public void DataReleaseColorBlendOverwrite() => (DataColorBlendOverwrite, FlagUpdateForce) = (null, true);
 
-    /// <summary>Whom the listeners hear of, instead of this object.</summary>
+    /// <summary>Sets the object that callbacks get instead of this one.</summary>
     public void NodeSetControl(SceneObject control) => InstanceObjectControl = control;
 
     private SceneObject control => InstanceObjectControl == null ? sceneObject : InstanceObjectControl;
@@ -63,7 +63,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
 
     protected override void OnStart()
     {
-        TableMaterial = UtilityMaterial.TableCopyMaterial(TableMaterial); // each figure has its own
+        TableMaterial = UtilityMaterial.TableCopyMaterial(TableMaterial); // each figure needs its own copies
         if (!AnimationCheckPlay()) AnimationPlay();
     }
 
@@ -78,7 +78,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         if (FlagFrameChanged) DrawListClear();
         if (OrvaneData == null || !hasFrame) return;
         UpdateUserData(OrvaneData, name);
-        if (passes.Count > 0) OrvaneData.UpdateTransform(transform, FrameNoNow, OffsetRotate); // who stands still may be moved by others
+        if (passes.Count > 0) OrvaneData.UpdateTransform(transform, FrameNoNow, OffsetRotate); // while nothing plays, other code may move the figure
     }
 
     protected override void OnAfterFrame()
@@ -86,7 +86,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         if (FunctionUserData != null && ListCallBackUserData.Count > 0)
         {
             var heard = ListCallBackUserData.ToArray();
-            ListCallBackUserData.Clear(); // who hears of it may let something else play
+            ListCallBackUserData.Clear(); // a callback may start another animation
             foreach (var (part, data, frame, body, isWayBack) in heard) FunctionUserData(control, part, data, AnimationNo, FrameNoNow, frame, body, isWayBack);
         }
         if (!Status.HasFlag(BitStatus.REQUEST_PLAYEND)) return;
@@ -94,7 +94,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         if (FunctionPlayEnd != null && !FunctionPlayEnd(control)) Destroy(control);
     }
 
-    /// <summary>Notes the commands of a part that were passed in this frame, in their order.</summary>
+    /// <summary>Queues the commands of a part that were passed in this frame, in order.</summary>
     internal void UpdateUserData(AnimationData data, string part)
     {
         if (!Status.HasFlag(BitStatus.DECODE_USERDATA) || data.AnimationDataUser is not { Length: > 0 } || data.ArrayDataBodyUser is not { Length: > 0 }) return;
@@ -108,7 +108,7 @@ public sealed partial class Script_Orvane_PartsRoot : Component
         }
     }
 
-    /// <summary>Whoever listens hears of it after this frame.</summary>
+    /// <summary>Queues the event. Listeners are called at the end of the frame.</summary>
     public void CallBackExecUserData(string part, AnimationData data, int frame, KeyFrame.ValueUser body, bool isWayBack) =>
         ListCallBackUserData.Add(new(part, data, frame, body, isWayBack));
 }

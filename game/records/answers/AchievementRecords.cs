@@ -5,14 +5,14 @@ public class AchievementData : ServerRecord
     public const string daily_date_default = "0000-00-00", expire_date_default = "9999-12-31 23:59:59", daily_date_format = "yyyy-MM-dd";
 
     public uint achievement_id;
-    /// <summary>The day that a daily achievement belongs to.</summary>
+    /// <summary>The day that a daily task belongs to.</summary>
     public string daily_date = daily_date_default;
     public uint counter;
     public byte achieved_flag, send_flag;
     public string expire_date = expire_date_default;
 }
 
-/// <summary>Names an achievement; the same daily one is another on another day.</summary>
+/// <summary>Identifies a task. A daily one has a different key on each day.</summary>
 public class AchievementKeyData : ServerRecord
 {
     public uint achievement_id;
@@ -37,7 +37,7 @@ public class AchievementListData : ServerRecord
     public OrderedDictionary<string, OrderedDictionary<string, AchievementData>> u_achievement = new();
 }
 
-/// <summary>The reward received for an achievement.</summary>
+/// <summary>The reward received for a task.</summary>
 public class AchievementEventInfoData : ServerRecord
 {
     public uint achievement_id;
@@ -45,7 +45,7 @@ public class AchievementEventInfoData : ServerRecord
     public EventInfoData info = new();
 }
 
-/// <summary>When an achievement is open, and where it leads.</summary>
+/// <summary>When a task is open, and the page on which it can be done.</summary>
 public class AchievementOpenData : ServerRecord
 {
     public uint achievement_open_id;

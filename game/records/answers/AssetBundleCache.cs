@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The version of a bundle, in the catalogue or in the list of what lies on the device.</summary>
+/// <summary>The version of a bundle, in the server's catalogue or in the list of bundles on the device.</summary>
 public class AssetBundleCache
 {
     public string url = "", hash = "";
@@ -11,7 +11,7 @@ public class AssetBundleCache
 
     public AssetBundleCache(string name, UInt128 hash, uint crc) => (url, this.hash, this.crc) = (name, TextOf(hash), TextOf(crc));
 
-    /// <summary>0 for a text that is none.</summary>
+    /// <summary>0 if the text isn't a valid hash.</summary>
     public UInt128 Hash() => ParseHash(hash);
 
     public uint CRC() => ParseUint(crc);

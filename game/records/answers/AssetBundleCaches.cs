@@ -1,4 +1,4 @@
-/// <summary>The catalogue of bundles: which version of each is the current one.</summary>
+/// <summary>The catalogue of bundles, with the current version of each.</summary>
 public class AssetBundleCaches
 {
     public int bundleVersion;

@@ -11,7 +11,7 @@ public class BannerData : ServerRecord
     public byte comeback_limit_flag;
     public string summary = "", popup = "";
     public uint sort_no;
-    /// <summary>Tells whether a cached copy of the picture is current.</summary>
+    /// <summary>The checksum with which the client checks whether its copy of the picture is current.</summary>
     public string crc = "";
     public DateTime op_date, ed_date;
 

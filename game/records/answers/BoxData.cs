@@ -2,7 +2,7 @@ using static GameConfig;
 
 namespace Net;
 
-/// <summary>One entry of the present box.</summary>
+/// <summary>An entry of the gift box.</summary>
 public class BoxData : CharaUnitData, IPresentItemData
 {
     public ulong box_no;
@@ -14,7 +14,7 @@ public class BoxData : CharaUnitData, IPresentItemData
     /// <summary>1 marks the featured entry of a package.</summary>
     public byte pflag;
     public uint g_ticket_id;
-    /// <summary>The limited gem or lottery ticket.</summary>
+    /// <summary>The id of the event token or lottery ticket.</summary>
     public uint id;
     public ushort sort_no;
 
@@ -56,7 +56,7 @@ public class BoxData : CharaUnitData, IPresentItemData
 
     public uint Num => num;
 
-    /// <summary>The id that goes with the type, or 0.</summary>
+    /// <summary>The id for the item's type, or 0 if the type has none.</summary>
     public uint SeqId => ItemType switch
     {
         PresentItemType.Charactor => chara_id,
@@ -64,7 +64,7 @@ public class BoxData : CharaUnitData, IPresentItemData
         _ => ItemKind.Of(ItemType).sort != null ? id : 0,
     };
 
-    /// <summary>The entries that a package gives: one for each unit, or one for its items.</summary>
+    /// <summary>Converts a package to entries: one for each unit, or one for its items.</summary>
     public static List<BoxData> GetConvertItemPackageDataToBoxData(ItemPackageData package)
     {
         if (package.chara_id.Length > 0) return package.chara_id.Select((_, index) => UnitOf(package, index)).ToList();
@@ -74,11 +74,11 @@ public class BoxData : CharaUnitData, IPresentItemData
         }];
     }
 
-    /// <summary>The part of an achievement's reward that lists show; null if it gives no such thing.</summary>
+    /// <summary>Returns the part of a task's reward that lists show. Null if the reward doesn't contain it.</summary>
     public static BoxData FindPickUp(DadododAchievementsData achievement) => GetConvertRewardDataToBoxData(achievement.rewardData)
         .Find(reward => reward.type == achievement.pickUpType && (achievement.pickUpUnitId == 0 || reward.chara_id == achievement.pickUpUnitId));
 
-    /// <summary>The entries that a reward gives. Whatever lists a reward begins here.</summary>
+    /// <summary>Converts a reward to entries. Everything that lists a reward uses this method.</summary>
     public static List<BoxData> GetConvertRewardDataToBoxData(RewardCommon reward) =>
     [
         .. reward.units.Where(static unit => unit.unitId != 0 && unit.unitNum > 0).Select(static unit => new BoxData(unit)),

@@ -11,7 +11,7 @@ public class GrowthCampData : ServerRecord
     public GrowthCampData(IDictionary<string, object> values) => Read(values);
 }
 
-/// <summary>A mission campaign on the listed stages. Corrections come in thousandths.</summary>
+/// <summary>A campaign for the listed stages. The correction is in thousandths.</summary>
 public class MissionCampData : ServerRecord
 {
     public uint camp_mission_id;
@@ -24,7 +24,7 @@ public class MissionCampData : ServerRecord
     public MissionCampData(IDictionary<string, object> values) => Read(values);
 }
 
-/// <summary>A mission campaign on the listed sub-categories.</summary>
+/// <summary>A campaign for the listed sub-categories of missions.</summary>
 public class MissionCampSubCategoryData : ServerRecord
 {
     public uint camp_mission_subcategory_id;

@@ -3,7 +3,7 @@ namespace Net;
 /// <summary>A unit that the player owns, or a unit placed in a team.</summary>
 public class CharaData : CharaUnitData
 {
-    /// <summary>The server's serial number of this owned unit: the key of the player's units.</summary>
+    /// <summary>The server's serial number of this unit, which is also its key in the player's list of units.</summary>
     public ulong chara_no;
     public uint chara_exp;
     public uint growth_count;

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>What describes one unit, whoever owns it.</summary>
+/// <summary>The values that describe a unit, independent of its owner.</summary>
 public abstract class CharaUnitData : ServerRecord
 {
     public uint chara_id;
@@ -31,14 +31,14 @@ public abstract class CharaUnitData : ServerRecord
 
     protected CharaUnitData(Unit master) : this(master.id) { }
 
-    /// <summary>A unit as the master data knows it: nobody has trained its luck yet.</summary>
+    /// <summary>Creates an untrained unit from the master data, with a luck of 0.</summary>
     protected CharaUnitData(uint id)
     {
         chara_id = id;
         luck = 0;
     }
 
-    /// <summary>The first unit of a package that holds at least one.</summary>
+    /// <summary>Creates the first unit of a package, which must have at least one.</summary>
     protected CharaUnitData(ItemPackageData package)
     {
         chara_id = package.chara_id[0];

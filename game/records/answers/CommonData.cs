@@ -1,9 +1,9 @@
 namespace Net;
 
-/// <summary>The envelope that every answer carries beside the call's own keys.</summary>
+/// <summary>The values that every answer has, in addition to those of the call itself.</summary>
 public class CommonData : ServerRecord
 {
-    /// <summary>The error of a server that can't save anything now. There may be room the next time.</summary>
+    /// <summary>The error message of a server that can't save anything at the moment. The next attempt may succeed.</summary>
     public const string NothingKept = "nothing can be kept";
 
     public DateTime date;
@@ -14,10 +14,10 @@ public class CommonData : ServerRecord
     public ulong player_id;
     public int news_id;
     public int main_revision, assetbundle_revision;
-    /// <summary>Achievements that this request completed.</summary>
+    /// <summary>Tasks that this request completed.</summary>
     public List<uint> achievement_id_list;
     public uint achievement_badge_count, panel_badge_count;
-    /// <summary>What the player's box holds now. Without a hash the answer says nothing about it.</summary>
+    /// <summary>The state of the player's gift box. Without a hash, the answer has no information about it.</summary>
     public string box_hash;
     public uint box_count;
 
@@ -25,7 +25,7 @@ public class CommonData : ServerRecord
 
     public CommonData(IDictionary<string, object> values) => BaseInitialize(values);
 
-    /// <summary>Takes the keys that an answer has already decoded; the others keep their values.</summary>
+    /// <summary>Reads the common values from a decoded answer. All other fields keep their values.</summary>
     public void BaseInitialize(IDictionary<string, object> values)
     {
         Read(values, nameof(date), nameof(status_code), nameof(reason_phrase), nameof(error_message));

@@ -14,7 +14,7 @@ public class DropGemData : ServerRecord
     public ushort[] rarity = [];
 }
 
-/// <summary>Enemies whose drop the player left behind.</summary>
+/// <summary>Enemies whose drops the player hasn't picked up.</summary>
 public class ExcludeDropUnitData : ServerRecord
 {
     public uint map_id;
@@ -27,7 +27,7 @@ public class ExcludeDropGemData : ServerRecord
     public uint[] enemy = [];
 }
 
-/// <summary>A co-op guest's play, as the host receives it.</summary>
+/// <summary>The battle of a co-op guest, as sent to the host.</summary>
 public class GuestPlayerinfoData : ServerRecord
 {
     public ulong player_id;
@@ -70,7 +70,7 @@ public class MissionSkipData : ServerRecord
     public OrderedDictionary<string, EventInfoData> jewel_limited_clear_reward_event_info = new();
 }
 
-/// <summary>The changes to the player's possessions that an operation caused; an absent part didn't change.</summary>
+/// <summary>The changes to the player's possessions. Parts that are null haven't changed.</summary>
 public class ItemSaveInfoData : ServerRecord
 {
     public PlayerStatusData u_status;

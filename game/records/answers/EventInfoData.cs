@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>One received item or unit, as the server reports rewards, drops and gacha results.</summary>
+/// <summary>A received item or unit, in the server's reports of rewards, drops and draws.</summary>
 public class EventInfoData : CharaUnitData
 {
     public uint seq;
@@ -10,7 +10,7 @@ public class EventInfoData : CharaUnitData
     public byte new_flag;
     public uint g_ticket_id;
     public uint lottery_id;
-    /// <summary>The limited gem or lottery ticket.</summary>
+    /// <summary>The id of the event token or lottery ticket.</summary>
     public uint id;
 
     public EventInfoData() { }

@@ -2,20 +2,20 @@ namespace Net;
 
 public enum FriendStatus { None, Friend, Accept_Friend, Null, Not_Friend }
 
-/// <summary>A friend, a request, a search result, a support candidate, a co-op room entry or a league opponent.</summary>
+/// <summary>A friend, a request, a search result, a possible helper, a co-op room entry or a league opponent.</summary>
 public partial class FriendData : PlayerData
 {
     /// <summary>A <see cref="FriendStatus"/>.</summary>
     public uint friend_status;
     public DateTime hidden_date;
     public byte favorite_flag;
-    /// <summary>Friend points gained by taking this player as support.</summary>
+    /// <summary>The friend points for taking this player's unit along.</summary>
     public ushort add_friend_point = 5;
     public string comment, password;
     public int stageId, stageType;
     public uint missionId;
     public int maxPlayers, playerCount;
-    /// <summary>A support that the game itself offers, and one that only developers see.</summary>
+    /// <summary>Whether the helper is offered by the game itself, and whether only developers see it.</summary>
     public bool isManagementSupport, isDebugAssistant;
     public CharaData[] charas = [];
 
@@ -40,7 +40,7 @@ public partial class FriendData : PlayerData
         add_friend_point = 0;
     }
 
-    /// <param name="name">The unit's; it is known by its number.</param>
+    /// <param name="name">The unit's name. It isn't used, since the id identifies the unit.</param>
     [Offered]
     public FriendData(string name, uint chara_id, string playerName, ushort title, ushort ability_count, ushort level, ushort exlimit_count,
         ushort luck, ushort plus_a, ushort plus_s, ushort plus_sp,
@@ -73,7 +73,7 @@ public partial class FriendData : PlayerData
 
     public bool IsFriend() => friend_status == (uint)FriendStatus.Friend;
 
-    /// <summary>The leader as a unit. Its serial number marks it as one that the player doesn't own.</summary>
+    /// <summary>Returns the leader as a unit. Its serial number marks it as a unit that the player doesn't own.</summary>
     public CharaData GetCharaData() => new(this) { chara_no = ulong.MaxValue };
 
     private void SetLeader(CharaData leader)

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The bonus units of a gacha: ids separated by commas; what is no id is left out.</summary>
+/// <summary>Reads the bonus units of a draw: ids separated by commas. Invalid ids are left out.</summary>
 internal static class GashaCharaIds
 {
     public static List<uint> Read(string text)

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>A gacha paid with premium currency.</summary>
+/// <summary>A draw that is paid with jewels.</summary>
 public class GashaRareData : ServerRecord
 {
     public ushort gasha_rare_id, gasha_rare_type;
@@ -22,10 +22,10 @@ public class GashaRareData : ServerRecord
     public DateTime op_date, ed_date;
     public string special_attack_chara_ids = "";
 
-    /// <summary>The first ones cost nothing, and one of them is left.</summary>
+    /// <summary>Whether the next draw is one of the free ones at the start.</summary>
     public bool isFirstFree => first_free_flag != 0 && first_free_count != 0;
 
-    /// <summary>What the next one costs, or several at once.</summary>
+    /// <summary>Returns the price of the next draw, or of several at once.</summary>
     public uint PriceOf(bool isSeveral) => isFirstFree ? 0u : isSeveral ? continuity_consume_num : once_consume_num;
 
     public List<uint> GetTokkouCharaIds() => GashaCharaIds.Read(special_attack_chara_ids);
@@ -33,7 +33,7 @@ public class GashaRareData : ServerRecord
     public GashaRareData Clone() => (GashaRareData)MemberwiseClone();
 }
 
-/// <summary>A gacha paid with friend points.</summary>
+/// <summary>A draw that is paid with friend points.</summary>
 public class GashaFriendData : ServerRecord
 {
     public ushort gasha_friend_id;
@@ -46,7 +46,7 @@ public class GashaFriendData : ServerRecord
     public DateTime op_date, ed_date;
 }
 
-/// <summary>A free gacha that rotates over rare gachas.</summary>
+/// <summary>A free draw, which gives the content of another draw at the end of each round.</summary>
 public class GashaFreeData : ServerRecord
 {
     public ushort gasha_free_id;
@@ -55,7 +55,7 @@ public class GashaFreeData : ServerRecord
     public DateTime op_date, ed_date;
 }
 
-/// <summary>A free gacha together with the rare gacha that it shows.</summary>
+/// <summary>A free draw, together with the draw whose content it uses.</summary>
 public class FreeRareGashaData : ServerRecord
 {
     public GashaRareData gashaRareData = new();
@@ -68,13 +68,13 @@ public class FreeRareGashaData : ServerRecord
 public class GashaStepupData : ServerRecord
 {
     public ushort gasha_stepup_id;
-    /// <summary>The rare gachas of the steps.</summary>
+    /// <summary>The draws of the steps: ids separated by commas.</summary>
     public string gasha_rare_ids = "";
     public ushort loop_count_limit;
     public DateTime op_date, ed_date;
 }
 
-/// <summary>A step-up gacha together with the rare gacha that it shows.</summary>
+/// <summary>A step-up draw, together with the draw of the current step.</summary>
 public class StepupRareGashaData : ServerRecord
 {
     public GashaRareData gashaRareData = new();

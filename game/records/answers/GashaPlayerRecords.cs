@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>How often the player drew a rare gacha, in total and today.</summary>
+/// <summary>How often the player has used a draw, in total and today.</summary>
 public class GashaRareCounterEachData : ServerRecord
 {
     public uint gasha_rare_id;

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>A gacha paid with tickets, of up to two kinds.</summary>
+/// <summary>A draw that is paid with tickets, of up to two kinds.</summary>
 public class GashaTicketOpenData : ServerRecord
 {
     public ushort gasha_g_ticket_id;
@@ -13,7 +13,7 @@ public class GashaTicketOpenData : ServerRecord
     public ushort type1_once_consume_num;
     public uint type2_g_ticket_id;
     public ushort type2_once_consume_num;
-    /// <summary>The rare gacha whose contents the tickets draw.</summary>
+    /// <summary>The draw whose content the tickets give.</summary>
     public ushort gasha_rare_id;
     public uint sort_no;
     public DateTime op_date, ed_date;
@@ -27,7 +27,7 @@ public class GashaTicketOpenData : ServerRecord
 
     public List<uint> GetTokkouCharaIds() => GashaCharaIds.Read(special_attack_chara_ids);
 
-    /// <summary>The accepted kinds of ticket, the cheapest first.</summary>
+    /// <summary>Returns the accepted kinds of tickets, cheapest first.</summary>
     public List<GashaTicketSheet> GetSheets()
     {
         GashaTicketSheet[] sheets = [new(type1_g_ticket_id, type1_once_consume_num), new(type2_g_ticket_id, type2_once_consume_num)];

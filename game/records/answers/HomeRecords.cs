@@ -19,7 +19,7 @@ public class CustomParamData : ServerRecord
     public List<int> stageIds = [];
 }
 
-/// <summary>A help text: the key that screens ask for, and the text.</summary>
+/// <summary>A help text with the key by which screens find it.</summary>
 public class DescriptionData : ServerRecord
 {
     public ushort description_id;

@@ -1,15 +1,13 @@
 using System.Reflection;
 
-/// <summary>
-/// Reads single values out of a JSON object that is decoded into a map. A missing or unreadable one gives the type's default.
-/// </summary>
+/// <summary>Reads single values from a decoded JSON object. Missing or invalid ones become the type's default value.</summary>
 public partial class HttpConnect
 {
     public static T ConvertToStringTypeObject<T>(string value) => (T)Convert.ChangeType(value, typeof(T));
 
     public static T DeserializeObjectToKeyword<T>(IDictionary<string, object> values, string key) => (T)ReadValue(values, key, typeof(T));
 
-    /// <summary>The values of the object under the key, up to the first that can't be read.</summary>
+    /// <summary>Returns the values of the object under the key, up to the first that can't be read.</summary>
     public static List<T> DeserializeObjectToList<T>(IDictionary<string, object> values, string key)
     {
         var list = new List<T>();
@@ -37,7 +35,7 @@ public partial class HttpConnect
     public static T[] DeserializeObjectToArray<T>(IDictionary<string, object> values, string key) =>
         [.. DeserializeObjectToList<T>(values, key)];
 
-    /// <summary>A record made from the last value under the key, up to the first that makes none.</summary>
+    /// <summary>Creates a record from the last value under the key. Stops at the first value that can't be converted.</summary>
     public static T DeserializeObjectToSingle<T>(IDictionary<string, object> values, string key) where T : class
     {
         T record = null;

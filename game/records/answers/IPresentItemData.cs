@@ -1,4 +1,4 @@
-/// <summary>Something that an icon can show: its kind, which of the kind, and how many.</summary>
+/// <summary>An item that an icon can show: its type, its id within the type, and the amount.</summary>
 public interface IPresentItemData
 {
     GameConfig.PresentItemType ItemType { get; }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Net;
 
-/// <summary>A package of items. Master entries carry packages as text: a JSON array of these. Its units lie in parallel arrays.</summary>
+/// <summary>A package of items. Master data contain packages as text, which is a JSON array. The values of several units are in parallel arrays.</summary>
 public class ItemPackageData : ServerRecord
 {
     public uint type;
@@ -13,12 +13,12 @@ public class ItemPackageData : ServerRecord
     /// <summary>1 marks the featured package of a list.</summary>
     public byte pflag;
     public uint g_ticket_id;
-    /// <summary>The limited gem or lottery ticket.</summary>
+    /// <summary>The id of the event token or lottery ticket.</summary>
     public uint id;
     public ushort[] grade = [];
     public ushort sort_no;
 
-    /// <summary>The packages of a text. One that can't be read is left out and doesn't cost the others.</summary>
+    /// <summary>Reads the packages from a text. Leaves out only those that can't be read.</summary>
     public static List<ItemPackageData> ReadAll(string text)
     {
         if (string.IsNullOrEmpty(text)) return [];
@@ -30,6 +30,6 @@ public class ItemPackageData : ServerRecord
 
     public uint Num => num;
 
-    /// <summary>The id that goes with the type; a package of units has several, so it answers 0.</summary>
+    /// <summary>The id for the package's type. 0 for a package of units, which can have several ids.</summary>
     public uint SeqId => ItemType == GameConfig.PresentItemType.GashaTicket ? g_ticket_id : ItemKind.Of(ItemType).sort != null ? id : 0;
 }

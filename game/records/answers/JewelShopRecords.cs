@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>An entry of the exchange shop. Price and goods are texts that hold packages of items.</summary>
+/// <summary>An entry of the exchange shop. Price and goods are packages of items, stored as text.</summary>
 public class JewelShopMasterData : ServerRecord
 {
     public ushort jewel_shop_id;
@@ -22,7 +22,7 @@ public class JewelShopMasterData : ServerRecord
     public JewelShopMasterData(IDictionary<string, object> values) => Read(values);
 }
 
-/// <summary>An entry of the exchange shop that is paid with limited gems.</summary>
+/// <summary>An entry of the exchange shop that is paid with event tokens.</summary>
 public class JewelShopLimitedMasterData : ServerRecord
 {
     public ushort jewel_shop_limited_id;
@@ -42,7 +42,7 @@ public class JewelShopLimitedMasterData : ServerRecord
     public JewelShopLimitedMasterData(IDictionary<string, object> values) => Read(values);
 }
 
-/// <summary>A kind of limited gem and the period in which it exists.</summary>
+/// <summary>A kind of event token and the period in which it exists.</summary>
 public class JewelLimitedMasterData : ServerRecord
 {
     public ushort jewel_limited_id;
@@ -51,7 +51,7 @@ public class JewelLimitedMasterData : ServerRecord
     public ushort banner_id, news_id;
 }
 
-/// <summary>A stage that awards a limited gem.</summary>
+/// <summary>A stage that awards an event token.</summary>
 public class JewelLimitedMissionStageMasterData : ServerRecord
 {
     public uint jewel_limited_mission_stage_id;
@@ -59,7 +59,7 @@ public class JewelLimitedMissionStageMasterData : ServerRecord
     public uint mission_stage_id;
 }
 
-/// <summary>The player's limited gems of one kind: held now and received in total.</summary>
+/// <summary>The player's event tokens of one kind: held now and received in total.</summary>
 public class JewelLimitedData : ServerRecord
 {
     public uint jewel_limited_id;

@@ -20,7 +20,7 @@ public partial class RtPvP2LogCurrentData : ServerRecord
     public string player_name = "", opponent_info = "";
     public uint frame_id;
     public ushort result;
-    /// <summary>The battle counted for the final title.</summary>
+    /// <summary>Whether the opponent has the highest title.</summary>
     public bool final_title_flag;
     public bool cpu_only_flag;
 }

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The player's standing in a league season.</summary>
+/// <summary>The player's standing in a league cycle.</summary>
 public class RtPvP2Data : ServerRecord
 {
     public uint rtpvp2_id;
@@ -56,7 +56,7 @@ public class RtPvP2LogPastData : ServerRecord
 
 public class RtPvP2PlayerInfoData : RtPvPPlayerInfoData;
 
-/// <summary>A league season with its stages. News and dates are those of the exhibition, the preliminaries and the final.</summary>
+/// <summary>A league cycle, with the dates and news of its exhibition (_e), preliminaries (_p) and final (_f).</summary>
 public class RtPvP2OpenData : ServerRecord
 {
     public uint rtpvp2_id;

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>The player's standing in a season of the first league. Both leagues keep the same one.</summary>
+/// <summary>The player's standing in a season, in the format of the first league. Both leagues share one standing.</summary>
 public class RtPvPData : ServerRecord
 {
     public uint rtpvp_id;
@@ -60,7 +60,7 @@ public class RtPvPLogPastData : ServerRecord
     public string self_info = "";
 }
 
-/// <summary>What <see cref="RtPvP2RankingData"/> tells, by the names of the first league.</summary>
+/// <summary>The content of <see cref="RtPvP2RankingData"/>, with the field names of the first league.</summary>
 public class RtPvPRankingData : ServerRecord
 {
     public ushort win_count, lose_count, draw_count;
@@ -83,7 +83,7 @@ public class RtPvPRankingData : ServerRecord
     };
 }
 
-/// <summary>A player's league information, decoded from the text in which the server keeps it.</summary>
+/// <summary>A player's league information, decoded from the server's text.</summary>
 public class RtPvPPlayerInfoData : ServerRecord
 {
     public ushort format_version;

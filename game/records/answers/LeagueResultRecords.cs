@@ -1,8 +1,6 @@
 namespace Net;
 
-/// <summary>
-/// Points of a league battle, with what each cause added: league, attacks, wins in a row, turns, opponent, campaign, luck.
-/// </summary>
+/// <summary>The points of a league battle, and the bonus for each cause: league, attacks, wins in a row, turns, opponent, campaign, luck.</summary>
 public abstract class BonusPtBaseData : ServerRecord
 {
     public uint base_pt, total_pt;
@@ -73,7 +71,7 @@ public class DrawResultInfoData : ServerRecord
     public RankPtDrawData ranking_pt = new();
     public JewelSpecialDrawData jewel_special = new();
 
-    /// <summary>In the form of a victory, which knows most causes.</summary>
+    /// <summary>Converts the result to the record of a win, which has fields for most kinds of points.</summary>
     public WinResultInfoData AsVictory() => new()
     {
         title_pt =
@@ -95,7 +93,7 @@ public class LoseResultInfoData : ServerRecord
     public RankPtLoseData ranking_pt = new();
     public JewelSpecialLoseData jewel_special = new();
 
-    /// <summary>In the form of a victory. Rank points are those that were lost.</summary>
+    /// <summary>Converts the result to the record of a win. The rank points are those that were lost.</summary>
     public WinResultInfoData AsVictory() => new()
     {
         ranking_pt = { base_pt = ranking_pt.base_pt, total_pt = ranking_pt.total_pt },

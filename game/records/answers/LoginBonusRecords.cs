@@ -23,7 +23,7 @@ public class LoginBonusTotalData : ServerRecord
     public LoginBonusTotalData(IDictionary<string, object> values) => Read(values);
 }
 
-/// <summary>A present handed over at login.</summary>
+/// <summary>A gift that the player gets at login.</summary>
 public class PresentInfoData : ServerRecord
 {
     public string message_title = "", img_url = "";
@@ -33,7 +33,7 @@ public class PresentInfoData : ServerRecord
     public PresentInfoData Clone() => (PresentInfoData)MemberwiseClone();
 }
 
-/// <summary>The present for a returning player.</summary>
+/// <summary>The gift for a returning player.</summary>
 public class LoginBonusComebackInfoData : PresentInfoData
 {
     public new LoginBonusComebackInfoData Clone() => (LoginBonusComebackInfoData)MemberwiseClone();

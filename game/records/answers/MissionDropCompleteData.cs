@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>Which drop goals of a mission the player has reached.</summary>
+/// <summary>The player's collection of a mission: which of its drops were already found.</summary>
 public class MissionDropCompleteData : ServerRecord
 {
     public uint mission_id;
@@ -13,7 +13,7 @@ public class MissionDropCompleteData : ServerRecord
 
     public MissionDropCompleteData Clone() => (MissionDropCompleteData)MemberwiseClone();
 
-    /// <summary>The goals that are reached now and weren't before.</summary>
+    /// <summary>Returns the drops that were found in the meantime.</summary>
     public static MissionDropCompleteData GetOnChanged(MissionDropCompleteData before, MissionDropCompleteData after) =>
         new(after.mission_id)
     {

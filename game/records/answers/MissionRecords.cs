@@ -15,7 +15,7 @@ public class MissionSoloClearData : ServerRecord
     public MissionSoloClearData(uint mission_id) => this.mission_id = mission_id;
 }
 
-/// <summary>A sub-mission achieved.</summary>
+/// <summary>A goal that the player has reached.</summary>
 public class MissionSubData : ServerRecord
 {
     public uint mission_id, mission_sub_id;
@@ -29,7 +29,7 @@ public class MissionSubData : ServerRecord
     }
 }
 
-/// <summary>The player's plays of a limited mission.</summary>
+/// <summary>How often the player has played a limited mission.</summary>
 public class MissionLimitedData : ServerRecord
 {
     public ushort mission_limited_id;
@@ -37,7 +37,7 @@ public class MissionLimitedData : ServerRecord
     public DateTime up_date;
 }
 
-/// <summary>A mission that may be played only so often, and how its count resets.</summary>
+/// <summary>The number of times that a mission can be played, and when the count is reset.</summary>
 public class MissionLimitedUserData : ServerRecord
 {
     public ushort mission_limited_id;
@@ -63,7 +63,7 @@ public class MissionEventData : ServerRecord
     public int[] data = new int[5];
 }
 
-/// <summary>The tower mission and the highest map cleared in it.</summary>
+/// <summary>A tower mission, and the highest map that the player has cleared in it.</summary>
 public class SRoadData : ServerRecord
 {
     public uint mission_id;
@@ -78,7 +78,7 @@ public class SRoadData : ServerRecord
     }
 }
 
-/// <summary>A solo play in progress.</summary>
+/// <summary>A solo battle in progress.</summary>
 public class MissionSessionSoloData : ServerRecord
 {
     public uint mission_id, mission_camp_id;
@@ -88,7 +88,7 @@ public class MissionSessionSoloData : ServerRecord
 }
 
 /// <summary>
-/// When a stage is open. Weeks has a character for each day from Sunday, hours one for each hour: "1" is open, empty is always.
+/// When a stage is open. Weeks has a character for each day from Sunday, and hours one for each hour: "1" means open. An empty text means always.
 /// </summary>
 public class StageOpenData : ServerRecord
 {

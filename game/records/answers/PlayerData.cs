@@ -5,7 +5,7 @@ public class PlayerData : CharaUnitData
 {
     public ulong player_id;
     public string player_name = "";
-    /// <summary>What players show each other and search by.</summary>
+    /// <summary>The number by which players find each other.</summary>
     public ulong public_id;
     public uint player_rank;
     public DateTime last_access_date, last_login_date, in_date;

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>A support candidate in compact form.</summary>
+/// <summary>A helper that the player can choose, in compact form.</summary>
 public class SupportData : ServerRecord
 {
     public ulong player_id;
@@ -14,15 +14,13 @@ public class SupportData : ServerRecord
     public uint add_friend_point;
 }
 
-/// <summary>
-/// The player's counters. Recovery times are seconds for one point (0: no recovery) and the seconds left to the next one.
-/// </summary>
+/// <summary>The player's counters. The recovery times are in seconds: for one point (0 means no recovery), and until the next point.</summary>
 public class PlayerStatusData : ServerRecord
 {
     public uint player_exp, player_rank;
     public uint stamina_recovery_time, stamina, stamina_next_recovery_time, stamina_over;
     public uint pvp_energy_recovery_time, pvp_energy, pvp_energy_next_recovery_time, pvp_energy_over;
-    /// <summary>The premium currency, bought and received.</summary>
+    /// <summary>The player's jewels: purchased ones, and free ones.</summary>
     public uint stone_purchase, stone_free;
     public uint jewel_normal, jewel_rare, jewel_special;
     public uint coin, friend_point;
@@ -45,7 +43,7 @@ public class MultiJoinPlayerData : ServerRecord
     public uint player_rank;
     public uint rtpvp_title_pt, rtpvp_title_id, rtpvp_ranking_pt, rtpvp_ranking, rtpvp_frame_id;
     public uint rtpvp2_title_pt, rtpvp2_title_id, rtpvp2_ranking_pt, rtpvp2_ranking, rtpvp2_frame_id;
-    /// <summary>The leader first.</summary>
+    /// <summary>Leader first.</summary>
     public List<CharaData> u_chara_multi = [];
 }
 
@@ -61,7 +59,7 @@ public class MissionMeetingEventInfoData : ServerRecord
     public ulong player_id;
 }
 
-/// <summary>A mail from another player, often an invitation to a co-op room.</summary>
+/// <summary>A message from another player, often an invitation to a co-op room.</summary>
 public class MailData : ServerRecord
 {
     public ulong mail_no;
@@ -71,7 +69,7 @@ public class MailData : ServerRecord
     public uint mission_id;
     public string room_id = "", room_pass = "", cluster_name = "";
     public byte protect_flag, new_flag;
-    /// <summary>Nobody waits any more where the mail leads.</summary>
+    /// <summary>Whether the room in the invitation is closed.</summary>
     public bool room_closed;
 }
 

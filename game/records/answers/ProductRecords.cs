@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>A premium-currency product.</summary>
+/// <summary>A product that contains jewels.</summary>
 public class ProductData : ServerRecord
 {
     public ushort product_id;
@@ -24,14 +24,14 @@ public class ProductBonusMasterData : ServerRecord
     public ushort product_id;
     public string item_package = "";
     public string body = "";
-    /// <summary>Grants per player; 0 is unlimited.</summary>
+    /// <summary>How often each player can get it; 0 is unlimited.</summary>
     public ushort get_count;
     /// <summary>1 hides the product once the player has used up its bonus.</summary>
     public byte limit_hidden_flag;
     public DateTime op_date, ed_date;
 }
 
-/// <summary>How much players of an age may spend; an end age or a limit of 0 means none.</summary>
+/// <summary>How much players of an age group can spend. An end age or a limit of 0 means that there is none.</summary>
 public class ProductLimitData : ServerRecord
 {
     public ushort product_limit_id;
@@ -51,7 +51,7 @@ public class ProductLimitData : ServerRecord
     }
 }
 
-/// <summary>How often the player received a purchase bonus.</summary>
+/// <summary>How often the player has received a purchase bonus.</summary>
 public class ProductBonusData : ServerRecord
 {
     public uint u_product_bonus;

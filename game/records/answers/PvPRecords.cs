@@ -18,13 +18,13 @@ public class PlayerPvPData : ServerRecord
 
 public class PvPOopponentData : PlayerData
 {
-    /// <summary>What he will have at the round's end, if that is known: a victory over him is worth the same on every day.</summary>
+    /// <summary>The points that the opponent will have at the end of the round, if known. With these, a victory is worth the same on every day.</summary>
     public uint end_point;
     public uint pvp_point, win_count, lose_count;
     public ulong ranking;
 }
 
-/// <summary>The player's record against one phantom: a stored team that stands in for a player.</summary>
+/// <summary>The player's encounters with a phantom, which is a stored team in place of a player.</summary>
 public class PvPOpponentPhantomData : ServerRecord
 {
     public uint pvp_id, phantom_rank, phantom_id;

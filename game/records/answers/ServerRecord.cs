@@ -2,18 +2,16 @@ using System.Reflection;
 
 namespace Net;
 
-/// <summary>A record of the game API. Its public fields are named as the keys of the JSON object that the server sends.</summary>
+/// <summary>A record of the game's API. Its public fields are named like the keys of the server's JSON object.</summary>
 public abstract class ServerRecord
 {
-    /// <summary>Puts every field back to what a new record holds.</summary>
+    /// <summary>Resets all fields to the values of a new record.</summary>
     public void Initialize() => Copy(Activator.CreateInstance(GetType()), GetType());
 
-    /// <summary>Takes over the fields that <typeparamref name="T"/> and its bases declare.</summary>
+    /// <summary>Copies the fields that <typeparamref name="T"/> and its base classes declare.</summary>
     protected void CopyFields<T>(T source) where T : ServerRecord => Copy(source, typeof(T));
 
-    /// <summary>
-    /// Fills the named fields, or all, from an object that is decoded already; what is missing or unreadable becomes 0 or absent.
-    /// </summary>
+    /// <summary>Sets the named fields, or all fields, from a decoded JSON object. Missing or invalid values become 0 or null.</summary>
     protected void Read(IDictionary<string, object> values, params string[] names)
     {
         foreach (var field in GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))

@@ -1,6 +1,6 @@
 namespace Net;
 
-/// <summary>A unit that is spent or sold: by serial number, or by id and count where the kind stacks.</summary>
+/// <summary>A unit that is used up or sold. It is identified by its serial number, or by id and count if units of its kind are only counted.</summary>
 public class CharaMaterialData : ServerRecord
 {
     public uint chara_id;
@@ -16,7 +16,7 @@ public class CharaMaterialData : ServerRecord
     }
 }
 
-/// <summary>An entry of the picture book.</summary>
+/// <summary>An entry of the album.</summary>
 public class CharaBookData : ServerRecord
 {
     public uint chara_id;
@@ -31,19 +31,19 @@ public class CharaBookData : ServerRecord
     }
 }
 
-/// <summary>One of the player's teams. Of each kind one is the current one.</summary>
+/// <summary>One of the player's teams. There is one current team for each kind of battle.</summary>
 public abstract class CharaTeam : ServerRecord
 {
     public uint team_no;
     public byte main_team_flag;
 
-    /// <summary>By their places; 0 in an empty one.</summary>
+    /// <summary>The members by place, with 0 for an empty place.</summary>
     public abstract ulong[] members { get; }
 }
 
 public static class CharaTeams
 {
-    /// <summary>Null without any.</summary>
+    /// <summary>Returns the current team. Null if there is none.</summary>
     public static T Current<T>(this OrderedDictionary<string, T> teams) where T : CharaTeam =>
         teams?.Values.FirstOrDefault(static team => team.main_team_flag != 0);
 }
@@ -115,7 +115,7 @@ public class OpponentCharaListData : ServerRecord
     public uint chara_id, chara_level, skill_level, ability_count;
 }
 
-/// <summary>The most compact entry: number, level, unit id, skill level, ability level, count.</summary>
+/// <summary>A unit in its most compact form: number, level, unit id, skill level, ability level, count.</summary>
 public class UnitData : ServerRecord
 {
     public int no, lv, cid, slv, alv, cnt;

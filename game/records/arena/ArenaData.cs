@@ -11,7 +11,7 @@ public class ArenaData
     /// <summary>Message keys separated by commas.</summary>
     public string navigatorMessage = "_", navigatorLangId = "_";
     public string pointAssetName = "_", rewardFloorAssetName = "_", rankingRewardAssetName = "_", subjectAssetName = "_";
-    /// <summary>The unit that the navigator's messages name.</summary>
+    /// <summary>The unit that the guide's messages name.</summary>
     public uint getCharaId;
 
     public int localOpenTime => TimeUtility.GetUnixTime(ReadDate(openDate));

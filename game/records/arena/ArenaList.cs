@@ -7,7 +7,7 @@ public class ArenaList
     public List<ArenaRankingReward> arenaRankingRewards = [];
 }
 
-/// <summary>The form in which the table is packed.</summary>
+/// <summary>The format of the packed table.</summary>
 public class ArenaListBin
 {
     public List<ArenaList> arenaLists = [];
@@ -16,7 +16,7 @@ public class ArenaListBin
 public class ArenaFloorReward : RewardCommon
 {
     public int floor;
-    /// <summary>The reward is marked in the list.</summary>
+    /// <summary>Whether the list highlights the reward.</summary>
     public bool feature;
 
     public ArenaFloorReward Clone() => CloneAs<ArenaFloorReward>();

@@ -1,9 +1,9 @@
-/// <summary>How battles are scaled in the arena. Rates are percentages; the opposing side is the stored team.</summary>
+/// <summary>The scale of battle values in the arena. Rates are in percent. The enemy is the opponent's stored team.</summary>
 public class ArenaParamData
 {
     public int arenaAtk = 100, arenaHp = 100, arenaDef = 100;
     public int arenaTurn = 10;
-    /// <summary>Chakra at the start; below 0 adds to what the unit itself has.</summary>
+    /// <summary>The skill power at the start. -1 stands for the unit's own value, and each lower number for one less.</summary>
     public int arenaSP = -1, arenaEnemySP = -1;
     public int[] attributeAtks = [100, 100, 100, 100, 100], attributeHPs = [100, 100, 100, 100, 100];
     public int[] attributeEnemyAtks = [100, 100, 100, 100, 100], attributeEnemyHPs = [100, 100, 100, 100, 100];

@@ -1,8 +1,8 @@
-/// <summary>A phantom: a stored team that the server may send instead of a player.</summary>
+/// <summary>A phantom: a stored team that can appear as an opponent in place of a player.</summary>
 public class ArenaPhantomData
 {
     public bool isEnable;
-    /// <summary>Stands as the opponent's player id too.</summary>
+    /// <summary>Also used as the opponent's player id.</summary>
     public uint phantomId = 1;
     public uint openId;
     public string userName_ja = "KESTRO", userName_en = "KESTRO", userName_ko = "KESTRO";
@@ -13,7 +13,7 @@ public class ArenaPhantomData
     public string consumptionTable = "1";
     public uint consumptionCount;
     public uint[] chara_id = [0, 0, 0], chara_level = [1, 1, 1], chara_luck = [1, 1, 1];
-    /// <summary>The units whose battle values replace the members' own.</summary>
+    /// <summary>The units whose battle values are used instead of the members' own.</summary>
     public uint[] eStatus_id = [0, 0, 0];
     public uint winPvPPoint = 1, losePvPPoint = 1;
 
@@ -24,7 +24,7 @@ public class ArenaPhantomData
         _ => userName_ja,
     };
 
-    /// <summary>The numbers in a text that separates them by commas; what is no number is left out.</summary>
+    /// <summary>Reads the numbers from a text that separates them by commas. Invalid ones are left out.</summary>
     public static List<uint> GetConsumptionTableList(string text)
     {
         var numbers = new List<uint>();
@@ -35,7 +35,7 @@ public class ArenaPhantomData
         return numbers;
     }
 
-    /// <summary>Levels and luck start anew in the copy.</summary>
+    /// <summary>The copy has the default levels and luck.</summary>
     public ArenaPhantomData Clone()
     {
         var clone = (ArenaPhantomData)MemberwiseClone();

@@ -8,7 +8,7 @@ public class ArenaPoint
     public ArenaPoint Clone() => (ArenaPoint)MemberwiseClone();
 }
 
-/// <summary>The reward of a band of final ranks, in this region and worldwide.</summary>
+/// <summary>The reward for a range of final ranks, in this region and worldwide.</summary>
 public class ArenaRankingReward : RewardCommon
 {
     public int rankingStart = 1, rankingEnd = 1;
@@ -36,7 +36,7 @@ public class ArenaRank
     public ArenaRank Clone() => (ArenaRank)MemberwiseClone();
 }
 
-/// <summary>Rankings and past arenas as the first servers told them.</summary>
+/// <summary>Rankings and past arenas in the format of the first servers.</summary>
 [Offered]
 public class ResBase
 {
@@ -61,7 +61,7 @@ public class ResArenaRecord : ResBase
     public ArenaRecord[] records;
 }
 
-/// <summary>A past arena, and whether its result is out.</summary>
+/// <summary>A past arena, and whether its result has been published.</summary>
 public class ArenaRecord
 {
     public enum Stat { Aggregate, Result }

@@ -1,4 +1,4 @@
-/// <summary>How much three degrees of resistance dampen a paralysis.</summary>
+/// <summary>How much three levels of resistance reduce a paralysis.</summary>
 public class ArenaResistParalyze
 {
     public DampingEffect m_DampingEffect = new();

@@ -1,4 +1,4 @@
-/// <summary>How long special points take to fill, by recovery speed: straight lines between points that ascend by speed.</summary>
+/// <summary>How long special points take to fill, by recovery speed. The time is interpolated between the points of a list, which is sorted by speed.</summary>
 public class ArenaSpPointArrange
 {
     public enum PointType { Bottom, Middle, Top, Max }
@@ -30,7 +30,7 @@ public class ArenaSpPointArrange
         return (int)(from.m_Sec + (to.m_Sec - from.m_Sec) * way);
     }
 
-    /// <summary>Pushes the points apart until speed rises from each to the next.</summary>
+    /// <summary>Moves the points so that the speed rises, and the time falls, from each point to the next.</summary>
     public void Clamp()
     {
         m_PointList[0].m_RSP = Math.Clamp(m_PointList[0].m_RSP, 0, 999);

@@ -1,4 +1,4 @@
-/// <summary>The subjects of the arenas.</summary>
+/// <summary>The table of the arenas' tasks.</summary>
 public class ArenaSubjectMasterTable
 {
     public List<Arena.SubjectMasterData> m_DB = [];

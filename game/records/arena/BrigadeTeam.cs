@@ -1,4 +1,4 @@
-/// <summary>Names one of the three tower teams on the tower's pages.</summary>
+/// <summary>Identifies one of the three tower teams on the tower's pages.</summary>
 public class BrigadeTeam
 {
     public int teamIndex;

@@ -1,4 +1,4 @@
-/// <summary>What clearing each map of a tower mission gives.</summary>
+/// <summary>The rewards for clearing each map of a tower mission for the first time.</summary>
 public class SRoadMapClearReward
 {
     public uint missionId;
@@ -18,7 +18,7 @@ public class SRoadMapClearRewardData
 
     public SRoadMapClearRewardData() { }
 
-    /// <summary>A map with one reward to fill in.</summary>
+    /// <summary>Creates a map with one empty reward.</summary>
     public SRoadMapClearRewardData(uint mapId)
     {
         this.mapId = mapId;

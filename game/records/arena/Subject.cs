@@ -1,6 +1,6 @@
 namespace Arena;
 
-/// <summary>Puts an arena's tasks into words.</summary>
+/// <summary>Describes an arena's tasks in words.</summary>
 public static class Subject
 {
     public const int MAX_REWARD_DATA = 5;

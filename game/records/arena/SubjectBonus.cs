@@ -20,7 +20,7 @@ public class SubjectRewardData
     public SubjectRewardUnit[] units => [.. m_Units];
 }
 
-/// <summary>Points beyond those of the battle.</summary>
+/// <summary>The additional points for a task.</summary>
 public class SubjectPoint
 {
     public int m_SubjectId, m_AddPoint;
@@ -32,14 +32,14 @@ public class SubjectReward
     public SubjectRewardData m_Reward = new(Subject.MAX_REWARD_DATA);
 }
 
-/// <summary>Pays when so many tasks are done.</summary>
+/// <summary>The reward for completing a number of tasks.</summary>
 public class SubjectAchieve
 {
     public int m_NumClear = 1;
     public SubjectRewardData m_Reward = new(Subject.MAX_REWARD_DATA);
 }
 
-/// <summary>What an arena's tasks bring.</summary>
+/// <summary>The points and rewards for an arena's tasks.</summary>
 public class SubjectBonus
 {
     public List<SubjectPoint> m_Point = [];
@@ -58,12 +58,12 @@ public class SubjectBonus
 
     public SubjectReward FindSubjectReward(int subjectId) => m_Reward.Find(reward => reward.m_SubjectId == subjectId);
 
-    /// <summary>What pays when the number of tasks done changes.</summary>
+    /// <summary>Returns the rewards that are due when the number of completed tasks rises.</summary>
     public List<SubjectAchieve> FindSubjectAchieve(int before, int now) =>
         m_Achieve.FindAll(achieve => before < achieve.m_NumClear && achieve.m_NumClear <= now);
 }
 
-/// <summary>Which tasks a player has done, and what that has brought.</summary>
+/// <summary>Which tasks a player has completed, and the points and rewards for them.</summary>
 public class SubjectClearData
 {
     private readonly List<int> m_AchievedBonus = [];

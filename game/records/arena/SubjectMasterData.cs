@@ -7,8 +7,8 @@ public class SubjectMasterData
     public string m_Name = "";
     /// <summary>A <see cref="Subject.DeckCondition"/> with its value, and a <see cref="Subject.Sign"/>.</summary>
     public int m_Condition, m_ConditionParam, m_ConditionSign;
-    /// <summary>How many such units it takes; 0 for none of them.</summary>
+    /// <summary>The number of such units that the team needs; 0 means that it must have none.</summary>
     public int m_NeedNumber;
-    /// <summary>Empty for the usual words.</summary>
+    /// <summary>If empty, the explanation is generated.</summary>
     public string m_Explanation = "";
 }

@@ -15,7 +15,7 @@ public partial class EnvEff
     public int w, h;
     public int scale;
     public int vu, vv;
-    /// <summary>The fading border.</summary>
+    /// <summary>The size of the fading border on each side.</summary>
     public int left, right, top, bottom;
     public Color32 color;
     /// <summary>A <see cref="Blend"/>.</summary>
@@ -26,7 +26,7 @@ public partial class EnvEff
     /// <summary>The names of the layers, for developers.</summary>
     public static string[] GetLayerNames() => layerNames;
 
-    /// <summary>The names of the ways to blend, for developers.</summary>
+    /// <summary>The names of the blend modes, for developers.</summary>
     public static string[] GetBlendNames() => blendNames;
 
     public static string[] GetBlendShaderNames() => blendShaderNames;

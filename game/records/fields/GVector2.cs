@@ -1,6 +1,6 @@
 namespace Gimmick;
 
-/// <summary>A point that is stored with a gimmick.</summary>
+/// <summary>A point that is stored with a field effect.</summary>
 public class GVector2
 {
     public float x, y;

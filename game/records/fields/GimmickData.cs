@@ -2,7 +2,7 @@ using static GameUtility;
 
 namespace Gimmick;
 
-/// <summary>The side that a gimmick acts on: the player's units, the enemies, or everyone.</summary>
+/// <summary>The side that a field effect acts on: the player's units, the enemies, or both.</summary>
 public enum Target { Defender, Attacker, All }
 
 public enum Type
@@ -11,21 +11,21 @@ public enum Type
     DamageReduce, RandomDebuff,
 }
 
-/// <summary>What one gimmick is. A range that isn't set (below 1) never comes into play.</summary>
+/// <summary>The definition of a field effect. Ranges below 1 aren't set, and are never used.</summary>
 public class Data : CloneObject<Data>
 {
     public Target target = Target.All;
     public Type type;
-    /// <summary>The whole field is inside.</summary>
+    /// <summary>Whether the field effect covers the whole field.</summary>
     public bool floor;
-    /// <summary>Expires at the turn after it has caught a unit.</summary>
+    /// <summary>Whether the field effect expires in the turn after it has caught a unit.</summary>
     public bool isTrap;
     public int mapGimmickId;
-    /// <summary>Below 0 it can't be destroyed.</summary>
+    /// <summary>If below 0, the field effect can't be destroyed.</summary>
     public int life = -1;
-    /// <summary>How long it stays.</summary>
+    /// <summary>The number of turns for which it stays.</summary>
     public RandomInt turn = new();
-    /// <summary>Turns before it comes for the first time, and again.</summary>
+    /// <summary>The number of turns until it appears for the first time, and until it appears again.</summary>
     public RandomInt wait = new(), next = new();
     public RandomInt repeat = new();
     public int param1, param2, param3, param4;
@@ -43,7 +43,7 @@ public class Data : CloneObject<Data>
     }
 }
 
-/// <summary>A gimmick of a stage map, with the places where its floor effects are drawn.</summary>
+/// <summary>A field effect of a stage map, with the places where its floor effects are drawn.</summary>
 public class Info : CloneObject<Info>
 {
     public Data data = new();

@@ -1,4 +1,4 @@
-/// <summary>How a kind of gimmick presents itself.</summary>
+/// <summary>The picture and the texts of a kind of field effect.</summary>
 public class GimmickData
 {
     public bool enabled = true;

@@ -11,7 +11,7 @@ public enum ExpandType { None, Horizontal, Vertial, Cross }
 public class MapPoint : CloneObject<MapPoint>
 {
     public int effectId, folderId;
-    /// <summary>The depth, for effects in the midst of the field.</summary>
+    /// <summary>The depth, for effects in the middle of the field.</summary>
     public int offset;
     public OffsetType offsetType = OffsetType.Center;
     public GVector2 position = new();
@@ -19,13 +19,13 @@ public class MapPoint : CloneObject<MapPoint>
     protected override void DeepCopy(MapPoint clone) => clone.position = position.Clone();
 }
 
-/// <summary>One step of a gimmick that moves over the field.</summary>
+/// <summary>One step of a field effect that moves over the field.</summary>
 public class Wave : CloneObject<Wave>
 {
     public ExpandType type;
     public MapPoint map = new();
     public RandomInt turn = new();
-    /// <summary>The place of this wave, seen from the point chosen for the battle.</summary>
+    /// <summary>The position of this wave, relative to the point that is chosen in the battle.</summary>
     public GVector2 turnPoint = new();
 
     public IEnumerable<MapPoint> getMap => [map.Clone];
@@ -38,7 +38,7 @@ public class Wave : CloneObject<Wave>
     }
 }
 
-/// <summary>A gimmick that league items bring.</summary>
+/// <summary>A field effect that is created by league items.</summary>
 public class Variable : CloneObject<Variable>
 {
     public Data data = new();

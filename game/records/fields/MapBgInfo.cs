@@ -1,7 +1,7 @@
-/// <summary>What is drawn of a map apart from the units. Shadow values are in 256ths.</summary>
+/// <summary>Everything that is drawn on a map except the units. Shadow values are in 256ths.</summary>
 public class MapBgInfo
 {
-    /// <summary>The background brings its own chips.</summary>
+    /// <summary>Whether the background has its own map chips.</summary>
     public bool isChangeMapChip;
     public MapArray changeMaps = new();
     public List<MapObj> mapObjList = [];
@@ -13,13 +13,13 @@ public class MapBgInfo
 
     public static string GetPackingBinName() => "mapbg";
 
-    /// <summary>Where a background lies that is packed by itself.</summary>
+    /// <summary>Returns the path of a background that is packed on its own.</summary>
     [Offered]
     public static string GetBinPath(int id) => $"mapbgdatabin/{GetBinName(id)}";
 
     public static string GetBinName(int id) => $"mapbg_{id}.bytes";
 
-    /// <summary>The objects among which the units stand, the farthest first.</summary>
+    /// <summary>Returns the objects that are drawn between the units, farthest first.</summary>
     public List<SortMapObj> GetSortedMapObjList() =>
         mapObjList.Select((mapObj, index) => new SortMapObj(mapObj, index))
             .Where(entry => (MapObj.Layer)entry.mapObj.layer is MapObj.Layer.BackSort or MapObj.Layer.Sort)

@@ -1,4 +1,4 @@
-/// <summary>A stage map: its chips, who may appear, what lies about, and what must be reached or protected.</summary>
+/// <summary>A stage map: its chips, its possible enemies and items, and what must be reached or protected.</summary>
 public partial class MapInfo
 {
     public enum ClearCond { DestroyAll, DestroyBoss }
@@ -14,7 +14,7 @@ public partial class MapInfo
     public int clearCond, marutai;
     public uint vipUnitId;
     public int hp = 1, healRate = 50;
-    /// <summary>The facing at each deploy point.</summary>
+    /// <summary>The direction in which a unit looks at each start position.</summary>
     public int[] deployWays = new int[DeployPoints];
     public int vipWay = 5;
     public List<uint> mapSkill = [];
@@ -26,7 +26,7 @@ public partial class MapInfo
 
     public static string GetPackingBinName() => "map";
 
-    /// <summary>Where a map lies that is packed by itself.</summary>
+    /// <summary>Returns the path of a map that is packed on its own.</summary>
     [Offered]
     public static string GetBinPath(int id) => $"mapdatabin/{GetBinName(id)}";
 
@@ -39,7 +39,7 @@ public partial class MapInfo
 
     public int GetMaxCoin() => mapItemList.Where(item => item.item == MapItem.Item.Coin).Sum(item => item.coin);
 
-    /// <summary>The enemy sets as text; one that isn't certain carries its rate.</summary>
+    /// <summary>Returns the enemy sets as text. If a set isn't certain, its rate is added.</summary>
     public string GetWaveString() =>
         string.Join('/', enemySetList.Select(set => set.rate == FullRate ? $"{set.enemySetId}" : $"{set.enemySetId}@{set.rate}"));
 

@@ -1,4 +1,4 @@
-/// <summary>A thing that lies on the map, as it is drawn.</summary>
+/// <summary>An item as it is drawn on the map.</summary>
 public class MapItem : Component
 {
     public enum MainType { Coin, HealHp, HealChakra, RangeUp, Dispel }
@@ -10,7 +10,7 @@ public class MapItem : Component
     public enum Stat { Idle, Appear, Open, Disappear }
 
     public UISprite itemSprite;
-    /// <summary>Where it stands among the things around it, and how far it has risen.</summary>
+    /// <summary>The line by which it is sorted among the things around it, and how far it has risen.</summary>
     public float baseLine = -20, riseY;
     public MainType mainType;
     public Type type;

@@ -8,7 +8,7 @@ public class MapItemInfo
     public MapItem.Item item;
     public int coin;
     public int selfHeal, allHeal;
-    /// <summary>Placed from the start, or at a random point.</summary>
+    /// <summary>Whether the item is there from the start, and whether its position is random.</summary>
     public bool initPos, randPos;
     public int minTurn, maxTurn, minRepeat, maxRepeat, minGrowthTurn, maxGrowthTurn;
 
@@ -18,7 +18,7 @@ public class MapItemInfo
     public MapItemInfo Clone() => (MapItemInfo)MemberwiseClone();
 }
 
-/// <summary>What clearing one map of a mission gives.</summary>
+/// <summary>The rewards for clearing one map of a mission.</summary>
 public class MapClearRewardInfo
 {
     public int mapId;

@@ -1,4 +1,4 @@
-/// <summary>A picture or animation placed on a map, in units of 32 a cell.</summary>
+/// <summary>A picture or animation on a map. A cell of the map is 32 units wide.</summary>
 public class MapObj
 {
     public enum Layer { Back, Floor, BackSort, Sort, Front, FriendBoss, FoeBoss }

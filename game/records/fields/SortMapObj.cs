@@ -4,7 +4,7 @@ public class SortMapObj(MapObj mapObj, int index)
     public MapObj mapObj = mapObj;
     public int index = index;
 
-    /// <summary>The drawing order: by layer, then by the line on which an object stands, then as listed.</summary>
+    /// <summary>The drawing order: by layer, then by base line, then by the order of the list.</summary>
     public class Comparer : IComparer<SortMapObj>
     {
         public int Compare(SortMapObj a, SortMapObj b) => Key(a).CompareTo(Key(b));

@@ -2,33 +2,35 @@ using Net;
 using static GameConfig;
 
 /// <summary>
-/// What is the same for all items of a kind, for the client and the server. A currency is only a row here and the fields that it names; what the
-/// player has of several sorts (tickets, limited gems, units) also has its own places in his record.
+/// The properties that all items of a kind share, for the client and the server. A currency only needs a row here and the fields that the row names. Kinds with
+/// several sorts (tickets, event tokens, units) also have their own places in the player's record.
 /// </summary>
 public sealed class ItemKind(PresentItemType type)
 {
-    /// <summary>The place in a record where a number stands.</summary>
+    /// <summary>Returns a reference to a number in a record.</summary>
     public delegate ref TNumber Place<TRecord, TNumber>(TRecord record);
 
     public readonly PresentItemType type = type;
-    /// <summary>The text that names it; of several sorts, all of them.</summary>
+    /// <summary>The key of its name. If the kind has several sorts, the name stands for all of them.</summary>
     public string name = "";
-    /// <summary>The text behind its number in rewards; its own name if that stands there. Without one a cross stands before the number.</summary>
+    /// <summary>The key of the text after the number in rewards. It can be the kind's own name. If it is empty, a cross is shown before the number.</summary>
     public string counter = "";
-    /// <summary>Its sprites, in a cell of its own and in a line of text. A placeholder takes the number of the sort's picture.</summary>
+    /// <summary>The names of its sprites, for a cell of a list and for a line of text. A placeholder stands for the number of the sort's picture.</summary>
     public string picture = "", icon = "";
-    /// <summary>Lists of rewards show the highest first.</summary>
+    /// <summary>Lists of rewards are sorted by this value, highest first.</summary>
     public int worth;
-    /// <summary>Where several things have one place, the highest stands for them or is kept for the end.</summary>
+    /// <summary>
+    /// If only one item of a reward can be shown, some lists choose the rarest one and others the most common one. Results show rare items last.
+    /// </summary>
     public int rarity;
-    /// <summary>What a reward gives of it. Of several sorts it holds one.</summary>
+    /// <summary>The place of its amount in a reward. If the kind has several sorts, a reward contains only one of them.</summary>
     public Place<RewardCommon, int> amount;
     public Place<RewardCommon, uint> sort, count;
-    /// <summary>What the player has of it, and the most that he may have. A present that would be too much stays in the box.</summary>
+    /// <summary>The place of the player's amount, and the maximum. Gifts that would exceed it stay in the box.</summary>
     public Place<PlayerStatusData, uint> purse;
     public Func<PlayerParamInfo, int> most;
 
-    /// <summary>In the order in which a reward gives them.</summary>
+    /// <summary>In the order in which rewards are paid.</summary>
     public static readonly ItemKind[] All =
     [
         new(PresentItemType.Charactor) { icon = "exp_icon", worth = 11, rarity = 2 },
@@ -93,10 +95,10 @@ public sealed class ItemKind(PresentItemType type)
     private static readonly ItemKind Nothing = new(PresentItemType.None);
     private static readonly Dictionary<PresentItemType, ItemKind> ByType = All.ToDictionary(static kind => kind.type);
 
-    /// <summary>An unknown kind is like nothing.</summary>
+    /// <summary>Returns a kind without any properties if the type is unknown.</summary>
     public static ItemKind Of(PresentItemType type) => ByType.GetValueOrDefault(type, Nothing);
 
-    /// <summary>How much a reward holds, units all together.</summary>
+    /// <summary>Returns the amount in a reward. All units are counted together.</summary>
     public int CountIn(RewardCommon reward) => type == PresentItemType.Charactor ? reward.units.Sum(static unit => unit.unitNum)
         : amount != null ? amount(reward) : count != null ? (int)count(reward) : 0;
 

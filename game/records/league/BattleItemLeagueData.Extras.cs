@@ -2,7 +2,7 @@ using static GameUtility;
 
 public partial class BattleItemLeagueData
 {
-    /// <summary>A random extra effect as it is described, shown and aimed.</summary>
+    /// <summary>The texts, the picture and the target of a random extra effect.</summary>
     public partial class ExTypeContains : CloneObject<ExTypeContains>
     {
         public string image = "", titleLangId = "", langId = "", effect = "";
@@ -10,23 +10,23 @@ public partial class BattleItemLeagueData
         public bool ignoreSelf;
         public int effectPoint;
 
-        /// <summary>It is for more than one side, or for several of one.</summary>
+        /// <summary>Whether the effect is for several units of one side, or for both sides.</summary>
         [Offered]
         public bool IsInoreType => (Target)selectType is not (Target.Self or Target.Foe);
     }
 
     public partial class ExTypeParam : CloneObject<ExTypeParam>
     {
-        /// <summary>The gimmicks that a random field may be: poison, chakra drain, no changes, chakra.</summary>
+        /// <summary>The field effects that a random field can have by default, as bits: poison, loss of skill power, no changes, gain of skill power.</summary>
         private const int DEFAULT_USE_FIELD = 1031;
 
-        /// <summary>How the title is laid out.</summary>
+        /// <summary>The layout of the title.</summary>
         public LabelSetting titleSetting = new();
         public RandomInt damage = new();
         public int pull = 100;
         public float atkUpRate = 10;
         public int atkUpCount = 1;
-        /// <summary>Names by kind of gimmick.</summary>
+        /// <summary>The keys of the names, by kind of field effect.</summary>
         public string[] fieldLangIds = [];
         public List<ExItemPoint> exItemPointList = [];
         public int fieldMask = DEFAULT_USE_FIELD;
@@ -40,7 +40,7 @@ public partial class BattleItemLeagueData
         }
     }
 
-    /// <summary>The points of a map where a random field may appear.</summary>
+    /// <summary>The points of a map on which a random field can appear.</summary>
     public class ExItemPoint : CloneObject<ExItemPoint>
     {
         public uint mapId;

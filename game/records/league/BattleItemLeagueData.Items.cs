@@ -2,7 +2,7 @@ using static GameUtility;
 
 public partial class BattleItemLeagueData
 {
-    /// <summary>How a kind of potion is described, for each of its levels.</summary>
+    /// <summary>The pictures and texts for each level of a kind of potion.</summary>
     public partial class ItemDetail : CloneObject<ItemDetail>
     {
         public BattleItemManager.PotionType type;
@@ -25,11 +25,11 @@ public partial class BattleItemLeagueData
         public float getTime => isTime ? value * 0.001f : 0;
     }
 
-    /// <summary>A source that brings potions during a battle.</summary>
+    /// <summary>A source of potions during a battle.</summary>
     public partial class Info : CloneObject<Info>
     {
         public BattleItemManager.PotionType potionType = BattleItemManager.PotionType.Heal;
-        /// <summary>The rule for the level at which the potions start.</summary>
+        /// <summary>The rule for the first level of the potions.</summary>
         public int rank;
         public bool isGrowth;
         public TurnOrTime growth = new();

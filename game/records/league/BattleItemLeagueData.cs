@@ -9,11 +9,11 @@ public partial class BattleItemLeagueData : GameUtility.CloneObject<BattleItemLe
 
     public enum EffectPoint { Center, User }
 
-    /// <summary>By <see cref="RandomExType"/>.</summary>
+    /// <summary>Indexed by <see cref="RandomExType"/>.</summary>
     public ExTypeContains[] exTypes = [];
     public ExTypeParam exParam = new();
     public ItemDetail[] itemDetails = [];
-    /// <summary>Percent for each level of the potion.</summary>
+    /// <summary>In percent, for each level of the potion.</summary>
     public ItemValueStatus healRate = new(), atkUp = new(), speedUp = new(), atkDown = new(), speedDown = new();
     public Info[] list = [];
     public ItemValueStatus hideAtkUp = new(), hideSpdUp = new();

@@ -1,11 +1,11 @@
 namespace RTPvPChamp;
 
-/// <summary>What a season's special rules do to one unit in battle. Without rules every value is the neutral one.</summary>
+/// <summary>The effects of a season's special rules on one unit in battle. Without rules, all values are neutral.</summary>
 public class BattleRuleController
 {
     public const int DEFAULT = 1;
 
-    /// <summary>Tells the attribute that a unit has at the moment.</summary>
+    /// <summary>Provides the attribute that a unit currently has.</summary>
     public interface IAttrAccessor
     {
         int attribute { get; }
@@ -49,7 +49,7 @@ public class BattleRuleController
 
     public bool IsSkillRange() => IsValid && Array.Exists(data, rule => rule.changeRange && IsMask(rule));
 
-    /// <summary>The rules' values add up on the neutral one.</summary>
+    /// <summary>Adds the values of all rules to the neutral value.</summary>
     public float GetRate(Func<ClientRuleData, LuckParam> pick, float neutral)
     {
         if (!IsValid) return neutral;
@@ -70,9 +70,9 @@ public class BattleRuleController
         return neutral;
     }
 
-    // ---- for whom a rule is -------------------------------------------------------------------------------------
+    // ---- the units to which a rule applies ----------------------------------------------------------------------
 
-    /// <summary>A condition without bits is none.</summary>
+    /// <summary>A condition without bits is ignored.</summary>
     public bool IsMask(ClientRuleData rule) => rule != null && rule.maskType switch
     {
         MaskType.Attribute => rule.attr == 0 || AttrMask(rule),

@@ -2,11 +2,11 @@ using static GameUtility;
 
 namespace RTPvPChamp;
 
-/// <summary>A special rule: what it asks of a team, and how it changes the battle values of the units that it applies to.</summary>
+/// <summary>A special rule: what it requires of a team, and how it changes the battle values of the units to which it applies.</summary>
 public class ClientRuleData : CloneObject<ClientRuleData>
 {
     public SpecialRuleData rule = new();
-    /// <summary>A bit for each attribute and type that it applies to; 0 is no condition.</summary>
+    /// <summary>A bit for each attribute and type to which the rule applies; 0 means that there is no condition.</summary>
     public uint attr, type;
     public MaskType maskType;
     public LuckParam critical = new(), cDamage = new(), damage = new(), lifeUp = new(), chain = new();

@@ -1,4 +1,4 @@
-// Where the league's tables lie among the bundles. Each is one file in a folder that they share.
+// The paths of the league's tables among the bundles. Each table is one file, and all are in the same folder.
 
 public static class RTPvPChampSeasonListAsset
 {

@@ -1,8 +1,8 @@
-/// <summary>The items of a league season. Masks have a bit for each kind of effect and gimmick.</summary>
+/// <summary>The items of a league season. Masks have a bit for each kind of effect or field effect.</summary>
 public partial class LeagueItemInfo : GameUtility.CloneObject<LeagueItemInfo>
 {
     public uint seasonId;
-    /// <summary>0 serves every region.</summary>
+    /// <summary>0 stands for all regions.</summary>
     public int regionId;
     public List<BattleItemLeagueData.Info> itemDatas = [];
     public ulong exMask;

@@ -1,6 +1,6 @@
 public partial class LeagueParamData
 {
-    /// <summary>The limit of turns, and how the time to think shrinks on the way there. The warnings ascend by turn.</summary>
+    /// <summary>The limit of turns, and how the time for a turn shrinks on the way to it. The warnings are sorted by turn.</summary>
     public class Limit
     {
         private const float NoTimer = -1;
@@ -8,7 +8,7 @@ public partial class LeagueParamData
         public int countDown = 5;
         public Warning[] warningList = [];
 
-        /// <summary>The seconds to think in a turn, or -1 without warnings.</summary>
+        /// <summary>Returns the seconds for a turn, or -1 if there are no warnings.</summary>
         public float GetTimer(int turn)
         {
             if (warningList.Length == 0) return NoTimer;

@@ -1,11 +1,11 @@
-/// <summary>How a league battle runs: the speed meter, the limit of turns, its sounds and items.</summary>
+/// <summary>The settings of league battles: the speed meter, the limit of turns, sounds and items.</summary>
 public partial class LeagueParamData
 {
-    /// <summary>Milliseconds of the meter for a turn.</summary>
+    /// <summary>The length of a turn on the speed meter, in milliseconds.</summary>
     public int waitTurn = 1000;
     public float turnSeconds => waitTurn / 1000f;
     public int goalPoint = 15000;
-    /// <summary>By place in the line-up; the last serves all further units.</summary>
+    /// <summary>By place in the line-up. The last value is used for all further units.</summary>
     public int[] startPointList = [10000, 5000, 0];
     public Limit limit = new();
     public Sound sound = new();

@@ -1,4 +1,4 @@
-/// <summary>The shine that runs over the plates of the highest leagues.</summary>
+/// <summary>The gloss that moves over the plates of the highest leagues.</summary>
 public class LeaguePlateGloss : Component
 {
     public UISprite glossSprite;

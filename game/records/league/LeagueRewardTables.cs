@@ -1,4 +1,4 @@
-/// <summary>What a title pays out at the end of a cycle. Only the first reward is shown.</summary>
+/// <summary>The rewards of a title at the end of a cycle. Only the first reward is shown.</summary>
 public class RTPvPChampTitleRewardData
 {
     public uint titleId;
@@ -14,13 +14,13 @@ public class RTPvPChampTitleRewardAssetData
     public List<RTPvPChampTitleRewardData> data = [];
 }
 
-/// <summary>What a band of final ranks pays out, in this region and worldwide. Only the first reward is shown.</summary>
+/// <summary>The rewards for a range of final ranks, in this region and worldwide. Only the first reward is shown.</summary>
 public class RTPvPChampRankingData
 {
     public uint rankingId;
     public uint rankingStart = 1, rankingEnd = 1, rankingStartGlobal = 1, rankingEndGlobal = 1;
     public List<RTPvPChampReward> rewards = [];
-    /// <summary>The ranking frame that comes with the band; 0 is none.</summary>
+    /// <summary>The ranking frame for this range; 0 means none.</summary>
     public uint frameId, frameIdGlobal;
 
     public RTPvPChampRankingData Clone()
@@ -31,14 +31,14 @@ public class RTPvPChampRankingData
     }
 }
 
-/// <summary>The ranking rewards of one cycle, which the ranking id names.</summary>
+/// <summary>The ranking rewards of one cycle, which is identified by the ranking id.</summary>
 public class RTPvPChampCombinedRankingData
 {
     public uint rankingId;
     public List<RTPvPChampRankingData> rankingDatas = [];
 }
 
-/// <summary>A reward in the league's older table of final ranks, which has the same bands but no frames for the world.</summary>
+/// <summary>A reward in the league's older table of final ranks, which has the same ranges but no frames for worldwide ranks.</summary>
 public class LeagueReward : RewardCommon
 {
     public LeagueReward Clone() => CloneAs<LeagueReward>();

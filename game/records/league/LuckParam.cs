@@ -7,7 +7,7 @@ public class LuckParam : CloneObject<LuckParam>
 {
     public bool valid;
     public float value;
-    /// <summary>Ascending by level.</summary>
+    /// <summary>Sorted by level.</summary>
     public Point[] points = [];
 
     public float GetRate(int level, float @default) =>

@@ -1,4 +1,4 @@
-/// <summary>Rewards for numbers of matches.</summary>
+/// <summary>The rewards for certain numbers of matches.</summary>
 public class MatchBonusReward
 {
     public List<MatchBonusRewardData> rewardData = [];

@@ -2,7 +2,7 @@ using static RTPvPChampSeasonData;
 
 namespace RTPvPChampMatching;
 
-/// <summary>How opponents are found: a decision graph for each kind of season.</summary>
+/// <summary>The rules by which opponents are found: a decision graph for each kind of season.</summary>
 public class RTPvPChampMatchingAssetData
 {
     public List<RTPvPChampMatchingDataList> matchingDataList_Academy = [], matchingDataList_Exhibition = [];
@@ -19,7 +19,7 @@ public class RTPvPChampMatchingAssetData
     };
 }
 
-/// <summary>A node of the graph. The walk starts at id 0; the transits lead on after Yes and No.</summary>
+/// <summary>A node of the graph. The search starts at id 0. The transits lead to the next nodes for Yes and No.</summary>
 public partial class RTPvPChampMatchingDataList
 {
     public int m_Id;
@@ -32,7 +32,7 @@ public partial class RTPvPChampMatchingDataList
 
     public int GetId() => m_Id;
 
-    /// <summary>What leads on after No stands in the second place.</summary>
+    /// <summary>The condition for No is always at the second place.</summary>
     public bool IsConditionType(ConditionType.Type kind, int index = 0) => m_ConditionType[kind == ConditionType.Type.Switch_False ? 1 : index] == kind;
 
     public RTPvPChampMatchingDataList Clone()
@@ -66,7 +66,7 @@ public static class DataInputInfo
     public enum RTPvPChampMatchingBranchType { Single, Or, And, Max }
 
     public enum RTPvPChampMatchingCompareType { MoreThan, MoreThanOrEqual, Equal, NotEqual, LessThanOrEqual, LessThan, Range, Max, Section }
-    /// <summary>The quantity that the walk puts into the condition.</summary>
+    /// <summary>The quantity that the search compares in a condition.</summary>
     public enum RTPvPChampMatchingCompareData
     {
         OpenSeason, LoseNum, PlayerLeague, TrendPoint, TotalWinNum, Max, TitleSection, TimeOutFlag, Class_Level = 100, CPU_TrendPTSection,

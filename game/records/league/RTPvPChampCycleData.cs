@@ -1,4 +1,4 @@
-/// <summary>A cycle of the league with its exhibition, preliminaries and final. Global values hold for all regions but the first.</summary>
+/// <summary>A cycle of the league, with its exhibition, preliminaries and final. Global values are for all regions except the first.</summary>
 public class RTPvPChampCycleData
 {
     public uint cycleId;
@@ -7,9 +7,9 @@ public class RTPvPChampCycleData
     public uint seasonId_e, seasonId_p, seasonId_f;
     /// <summary>The title that qualifies for the final.</summary>
     public uint prelimTitleId, prelimTitleId_Global;
-    /// <summary>How often a player may enter the final.</summary>
+    /// <summary>The number of places in the final.</summary>
     public uint prelimCount, prelimCount_Global;
-    /// <summary>Entries made before the remaining ones are shown.</summary>
+    /// <summary>How many places must be taken before the number of remaining places is shown.</summary>
     public uint prelimViewCount, prelimViewCount_Global;
     public string titleRewardAssetName = "_", rankingRewardAssetName = "_";
     public uint rewardAssetId;

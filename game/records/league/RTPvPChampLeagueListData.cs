@@ -3,7 +3,7 @@ public class RTPvPChampLeagueListData
 {
     public uint leagueId;
     public string leagueName = "", leagueNameLangId = "", detailLangId = "";
-    /// <summary>So many losses in a row bring a computer opponent; below 0 never.</summary>
+    /// <summary>The number of losses in a row after which the player gets a computer opponent. Below 0, this never happens.</summary>
     public int losingStreak = -1;
     /// <summary>Map numbers from 1, separated by commas.</summary>
     public string mapList = "";

@@ -2,7 +2,7 @@ using static RTPvPChampMatching.DataInputInfo;
 
 namespace RTPvPChampMatching;
 
-/// <summary>A condition of the matching graph: one quantity against one or two bounds.</summary>
+/// <summary>A condition of the matching graph, which compares a quantity with one or two limits.</summary>
 public class RTPvPChampMatchingData
 {
     public const int SECOND_COMPARE_DATA_INDEX = 1;

@@ -1,8 +1,8 @@
-/// <summary>A frame that a final rank can earn.</summary>
+/// <summary>A frame that players can earn with their final rank.</summary>
 public class RTPvPChampRankingFrameData
 {
     public uint frameId;
-    /// <summary>1 is local, any other global.</summary>
+    /// <summary>1 means local, and all other values mean global.</summary>
     public short regionId;
     public string nameJP = "", namelangId = "";
     public string spriteName = "", frameSpriteName = "", frameBgSpriteName = "";

@@ -1,4 +1,4 @@
-/// <summary>What the numbers in <see cref="RTPvPChampResultBonusData"/> mean, for those who look after the table.</summary>
+/// <summary>The meaning of the numbers in <see cref="RTPvPChampResultBonusData"/>, for developers who edit the table.</summary>
 public static class RTPvPChampResultBonusConfig
 {
     public static readonly string[] string_point_type = ["未選択", "ターンウォルドポイント", "ランクポイント", "ターンウォルドコイン", "プレイヤー経験値"];

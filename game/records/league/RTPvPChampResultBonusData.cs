@@ -1,4 +1,4 @@
-/// <summary>A bonus on the points of a match: which points, for what, after which result and in which band of the cause.</summary>
+/// <summary>A bonus on the points of a match: the kind of points, the cause, the result of the match, and the value that the cause must reach.</summary>
 public class RTPvPChampResultBonusData
 {
     public uint id, pointType, bonusType, resultType, segment, bonusValue;

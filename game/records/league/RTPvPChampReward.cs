@@ -1,4 +1,4 @@
-/// <summary>A reward of the league, with the kind that stands for it in lists.</summary>
+/// <summary>A reward of the league. One of its items represents it in lists.</summary>
 public class RTPvPChampReward : RewardCommon
 {
     /// <summary>A <see cref="GameConfig.PresentItemType"/>.</summary>
@@ -12,7 +12,7 @@ public class RTPvPChampReward : RewardCommon
 
     public int GetUnitCount() => units.Sum(unit => unit.unitNum);
 
-    /// <summary>The amount of the kind that stands for the reward; lottery tickets and skip bills never do.</summary>
+    /// <summary>Returns the amount of the item that represents the reward. Lottery tickets and skip bills never do.</summary>
     public int GetItemTypeItemCount() =>
         (GameConfig.PresentItemType)itemType is GameConfig.PresentItemType.LotteryTicket or GameConfig.PresentItemType.BattleSkipBill ? 0
             : ItemKind.Of((GameConfig.PresentItemType)itemType).CountIn(this);

@@ -1,4 +1,4 @@
-/// <summary>A league season: its stage, its kind and its special rules, as ids separated by commas.</summary>
+/// <summary>A league season: its stage, its kind, and its special rules as ids separated by commas.</summary>
 public class RTPvPChampSeasonData
 {
     public enum SeasonType { Academy, Exhibition, Prelim, Final, Max, None }

@@ -1,4 +1,4 @@
-/// <summary>What a player sets for a co-op or friend-battle room.</summary>
+/// <summary>A player's settings for a co-op or friend-battle room.</summary>
 public partial class RoomSettingData
 {
     public enum ValidateResult { valid, shortLength, longLength, nothing, wrongCode, ngWord }

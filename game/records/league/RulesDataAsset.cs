@@ -17,7 +17,7 @@ public class RulesData
 
     public List<RulesDataParam> list = [];
 
-    /// <summary>The text for a device of type 1 (Android) or 2. Of a country's entries the first with the language counts.</summary>
+    /// <summary>Returns the text for a device of type 1 (Android) or 2. If a country has several entries, the first one with the language is used.</summary>
     public string GetTextData(string countryCode, int deviceType, string language)
     {
         var position = deviceType is Android or Other ? deviceType - 1 : deviceType;
@@ -31,12 +31,12 @@ public class RulesData
 
 public partial class RulesDataParam
 {
-    /// <summary>The platforms in their order.</summary>
+    /// <summary>In the order of the list of platforms.</summary>
     public static readonly string[] platformName = ["Android", "iOS"];
 
     public string code;
     public bool isUse;
-    /// <summary>First Android, then the others.</summary>
+    /// <summary>Android first, then all others.</summary>
     public List<ParamPlatform> platform = [];
 
     public RulesDataParam Clone() => new() { code = code, isUse = isUse, platform = platform.Select(texts => texts.Clone()).ToList() };

@@ -1,6 +1,6 @@
 namespace AIPattern;
 
-/// <summary>The names of what enemies aim at, of the turns that they take, of their sub-states and of what they react to.</summary>
+/// <summary>The names of the enemies' targets, turns, sub-states and reactions.</summary>
 public static class AINames
 {
     private static readonly string[] aiTypes =
@@ -12,10 +12,10 @@ public static class AINames
     private static readonly string[] turnTypes =
         ["通常", "危険", "回復", "支援", "阻害", "逃走", "変更", "蘇生", "召喚", "分裂", "連続", "先制", "奥義"];
 
-    /// <summary>What a sub-state does: it acts, or it only leads on.</summary>
+    /// <summary>Some sub-states have an action, others only lead to other states.</summary>
     public static readonly string[] subStateTypes = ["行動", "分岐"];
 
-    /// <summary>What an enemy answers: attacks of each attribute, then skills.</summary>
+    /// <summary>What enemies react to: attacks of each attribute, then skills.</summary>
     public static readonly string[] reactiveTypes = ["心", "技", "体", "勇", "知", "心", "技", "体", "勇", "知"];
 
     public static string GetAITypeName(int id) => aiTypes[Math.Clamp(id, 0, aiTypes.Length - 1)];

@@ -9,7 +9,7 @@ public static class Params
     public static readonly IVector2 cMinMap = new(1, 1), cMaxMap = new(9, 9);
 }
 
-/// <summary>How far away a target is wanted.</summary>
+/// <summary>The preferred distance of a target.</summary>
 public static class AIRange
 {
     public enum Type { Random, Near, Center, Far, Max }

@@ -2,12 +2,12 @@ using System.Text.Json.Serialization;
 
 namespace AIPattern;
 
-/// <summary>A sub-state: an action with its aim, or a further way out.</summary>
+/// <summary>A sub-state: an action with its target, or a transition to other states.</summary>
 public class AIPatternData
 {
     public bool m_IsEnable = true;
 
-    /// <summary>The tables carry weights that never counted: the enemies are tuned for even chances.</summary>
+    /// <summary>Not read from the tables. Their weights have never been used, and the enemies are balanced for equal chances.</summary>
     [JsonIgnore] public AISelectType m_SelectType = new();
 
     public AIData m_Data = new();
@@ -16,7 +16,7 @@ public class AIPatternData
     public AISubStateType m_SubStateType = new();
     public AIPatternTransit m_Transit = new();
 
-    /// <summary>Further settings; there are none yet.</summary>
+    /// <summary>Reserved for further settings.</summary>
     [JsonIgnore] public List<AIParameter> m_ParamList = [];
 
     public bool IsEnable() => m_IsEnable;
@@ -24,7 +24,7 @@ public class AIPatternData
     public AIData GetData() => m_Data;
 }
 
-/// <summary>What the states of an enemy's mind are put together from.</summary>
+/// <summary>The base class for the parts of an enemy's AI.</summary>
 public abstract class AIPatternBase;
 
 public class AIParameter : AIPatternBase;
@@ -38,7 +38,7 @@ public class AIData : AIPatternBase
 {
     /// <summary>An <see cref="AIAction.Type"/>.</summary>
     public int m_Action;
-    /// <summary>Turns until the action.</summary>
+    /// <summary>The number of turns until the action.</summary>
     public sbyte m_Turn = 1;
     public ActionData m_ComParam;
 
@@ -57,6 +57,6 @@ public class AISubStateType : AIPatternBase
     public enum Type { Action, Transit }
 
     public int m_AISubStateType;
-    /// <summary>The lower goes first when transits are checked.</summary>
+    /// <summary>Transitions with lower values are checked first.</summary>
     public int m_Priority;
 }

@@ -1,6 +1,6 @@
 namespace AIPattern;
 
-/// <summary>A state of an enemy's mind.</summary>
+/// <summary>A state of an enemy's AI.</summary>
 public class AIPatternDataList
 {
     public int m_SeqId;
@@ -18,7 +18,7 @@ public class AIPatternDataList
     public bool IsStateType(StateType.Type type) => GetStateType() == type;
 }
 
-/// <summary>How many finished actions a state lasts.</summary>
+/// <summary>The number of actions after which a state ends.</summary>
 public partial class AIRepeat : AIPatternBase
 {
     public int m_RepeatStart = 1, m_RepeatEnd = 1;
@@ -28,6 +28,6 @@ public static class StateType
 {
     public const int INVALID_STATEID = -1;
 
-    /// <summary>Init starts, and catches whoever leads nowhere; Switch only branches.</summary>
+    /// <summary>Init is the first state, and also follows a state that leads to no other. Switch only leads to other states.</summary>
     public enum Type { None, Init, Switch, Max }
 }

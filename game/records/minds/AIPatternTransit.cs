@@ -1,6 +1,6 @@
 namespace AIPattern;
 
-/// <summary>The ways from a state to others.</summary>
+/// <summary>The transitions from a state to other states.</summary>
 public class AIPatternTransit
 {
     /// <summary>A <see cref="TransitType.Type"/>.</summary>
@@ -20,7 +20,7 @@ public class AIPatternTransit
 
     public class Transit
     {
-        /// <summary>A weight, a threshold, a character or a set of flags: the type decides.</summary>
+        /// <summary>A weight, a threshold, a character or a set of flags, depending on the type.</summary>
         public int m_Num = 1;
         public int m_Id = -1;
     }

@@ -1,6 +1,6 @@
 namespace AIPattern;
 
-/// <summary>What an enemy aims at. A cell counts only for the type that asks for one.</summary>
+/// <summary>What an enemy aims at. The cell is only used by the type Floor.</summary>
 public class AIType : AIPatternBase
 {
     public enum Type { Target, Current, Floor, LowHP, LowMaxHP, Attr1, Attr2, Attr3, Attr4, Attr5, MinRange, MaxRange, FarTarget }
@@ -11,7 +11,7 @@ public class AIType : AIPatternBase
 
 public static class AIEnum
 {
-    /// <summary>The unit's own type, and the type that it has at the moment.</summary>
+    /// <summary>Default stands for the unit's own type, and Keep for the type that it currently has.</summary>
     public enum Type { Default = -1, Keep = -2 }
 }
 

@@ -1,13 +1,13 @@
 namespace AIPattern;
 
-/// <summary>The parameters of an action, packed into five numbers. Which views count depends on the action.</summary>
+/// <summary>The parameters of an action, packed into five numbers. The action determines which properties are valid.</summary>
 public partial struct ActionData
 {
     public int int0, int1, int2, int3, int4;
 
     public readonly uint skillId => (uint)int0;
 
-    /// <summary>How often the skill may be used; below 1 is no limit.</summary>
+    /// <summary>How often the skill can be used. Below 1, there is no limit.</summary>
     public readonly sbyte maxUse => (sbyte)int1;
 
     public readonly uint characterId0 => (uint)int0;

@@ -5,21 +5,21 @@ public class CombinedMissionData
     public MissionInfo missionInfo;
 }
 
-/// <summary>The same table as a part of a scene.</summary>
+/// <summary>The same table as a scene component.</summary>
 [Offered]
 public sealed class MissionDataList : Component
 {
     [NotKept] public List<CombinedMissionData> missionInfos = [];
 }
 
-/// <summary>One mission as a part of a scene.</summary>
+/// <summary>A mission as a scene component.</summary>
 [Offered]
 public sealed class MissionData : Component
 {
     [NotKept] public MissionInfo missionInfo = new();
 }
 
-/// <summary>What a mission needs before it can start: enemies, map objects, backgrounds and gimmicks.</summary>
+/// <summary>The assets that a mission needs before it can start: enemies, map objects, backgrounds and field effects.</summary>
 public class CombinedOnDemandMissionData
 {
     public uint missionId;

@@ -1,4 +1,4 @@
-/// <summary>The table of achievements, and its categories.</summary>
+/// <summary>The table of tasks, and its categories.</summary>
 public class DadododAchievementsAsset
 {
     public const int AchievementsCategoryNone = 0;

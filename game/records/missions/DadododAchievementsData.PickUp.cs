@@ -6,12 +6,12 @@ public partial class DadododAchievementsData
 
     public bool isEnable { get => enabled == 1; set => enabled = value ? 1 : 0; }
 
-    /// <summary>Achievements are numbered by category.</summary>
+    /// <summary>Tasks are numbered by category, with a thousand ids for each.</summary>
     public static int GetPrefixCategoryId(int category) => category * CategoryIds;
 
     public uint GetPanelMissionAllClearRewardCharaId(int index) => rewardData?.units?.FirstOrDefault()?.unitId ?? 0;
 
-    /// <summary>Chooses the reward that lists show first.</summary>
+    /// <summary>Chooses the item of the reward that lists show first.</summary>
     public int ChackPickUpType()
     {
         var shown = ItemKind.All.OrderBy(static kind => kind.rarity).LastOrDefault(kind => kind.IsIn(rewardData));
@@ -20,6 +20,6 @@ public partial class DadododAchievementsData
         return pickUpType;
     }
 
-    /// <summary>Whether the reward holds something of a kind.</summary>
+    /// <summary>Whether the reward contains an item of the given type.</summary>
     public bool isPickUpType(PresentItemType type) => ItemKind.Of(type).IsIn(rewardData);
 }

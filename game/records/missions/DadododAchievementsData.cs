@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The master record of an achievement.</summary>
+/// <summary>The master record of a task.</summary>
 public partial class DadododAchievementsData
 {
     public int id;
@@ -9,7 +9,7 @@ public partial class DadododAchievementsData
     public int category = 1;
     public int openId;
     public string languageTitleId = "0", languageId = "0";
-    /// <summary>The reward to show first: a <see cref="GameConfig.PresentItemType"/>.</summary>
+    /// <summary>The item of the reward that is shown first: a <see cref="GameConfig.PresentItemType"/>.</summary>
     public int pickUpType;
     public uint pickUpUnitId;
     public DadododAchievementsReward rewardData = new();
@@ -18,7 +18,7 @@ public partial class DadododAchievementsData
     public byte value2_sign, value3_sign;
     public bool isOverRank;
     public string memoParam = "0";
-    /// <summary>Pictures of the panel mission; "0" is none.</summary>
+    /// <summary>The pictures of the panel mission; "0" means none.</summary>
     public string bannerId = "", allClearRewardImageName = "";
 
     public DadododAchievementsData Clone()

@@ -1,4 +1,4 @@
-/// <summary>A set of enemies that a map may use: its waves in order, and what it gives.</summary>
+/// <summary>A set of enemies for a map: its waves in order, and its rewards.</summary>
 public class EnemySetData(List<WaveInfo> waves)
 {
     public List<WaveInfo> enemySet = waves;
@@ -19,7 +19,7 @@ public class EnemySetData(List<WaveInfo> waves)
     }
 }
 
-/// <summary>Names an enemy set that a map may choose. A rate of 1000 is certain.</summary>
+/// <summary>An enemy set that a map can choose. A rate of 1000 means that it is certain.</summary>
 public class EnemySet
 {
     public int enemySetId, rate;

@@ -1,4 +1,4 @@
-/// <summary>The gems for long combos.</summary>
+/// <summary>The tokens for long combos.</summary>
 public class HitCountBonus
 {
     public List<HitCountBonusData> hitCountBonusData = [];

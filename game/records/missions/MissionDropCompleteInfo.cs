@@ -1,19 +1,19 @@
-/// <summary>What collecting all drops of a mission takes and gives.</summary>
+/// <summary>The drops that can be collected in a mission, and the rewards for having all of them.</summary>
 public class MissionDropCompleteInfo
 {
     public enum RewardType { LuckDrop, Complete }
 
-    /// <summary>0 is no unit in that place.</summary>
+    /// <summary>0 means that there is no unit in this place.</summary>
     public uint[] dropUnits = new uint[DropCount];
     public int luckDropRate = 100;
     public List<SubMissionReward> luckDropRewards = [], completeRewards = [];
 
     private const int DropCount = 3;
 
-    /// <summary>So many things are to be found, the lucky box among them.</summary>
+    /// <summary>The number of things to find, including the lucky box.</summary>
     public int count => dropUnits.Count(static unit => unit != 0) + (luckDropRewards.Count > 0 ? 1 : 0);
 
-    /// <summary>Repairs what a table may lack before it copies.</summary>
+    /// <summary>Repairs missing values before copying them.</summary>
     public MissionDropCompleteInfo Clone()
     {
         if (dropUnits?.Length != DropCount) dropUnits = new uint[DropCount];

@@ -19,7 +19,7 @@ public static class MissionEnum
 
     public static bool CheckRule(SelectMissionData mission, Rule rule) => IsAnyRule(mission, ConvertRuleBit(rule));
 
-    /// <summary>The icons of the mission's rules.</summary>
+    /// <summary>Returns the icons of the mission's rules.</summary>
     public static List<string> GetMissionRuleSpriteName(MissionInfo mission) =>
         CheckRule(mission, Rule.NoContinue) ? [NAME_ICON_RULE[(int)Rule.NoContinue]] : [];
 }

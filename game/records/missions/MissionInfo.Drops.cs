@@ -1,10 +1,12 @@
 using Net;
 using Utility;
 
-/// <summary>What a mission's enemies carry: the server says which entries of a map's enemies, and here follows who of them.</summary>
+/// <summary>
+/// Decides which enemies carry a mission's drops. The server names the entries of an enemy set, and the client chooses enemies from these entries.
+/// </summary>
 public partial class MissionInfo
 {
-    /// <summary>The coins of each map.</summary>
+    /// <summary>Returns the coins for each map.</summary>
     public int[] DistributeMapCoins()
     {
         int coins = Dice.Range(minCoin, maxCoin + 1);
@@ -15,7 +17,7 @@ public partial class MissionInfo
     {
         var numbers = new List<uint>();
         foreach (var drop in drops.Where(drop => drop.map_id == mapId))
-            numbers.AddRange(drop.enemy.Take(Math.Max(1, GetDropEggMax() - numbers.Count))); // each brings one at least
+            numbers.AddRange(drop.enemy.Take(Math.Max(1, GetDropEggMax() - numbers.Count))); // at least one for each drop entry
         var eggs = numbers.Where(number => IsThere(enemies, number)).Select(number => new DistributeEggs
         {
             waveIndex = (int)number - 1, index = chance.Next(enemies.enemySet[(int)number - 1].GetCount()),
@@ -23,7 +25,7 @@ public partial class MissionInfo
         return new() { eggs = [.. eggs.OrderBy(static egg => (egg.waveIndex, egg.index))] };
     }
 
-    /// <summary>The first ones of an entry carry its gems.</summary>
+    /// <summary>The first enemies of an entry carry its tokens.</summary>
     public DistributeMapGems DistributeMapGems(uint mapId, EnemySetData enemies, List<DropGemData> drops)
     {
         var gems = drops.Where(drop => drop.map_id == mapId).SelectMany(drop => drop.enemy.Zip(drop.rarity))
@@ -32,7 +34,7 @@ public partial class MissionInfo
         return new() { gems = [.. gems.OrderBy(static gem => (gem.waveIndex, gem.index))] };
     }
 
-    /// <summary>Entries count from 1.</summary>
+    /// <summary>Entries are numbered from 1.</summary>
     private static bool IsThere(EnemySetData enemies, uint number) =>
         enemies?.enemySet.ElementAtOrDefault((int)number - 1) is { isCommand: false } entry && entry.GetCount() > 0;
 }

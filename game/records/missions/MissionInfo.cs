@@ -1,4 +1,4 @@
-/// <summary>The master record of a mission. Much of it is read by the battle and its results.</summary>
+/// <summary>The master record of a mission. Many of its fields are only used by the battle and its results.</summary>
 public partial class MissionInfo
 {
     private const int HighestDifficulty = 5;
@@ -6,7 +6,7 @@ public partial class MissionInfo
     public string title = "_", langMissionTitleId = "_";
     public List<uint> mapList = [];
     public int stamina;
-    /// <summary>From 0, none, over D to S.</summary>
+    /// <summary>0 means none, and 1 to 5 stand for D to S.</summary>
     public int difficulty;
     public int exp, charaExp;
     public int minCoin, maxCoin;
@@ -18,7 +18,7 @@ public partial class MissionInfo
     public bool onlyOnce;
     /// <summary>Bits of <see cref="MissionEnum.RuleBit"/>.</summary>
     public uint rule;
-    /// <summary>Story events; below 1 is none.</summary>
+    /// <summary>The ids of story events. Below 1, there is none.</summary>
     public int prologueEventId, epilogueEventId, talkEventId;
     public int numItemBring = 1;
     public bool keepHP, disableHpRecover, disableResurrect;
@@ -30,7 +30,7 @@ public partial class MissionInfo
     public string clearConditions = "", clearConditionsId = "";
     public int gemNormal, gemRare, gemSpecial;
     public int jewelLimitedClearReward, jewelLimitedHostReward, jewelLimitedAllClearReward;
-    /// <summary>Limited gems of the stage that the player must have collected before the mission opens.</summary>
+    /// <summary>Event tokens of the stage that the player must have collected before the mission opens.</summary>
     public uint openJewelLimitedTotalCount;
     public int bossCutinImageId;
     public string bossCutinName;
@@ -39,7 +39,7 @@ public partial class MissionInfo
 
     public int mapCount => mapList.Count;
 
-    /// <summary>Empty without one.</summary>
+    /// <summary>Empty if the mission has no difficulty.</summary>
     public string difficultyName => difficulty > 0 ? GameConfig.missionDifficultyName[Math.Min(difficulty, HighestDifficulty) - 1] : "";
 
     public static string GetPackingAssetName() => "Mission";
@@ -57,7 +57,7 @@ public partial class MissionInfo
     [Offered]
     public static string GetAssetBinPath(int id) => $"{GetPackingAssetBinPath()}{id}.bytes";
 
-    /// <summary>How many titles and dropping enemies a mission has at most.</summary>
+    /// <summary>The highest numbers of titles and of dropping enemies in a mission.</summary>
     public static int GetTitleMax() => 12;
 
     public static int GetDropEggMax() => 10;

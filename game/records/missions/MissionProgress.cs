@@ -1,4 +1,4 @@
-/// <summary>How far the player has come: in the story, and in the events of the moment.</summary>
+/// <summary>The player's progress in the story and in the current events.</summary>
 public class MissionProgress
 {
     public Stage storyMissionCurrent, storyMissionNext;
@@ -8,9 +8,9 @@ public class MissionProgress
     {
         public int stageId;
         public uint missionId;
-        /// <summary>1 when it is cleared.</summary>
+        /// <summary>1 if the mission is cleared.</summary>
         public int clear;
-        /// <summary>Unix seconds.</summary>
+        /// <summary>In Unix seconds.</summary>
         public int openDate, closeDate;
 
         public Stage() { }

@@ -19,7 +19,7 @@ public partial class RewardCommon
         ["gem_limited_num"] = (reward, cell) => reward.gem_limited_num = uint.Parse(cell),
     };
 
-    /// <summary>The columns of each unit; the unit's number from 0 follows the name.</summary>
+    /// <summary>The columns of each unit. The unit's number, starting with 0, follows the column's name.</summary>
     private static readonly Dictionary<string, Action<Unit, string>> UnitColumns = new()
     {
         ["unit"] = (unit, cell) => unit.unitId = uint.Parse(cell),
@@ -33,7 +33,7 @@ public partial class RewardCommon
         ["luck"] = (unit, cell) => unit.luck = int.Parse(cell),
     };
 
-    /// <summary>Stops at the first cell that can't be read, tells about it and leaves the units out.</summary>
+    /// <summary>Stops at the first cell that can't be read, reports an error, and leaves out the units.</summary>
     public static DadododAchievementsReward Import(string text, List<string> errors)
     {
         var reward = new DadododAchievementsReward();

@@ -4,7 +4,8 @@ using static GameConfig;
 public partial class RewardCommon
 {
     /// <summary>
-    /// Adds what the server reports as received. Another sort of ticket or limited gem replaces the one before, and so do skip bills.
+    /// Adds an item that the server reports as received. A different ticket or event token replaces the previous one, and skip bills replace the previous
+    /// number.
     /// </summary>
     public void AddInfoData(EventInfoData line)
     {
@@ -20,10 +21,10 @@ public partial class RewardCommon
         }
     }
 
-    /// <summary>Whether there is anything in it.</summary>
+    /// <summary>Whether the reward contains anything.</summary>
     public bool isSetParam() => ItemKind.All.Any(kind => kind.IsIn(this));
 
-    /// <summary>Everything in it, line by line, the units last. Of tickets and units it also tells those that are named without a number.</summary>
+    /// <summary>Lists the content of the reward, with units last. Tickets and units are listed even if their number is 0.</summary>
     public List<RewardItemType> GetRewardItemTypes()
     {
         var lines = ItemKind.All.Where(IsTold)
@@ -40,7 +41,7 @@ public partial class RewardCommon
         };
     }
 
-    /// <summary>Whether every unit comes with a count.</summary>
+    /// <summary>Whether all units have a count.</summary>
     public bool IsSafeCheck() => !units.Any(unit => unit.unitId != 0 && unit.unitNum == 0);
 
     private void AddUnit(EventInfoData line)

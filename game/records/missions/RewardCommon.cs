@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>What a player gets: up to four units, currencies, and one kind each of gacha ticket, limited gem and lottery ticket.</summary>
+/// <summary>A reward: up to four units, currencies, and one sort each of draw tickets, event tokens and lottery tickets.</summary>
 public partial class RewardCommon
 {
     public string name = "_", langId = "_", title = "_", langId2 = "_";
@@ -40,7 +40,7 @@ public partial class RewardCommon
 
     protected static Unit[] CopyUnits(Unit[] units) => units.Select(unit => unit.Clone()).ToArray();
 
-    /// <summary>A copy of the same kind that shares no unit with this one.</summary>
+    /// <summary>Returns a copy of the same type with its own units.</summary>
     protected T CloneAs<T>() where T : RewardCommon
     {
         var clone = (T)MemberwiseClone();
@@ -50,7 +50,7 @@ public partial class RewardCommon
 
     public class Unit
     {
-        /// <summary>0 is an empty place.</summary>
+        /// <summary>0 means an empty place.</summary>
         public uint unitId;
         public uint unitLv;
         public int unitNum;
@@ -78,7 +78,7 @@ public partial class RewardCommon
         public Unit Clone() => (Unit)MemberwiseClone();
     }
 
-    /// <summary>One line of the flat listing. Where the kind has an id, the value is the id; else it repeats the amount.</summary>
+    /// <summary>One line in the list of a reward's content. The value is the item's id, or else its amount.</summary>
     public class RewardItemType(uint itemType, uint value, uint num)
     {
         public uint itemType = itemType, value = value, num = num;

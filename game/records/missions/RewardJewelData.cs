@@ -1,4 +1,4 @@
-/// <summary>The premium currency that a group of missions pays.</summary>
+/// <summary>The jewels that players get for a group of missions.</summary>
 public class RewardJewelData
 {
     public int id = -1;
@@ -19,7 +19,7 @@ public class RewardJewelDataList
         rewardJewelList.Add(new() { id = id, missionIdList = [.. missions.Select(static mission => $"{mission}")], reward = reward });
 }
 
-/// <summary>The same table as a part of a scene.</summary>
+/// <summary>The same table as a scene component.</summary>
 [Offered]
 public sealed class RewardJewelAsset : Component
 {

@@ -1,4 +1,4 @@
-/// <summary>The chosen stage and mission, on their way from the mission pages into the battle and its result.</summary>
+/// <summary>The selected stage and mission, which the mission pages pass on to the battle and its result.</summary>
 public partial class SelectMissionData
 {
     public int stage_id, stage_public_id;

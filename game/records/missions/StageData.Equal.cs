@@ -1,6 +1,6 @@
 public partial class StageData
 {
-    /// <summary>Whether nothing that players notice differs. Only story stages show their flavour text.</summary>
+    /// <summary>Whether all values are equal that players can see. Only story stages show their flavour text.</summary>
     public bool Equal(StageData other)
     {
         var showsFlavor = (GameConfig.StageCategory)category is GameConfig.StageCategory.Story or GameConfig.StageCategory.SideStory;

@@ -4,12 +4,12 @@ public class StageDataBase
     /// <summary>A <see cref="StageInfo.sortType"/>: the order of the stage's missions.</summary>
     public int sortType = 1;
     public string name = "_", langStageNameId = "_";
-    /// <summary>In play order; the last is the stage's final mission.</summary>
+    /// <summary>In play order. The last one is the stage's final mission.</summary>
     public List<uint> missionList = [];
     public int id = 1;
 }
 
-/// <summary>A stage: a row of missions that open one after the other.</summary>
+/// <summary>A stage: a row of missions that open one after another.</summary>
 public partial class StageData : StageDataBase
 {
     /// <summary>A <see cref="GameConfig.StageCategory"/>.</summary>
@@ -21,14 +21,14 @@ public partial class StageData : StageDataBase
     public bool onlyOnce;
     public uint openStageId;
     public uint condition = (uint)StageEnum.Condition.Default;
-    /// <summary>The stage's number as players see it.</summary>
+    /// <summary>The stage's number that players see.</summary>
     public int publicID;
     public bool isUnitDropAdress;
     public string collabo = "_";
     public bool preview;
     public string flavorTextLangId = "_";
     public bool pickUp;
-    /// <summary>The explanation that belongs to the stage; 0 is none.</summary>
+    /// <summary>The id of the stage's explanation; 0 means none.</summary>
     public uint descriptionId;
 
     public StageData Clone()

@@ -30,7 +30,7 @@ public static class StageEnum
     public static void SetCondition(StageData stage, uint mask, bool on) =>
         stage.condition = on ? stage.condition | mask : stage.condition & ~mask;
 
-    /// <summary>The mark of a stage that has only one way to play, or an empty text.</summary>
+    /// <summary>Returns the icon for a stage that can only be played in one way. Otherwise empty.</summary>
     public static string GetPlayModeSpriteName(StageData stage) => ForOnlyMode(stage, SPRITE_NAME_CONDITION);
 
     public static string GetPlayModeWarningLangID(StageData stage) => ForOnlyMode(stage, LANG_ID_CONDITION);

@@ -1,4 +1,4 @@
-/// <summary>One sub-mission's progress, as the selected mission carries it.</summary>
+/// <summary>The progress towards a goal of the selected mission.</summary>
 public class SubMissionData
 {
     public uint id;

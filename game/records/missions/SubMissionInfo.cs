@@ -5,7 +5,7 @@ public class SubMissionInfo
     public string name = "_", langSubMissionNameId = "_";
     /// <summary>A <see cref="GameConfig.SubMissionConditionType"/>.</summary>
     public int state;
-    /// <summary>Entry i asks for the value i + 1.</summary>
+    /// <summary>Entry i stands for the value i + 1.</summary>
     public bool[] limited = new bool[300];
     /// <summary>A <see cref="GameConfig.SubMissionSignType"/>.</summary>
     public int sign;

@@ -15,7 +15,7 @@ public class SubMissionReward : RewardCommon
 
     public SubMissionReward Clone() => CloneAs<SubMissionReward>();
 
-    /// <summary>The one present-box entry that stands for the reward: the most usual of its parts.</summary>
+    /// <summary>Returns the item that represents the reward, which is its most common part.</summary>
     public BoxData GetConvertRewardItem() =>
         BoxData.GetConvertRewardDataToBoxData(coin > 0 ? this : new RewardCommon(this) { coin = ring })
             .OrderBy(static item => ItemKind.Of(item.ItemType).rarity).FirstOrDefault() ?? new BoxData();

@@ -1,4 +1,4 @@
-/// <summary>One entry of an enemy set: a group of enemies to bring in, or a command that makes the sequence wait.</summary>
+/// <summary>An entry of an enemy set: a group of enemies that appears, or a command that delays the entries after it.</summary>
 public class WaveInfo
 {
     public enum Type { Unit, NoTarget, Boss, MBoss }
@@ -8,18 +8,18 @@ public class WaveInfo
     public bool enabled = true;
     /// <summary>A <see cref="Type"/>.</summary>
     public int type;
-    /// <summary>The unit; below 0 a <see cref="Command"/>.</summary>
+    /// <summary>The unit's id. Below 0, it is a <see cref="Command"/>.</summary>
     public int id;
     public uint level = 1;
-    /// <summary>How many enemies; for a boss its hit points.</summary>
+    /// <summary>The number of enemies. For a boss, its hit points.</summary>
     public int count = 1;
     public int enterId = 1;
     public int aiType, rangeType, enterType;
     public bool rare;
-    /// <summary>The value of a command.</summary>
+    /// <summary>The parameter of a command.</summary>
     public int param;
     public int dropRate;
-    /// <summary>The facing; 5 lets the place of entry decide.</summary>
+    /// <summary>The direction in which the enemies look. 5 means that it depends on where they enter.</summary>
     public int way = 5;
     public int bossId, bossParts;
     public bool poolPosition;

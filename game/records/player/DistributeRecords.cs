@@ -1,4 +1,4 @@
-/// <summary>An enemy that drops a unit: the place of its wave entry, and its number within the entry.</summary>
+/// <summary>An enemy that drops a unit: the index of its wave entry, and its own index within the entry.</summary>
 public class DistributeEggs
 {
     public int waveIndex, index;
@@ -11,7 +11,7 @@ public class DistributeMapEggs
     public DistributeEggs Search(int waveIndex, int index) => eggs.Find(egg => egg.waveIndex == waveIndex && egg.index == index);
 }
 
-/// <summary>An enemy that drops a gem.</summary>
+/// <summary>An enemy that drops a token.</summary>
 public class DistributeGems
 {
     public int waveIndex, index, rarity;

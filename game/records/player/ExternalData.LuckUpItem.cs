@@ -1,6 +1,6 @@
 public partial class ExternalData
 {
-    /// <summary>The luck that each material adds to the unit that it is fed to.</summary>
+    /// <summary>The luck that a unit gains from each material.</summary>
     public partial class LuckUpItem
     {
         public List<LuckUpItemParam> itemList = [];

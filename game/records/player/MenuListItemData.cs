@@ -1,4 +1,4 @@
-/// <summary>An entry of a menu, and the builds that show it.</summary>
+/// <summary>A menu entry, and the builds that show it.</summary>
 public partial class MenuListItemData
 {
     public enum RomType { All, JapanOnly, GlobalOnly }
@@ -22,13 +22,13 @@ public partial class MenuListItemData
         this.iconName = iconName;
     }
 
-    /// <summary>The same entry; the icon states stay shared.</summary>
+    /// <summary>Copies the entry, but shares its icon states.</summary>
     public MenuListItemData(MenuListItemData source) : this(source.menuId, source.sortNo, source.romType, source.langId, source.iconName) =>
         iconStateList = source.iconStateList;
 
     public MenuListItemData Clone() => new(this) { iconStateList = iconStateList?.Select(state => state.Clone()).ToList() ?? [] };
 
-    /// <summary>Another icon while a condition holds.</summary>
+    /// <summary>Another icon, which is used under a certain condition.</summary>
     public class IconState
     {
         public enum State { None, Menu_ShopTradeJewel }

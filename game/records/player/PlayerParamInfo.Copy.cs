@@ -1,6 +1,6 @@
 public partial class PlayerParamInfo
 {
-    /// <summary>A copy whose tables can be changed; the league's, the filters' and the developers' settings stay shared.</summary>
+    /// <summary>Returns a copy with its own tables. The settings for the league, the filters and developers are shared.</summary>
     public PlayerParamInfo Clone()
     {
         var clone = (PlayerParamInfo)MemberwiseClone();

@@ -1,6 +1,6 @@
 using static MenuListItemData;
 
-/// <summary>The menus of the developers: their labels are no keys.</summary>
+/// <summary>The menus for developers. Their labels are texts instead of keys.</summary>
 public partial class PlayerParamInfo
 {
     public List<MenuListItemData> m_debugSystemList =

@@ -1,4 +1,6 @@
-/// <summary>Whom an effect is for: letters name unit types, digits attributes. A mask of all bits is no restriction.</summary>
+/// <summary>
+/// Filters that limit an effect to certain units. Letters stand for unit types, and digits for attributes. A mask with all bits means no limit.
+/// </summary>
 public partial class PlayerParamInfo
 {
     private const int Everything = -1, TypeBits = 31, AttributeBits = 30;
@@ -17,7 +19,7 @@ public partial class PlayerParamInfo
         if (attrMask == 0) attrMask = Everything;
     }
 
-    /// <summary>The restriction in words, as the explanations of skills use it.</summary>
+    /// <summary>Returns the filter in words, for the explanations of skills.</summary>
     public string MakeFilterText(int typeMask, int attrMask)
     {
         var parts = new List<string>();

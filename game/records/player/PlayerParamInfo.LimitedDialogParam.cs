@@ -1,6 +1,6 @@
 public partial class PlayerParamInfo
 {
-    /// <summary>The layout of the dialog that shows limited items: its height follows the rows of icons and the lines of text.</summary>
+    /// <summary>The layout of the dialog that shows limited items. Its height depends on the rows of icons and the lines of text.</summary>
     public class LimitedDialogParam
     {
         private const int IconsOfOneLine = 5, LinesOfText = 10;

@@ -1,10 +1,10 @@
 public partial class PlayerParamInfo
 {
-    /// <summary>What the list filters let through before the player touches them.</summary>
+    /// <summary>The settings of the list filters before the player changes them.</summary>
     public class FilterMask
     {
         public List<bool> rares = [.. Enumerable.Repeat(true, 10)], types = [.. Enumerable.Repeat(true, 13)];
-        /// <summary>A change switches the filters of the marked unit types on again.</summary>
+        /// <summary>When this number changes, the filters of certain unit types are switched on again.</summary>
         public uint unitTypeFilterVersion = 1;
     }
 

@@ -15,7 +15,7 @@ public partial class PlayerParamInfo
         new(7, 7, RomType.All, "system_771", "list_icon_material"),
     ];
 
-    /// <summary>Joins the unit menu while there are bonus units.</summary>
+    /// <summary>Part of the unit menu while there are bonus units.</summary>
     [JsonIgnore] public MenuListItemData tokkouCharaMenu = new(8, 0, RomType.All, "system_979", "list_icon_tokko");
 
     public List<MenuListItemData> m_shopMenuList =

@@ -4,7 +4,7 @@ public partial class PlayerParamInfo
 
     public int maxRank => rankRanges[^1].endRank;
 
-    /// <summary>What a player of a rank has of one kind; ranks beyond the last range have nothing.</summary>
+    /// <summary>Returns a value for a player's rank. Ranks beyond the last range have 0.</summary>
     public int GetValue(int type, uint rank)
     {
         var range = rankRanges.Find(range => range.endRank >= rank);
@@ -31,7 +31,7 @@ public partial class PlayerParamInfo
 
     public int GetAspFrames(int step) => aspFrames[Math.Clamp(step, 0, aspFrames.Length - 1)];
 
-    /// <summary>The token under which the attribution service knows an event.</summary>
+    /// <summary>Returns the event's token at the attribution service.</summary>
     public string GetTrackEventToken(string eventName) => trackEventTags.Find(tag => tag.eventName == eventName)?.getEventToken() ?? "";
 
     public PushServiceInfo getPushInfo => SystemConfig.isJapanRom ? releaseJapanPushInfo : releaseGlobalPushInfo;

@@ -1,6 +1,6 @@
 /// <summary>
-/// The game's tuning: everything here has a default, and the master data replaces what it names. Its other files hold the tables of
-/// battles, the settings of the league and the menus.
+/// The game's settings. All of them have default values, which the master data can replace. The other files contain the settings for battles and the league,
+/// and the menus.
 /// </summary>
 public partial class PlayerParamInfo
 {
@@ -8,11 +8,11 @@ public partial class PlayerParamInfo
     public int mixRingPerLevel = 100, ultimateEvoRingCoef = 100, degDefaultRing = 100;
     public int friendPointPerGacha = 100, gemPerRareGacha = 5, gemPerEventGacha = 5;
     public int abilityCostDownRate = 10;
-    /// <summary>Percent by ability level; the last entry serves higher levels.</summary>
+    /// <summary>In percent, by ability level. The last value is used for all higher levels.</summary>
     public int[] abiCostDownRate = new int[11];
     public int skillViewBgId = 110101;
     public uint skillViewEnemyId = 11262;
-    /// <summary>The terms that the player must have agreed to.</summary>
+    /// <summary>The version of the terms that the player must have accepted.</summary>
     public int ruleVersion = 2;
     public bool usePvPGlobalRankingReward = true;
     public int pvpChampCPUMatchingTimeOut = 999;
@@ -29,7 +29,7 @@ public partial class PlayerParamInfo
     public List<string> mailMessageList = ["", "system_641"];
     public uint reviewMissionId = 100104;
     public string sendMailId = "1";
-    /// <summary>Pages of the server's own site, unless the table names another.</summary>
+    /// <summary>Pages on the server's own site, unless the table contains other addresses.</summary>
     public string agreementURL = "/terms", privacyPolicyURL = "/privacy";
 
     public int maxMailSolt;
@@ -39,7 +39,7 @@ public partial class PlayerParamInfo
     public List<RankRange> rankRanges = [];
     public List<MultiFloorRange> multiFloorRange = [];
     public ExLimitMaterialTable exLimitMatTable = new();
-    /// <summary>The names of affiliations as conditions of skills.</summary>
+    /// <summary>The names of companies in the conditions of skills.</summary>
     public string[] stateTypeAffiliationLanguageId =
     [
         "", "system_832", "system_833", "system_834", "system_835", "system_836", "system_837", "system_838", "system_839", "system_840",
@@ -50,7 +50,7 @@ public partial class PlayerParamInfo
     public string[] typeNamesJP, attrNamesJP;
 
     public int gashaExpireCaution = 259200, gemLimitedExpireCaution = 259200, gashaEndTokkouNotice = 259200;
-    /// <summary>By the highest rarity of a draw, from 1.</summary>
+    /// <summary>By the highest rarity of a draw, starting with 1.</summary>
     public GashaSpec[] GashaSpecList =
         [new(95, 5), new(10, 90), new(0, 50, 30, 0, 20), new(0, 0, 40, 10, 10, 30, 10), new(0, 0, 0, 40, 0, 0, 20, 40), new(0), new(0)];
     public List<string> GashaCategoryNameLangId =
@@ -61,7 +61,7 @@ public partial class PlayerParamInfo
     public bool useStoryStageClearReaward = true, useEventStageClearReaward = true;
     public bool useStoryMissionClearReaward = true, useEventMissionClearReaward = true;
     public bool isNextDayToTitle = true;
-    /// <summary>None chooses from the list below.</summary>
+    /// <summary>If None, one of the list below is chosen.</summary>
     public GameConfig.HomeReelButtonTypes homeReelButtonType = GameConfig.HomeReelButtonTypes.None;
     public List<GameConfig.HomeReelButtonTypes> useHomeReelButtonTypeList = [];
 
@@ -79,7 +79,7 @@ public partial class PlayerParamInfo
     public string[] realtimeRegionsCodes = ["", "eu", "us", "usw", "cae", "asia", "jp", "au", "sa", "in", "ru", "rue", "kr"];
     public int battleSkipBillLimit = 9999;
 
-    /// <summary>What is added to a unit's values.</summary>
+    /// <summary>Additions to a unit's values.</summary>
     [Offered]
     public class UnitPlusStatus
     {

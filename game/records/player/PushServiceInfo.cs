@@ -1,4 +1,4 @@
-/// <summary>How this build reaches the push service.</summary>
+/// <summary>The settings with which this build connects to the push service.</summary>
 public class PushServiceInfo
 {
     public enum Environment { Unknown, Development, Production }

@@ -1,4 +1,4 @@
-/// <summary>What a player rank needs and allows.</summary>
+/// <summary>The requirements and limits of a player rank.</summary>
 public class RankTableData
 {
     public int rank;

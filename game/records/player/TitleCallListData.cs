@@ -1,4 +1,4 @@
-/// <summary>A voice that calls the game's title, for the players of one region.</summary>
+/// <summary>A voice that says the game's title, for players of one region.</summary>
 public class TitleCallListData
 {
     public int id = 1;

@@ -10,7 +10,7 @@ public class VipEffectData
     public VipEffectData Clone() => (VipEffectData)MemberwiseClone();
 }
 
-/// <summary>Their table.</summary>
+/// <summary>The table of benefits.</summary>
 public class VipEffectListAssets
 {
     public List<VipEffectData> vipEffectDatas = [];

@@ -1,4 +1,4 @@
-/// <summary>The floor of the co-op rooms that a range of player ranks meets on.</summary>
+/// <summary>The floor on which players of a range of ranks meet for co-op rooms.</summary>
 public class MultiFloorRange
 {
     public int startRank, endRank;

@@ -11,10 +11,10 @@ public class RoomInfoData : CharaUnitData
     public uint missionId;
     public int maxPlayers, playerCount;
     public uint frameId;
-    /// <summary>The worth of the host's team.</summary>
+    /// <summary>The strength of the host's team.</summary>
     public int trendPoint;
 
-    /// <summary>Whether the room's name told where it plays.</summary>
+    /// <summary>Whether the room's name contained a stage and a mission.</summary>
     public bool isRoomData => stageId > 0 && missionId != 0;
 
     public string ToDataString() => Json.Write(this);

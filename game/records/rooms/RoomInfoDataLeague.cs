@@ -1,4 +1,4 @@
-/// <summary>A room of the league, with what its name tells of the player who waits there.</summary>
+/// <summary>A room of the league, with the information about the waiting player that its name contains.</summary>
 public class RoomInfoDataLeague
 {
     public ulong player_id;
@@ -7,7 +7,7 @@ public class RoomInfoDataLeague
     public string roomName;
     public uint seasonId, leagueId, titleId, totalLevel;
     public int winningStreak;
-    /// <summary>The worth of his team.</summary>
+    /// <summary>The strength of the player's team.</summary>
     public int trendPoint;
     public ushort grade;
 }

@@ -1,14 +1,14 @@
-/// <summary>A room as its lobby shows it. What players look for stands in its name.</summary>
+/// <summary>A room as its lobby shows it. The name contains the values by which players search for it.</summary>
 public class RoomListing
 {
     /// <summary>The keys of <see cref="properties"/>.</summary>
     public const string PlayerName = "pn", Password = "ps", Comment = "cm";
 
-    /// <summary>The lobby sees this in the place of a password.</summary>
+    /// <summary>Shown in the lobby instead of a password.</summary>
     public const string Secret = "*";
 
     public string name = "";
-    /// <summary>The player who has opened it, as the service knows him.</summary>
+    /// <summary>The id of the player who has opened the room.</summary>
     public string opener = "";
     public int playerCount, maxPlayers;
     public bool isVisible = true;

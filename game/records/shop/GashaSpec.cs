@@ -1,4 +1,4 @@
-/// <summary>The weights in percent of the eight ways in which a draw is presented.</summary>
+/// <summary>The weights, in percent, of the eight ways to present a draw.</summary>
 public partial class GashaSpec(float a, float b = 0, float c = 0, float d = 0, float e = 0, float f = 0, float g = 0, float h = 0)
 {
     public enum GashaSpecType { A, B, C, D, E, F, G, H, LAST }
@@ -11,7 +11,7 @@ public partial class GashaSpec(float a, float b = 0, float c = 0, float d = 0, f
 
     public GashaSpec Clone() => new() { value = [.. value] };
 
-    /// <summary>One of them by chance. Where the weights leave something over, the plainest that has a weight takes it.</summary>
+    /// <summary>Chooses one of them at random. If the weights don't add up to 100, the rest belongs to the plainest one that has a weight.</summary>
     public GashaSpecType GetSpecType() => Choose(Random.Shared.NextSingle());
 
     /// <param name="chance">From 0 to 1.</param>

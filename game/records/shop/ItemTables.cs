@@ -1,4 +1,4 @@
-/// <summary>The kinds of gacha tickets.</summary>
+/// <summary>The kinds of draw tickets.</summary>
 public class GashaTicketList
 {
     public List<GashaTicketData> tables = [];
@@ -26,7 +26,7 @@ public class GashaTicketData(int seqid)
     public GashaTicketData Clone() => (GashaTicketData)MemberwiseClone();
 }
 
-/// <summary>The kinds of limited gems.</summary>
+/// <summary>The kinds of event tokens.</summary>
 public class GemLimitedList
 {
     public List<GemLimitedData> tables = [];

@@ -4,7 +4,7 @@ using Net;
 public class JewelShopListData
 {
     public ushort jewel_shop_id;
-    /// <summary>A <see cref="GameConfig.JewelShopType"/>; 0 for products that limited gems pay for.</summary>
+    /// <summary>A <see cref="GameConfig.JewelShopType"/>; 0 for products that are paid with event tokens.</summary>
     public ushort shop_type;
     public ushort jewel_limited_id;
     public string consume_item_package = "", get_item_package = "";

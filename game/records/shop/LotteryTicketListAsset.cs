@@ -7,7 +7,7 @@ public static class LotteryTicketListAsset
         public List<LotteryTicketData> tables = [];
         public OrderedDictionary<string, List<LotteryTicketReward>> rewards = new();
 
-        /// <summary>Copies the tickets; the prizes of each set stay shared.</summary>
+        /// <summary>Copies the tickets, but shares the prizes.</summary>
         public Contents Clone() => new() { ascent = ascent, tables = tables.Select(ticket => ticket.Clone()).ToList(), rewards = new(rewards) };
     }
 }
@@ -18,7 +18,7 @@ public class LotteryTicketData(uint seqid)
     public string nameJP = "_", nameLangId = "_";
     public int iconName;
     public string headerBannerName;
-    /// <summary>The set of prizes.</summary>
+    /// <summary>The name of its set of prizes.</summary>
     public string rewardAssetName;
 
     public LotteryTicketData() : this(0) { }
@@ -29,7 +29,7 @@ public class LotteryTicketData(uint seqid)
 public class LotteryTicketReward : RewardCommon
 {
     public string assetName = "";
-    /// <summary>Prizes of rank 0 are listed apart.</summary>
+    /// <summary>Prizes of rank 0 are listed separately.</summary>
     public uint lotteryRank;
     public string rewardLangId = "_";
     public uint num, gnum;

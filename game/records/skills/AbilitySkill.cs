@@ -1,4 +1,4 @@
-/// <summary>A standing bonus that a unit gains as its ability level rises. Its script holds effects separated by "/".</summary>
+/// <summary>A permanent bonus that a unit gains with its ability level. The script contains effects separated by "/".</summary>
 public partial class AbilitySkill
 {
     public uint id;

@@ -1,18 +1,18 @@
-/// <summary>A skill that wakes when a unit's team holds the partners that it names.</summary>
+/// <summary>A bond: a skill that is active while the unit's team has the required partners.</summary>
 public class ConnectSkill
 {
     public int id;
     public string nameJP = "_", nameLangId = "_";
-    /// <summary>What the partners are known by: 2 their attribute, 3 their affiliation, any other their group.</summary>
+    /// <summary>How partners are identified: 2 by attribute, 3 by company, and any other value by the area of their attack.</summary>
     public int stateType = 1;
     public List<int> stateParam = [];
-    /// <summary>The wanted ids, separated by commas.</summary>
+    /// <summary>The required ids, separated by commas.</summary>
     public string stateParamId = "_";
-    /// <summary>The rule by which they are counted; 2 and 3 are rules of their own.</summary>
+    /// <summary>How the partners are counted. 2 means that one of two is enough, and 3 that the team must have none of them.</summary>
     public int limited = 1;
     public List<int> limitedParam = [];
     public string script = "_";
-    /// <summary>Its values fill the text of the effect.</summary>
+    /// <summary>Contains the values for the text of the effect.</summary>
     public string secondScript = "_";
     public string explanationJP = "_", effectLangId = "_";
     public string stateExplanation = "_", stateExplantionLangId = "_";

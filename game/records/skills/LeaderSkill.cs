@@ -1,6 +1,6 @@
 using static CommonSkillConfig;
 
-/// <summary>What a unit does for its team as its leader.</summary>
+/// <summary>The effect that a unit has on its team when it is the leader.</summary>
 public class LeaderSkill
 {
     public int id;
@@ -10,16 +10,16 @@ public class LeaderSkill
     /// <summary>The effect with its values.</summary>
     public int connectType, connectParam1, connectParam2, connectParam3, connectParam4;
 
-    /// <summary>A bit for each kind.</summary>
+    /// <summary>Returns a mask with a bit for each kind.</summary>
     public static int GetImmuneMask(params ImmuneType[] kinds) => kinds.Aggregate(0, (mask, kind) => mask | 1 << (int)kind);
 
     public LeaderSkill Clone() => (LeaderSkill)MemberwiseClone();
 }
 
-/// <summary>The words that the skills of teams share.</summary>
+/// <summary>Enumerations that the skills of teams share.</summary>
 public static class CommonSkillConfig
 {
-    /// <summary>What partners are known by.</summary>
+    /// <summary>How partners are identified.</summary>
     public enum StateType { Range = 1, Attribute, Affiliation, Rarity }
 
     public enum ImmuneType { DownAtk, SlipDamage, NotHealHp, NotAction, NotSkill, NotChange, NotHealChakra }

@@ -1,6 +1,6 @@
 public partial class PassiveSkill
 {
-    /// <summary>What a skill says about itself when nobody has written an explanation.</summary>
+    /// <summary>Returns a generated explanation, for skills without a written one.</summary>
     public string GetPassiveSkillDefaultExplanation(PlayerParamInfo info) =>
         string.Join('/', PassiveSkillAssist.CreateAssists(this).Select(assist => assist.GetPassiveSkillExplanationJP(info)));
 }

@@ -1,4 +1,4 @@
-/// <summary>One effect of a passive, buddy or field skill; "&amp;" joins the parameters that it changes.</summary>
+/// <summary>An effect of a passive skill, a partner's skill or an aura. The parameters that it changes are joined with "&amp;".</summary>
 public class PassiveSkillAssist : SkillAssist
 {
     public enum Param { Atk, Def, Asp, Rsp, Range, Speed, Hp, Msp }
@@ -21,7 +21,7 @@ public class PassiveSkillAssist : SkillAssist
     public static List<PassiveSkillAssist> CreateAssists(PassiveSkill skill) =>
         CreateAssists(skill.script, skill.state, skill.stateParam, skill.stateParam2, skill.limited);
 
-    /// <summary>Whether the effect is for a unit. Those that ask for a certain partner never are.</summary>
+    /// <summary>Whether the effect applies to a unit. Effects that need a certain partner never do.</summary>
     public static bool IsAssistable(PassiveSkillAssist assist, Unit unit) =>
         !(assist.state == State.Partner && assist.stateParam > 0) && assist.IsFor(unit);
 
@@ -33,14 +33,14 @@ public class PassiveSkillAssist : SkillAssist
         return IsFactor(index) ? $"{SkillScript.Plain(listValue[index])}倍に" : SkillScript.Signed(listValue[index]);
     }
 
-    /// <summary>The short form on deck icons.</summary>
+    /// <summary>Returns the short form for deck icons.</summary>
     public string GetParamValueTextAtDeckIcon(int index)
     {
         if (index >= GetParamCount()) return "";
         return IsFactor(index) ? $"x{SkillScript.Plain(listValue[index])}" : SkillScript.Signed(listValue[index]);
     }
 
-    /// <summary>The effect as a sentence.</summary>
+    /// <summary>Returns the effect as a sentence.</summary>
     public string GetPassiveSkillExplanationJP(PlayerParamInfo info)
     {
         if (!enabled) return ScriptError;

@@ -1,4 +1,4 @@
-/// <summary>One effect of a skill's script: for whom it is, and when it counts.</summary>
+/// <summary>An effect in a skill's script, with its targets and its condition.</summary>
 public abstract class SkillAssist
 {
     public enum State
@@ -10,15 +10,15 @@ public abstract class SkillAssist
 
     protected const string ScriptError = "スクリプトエラー";
 
-    /// <summary>The effect was understood.</summary>
+    /// <summary>Whether the script is valid.</summary>
     public bool enabled;
-    /// <summary>A bit for each unit type and attribute that it is for.</summary>
+    /// <summary>A bit for each unit type and attribute to which the effect applies.</summary>
     public int typeMask, attrMask;
     public State state;
     public int stateParam, stateParam2;
     public Limited limited;
 
-    /// <summary>There are no English sentences yet.</summary>
+    /// <summary>There are no English explanations yet.</summary>
     protected string EnglishExplanation => enabled ? "Not implemented" : "Script Error";
 
     protected SkillAssist(int state, int stateParam, int stateParam2, int limited)
@@ -29,7 +29,7 @@ public abstract class SkillAssist
         this.limited = (Limited)limited;
     }
 
-    /// <summary>The condition in words.</summary>
+    /// <summary>Returns the condition in words.</summary>
     public static string GetStateText(State state, int stateParam, int stateParam2)
     {
         var range = stateParam2 == 0 ? $"{stateParam}" : $"{stateParam}～{stateParam2}";
@@ -46,7 +46,7 @@ public abstract class SkillAssist
         };
     }
 
-    /// <summary>Whether the effect is for a unit; one of its types or its attribute is enough.</summary>
+    /// <summary>Whether the effect applies to a unit. It is enough if one of the unit's types or its attribute matches.</summary>
     protected bool IsFor(Unit unit) =>
         HasBit(typeMask, unit.type) || HasBit(attrMask, unit.attr) || (unit.type2 >= 1 && HasBit(typeMask, unit.type2));
 

@@ -1,20 +1,20 @@
-/// <summary>All skills out of what other tools have written.</summary>
+/// <summary>Imports skills from the files of other tools.</summary>
 [Offered]
 public static class SkillList
 {
-    /// <summary>A spreadsheet. What can't be taken over is told in <paramref name="errors"/>.</summary>
+    /// <summary>Imports skills from a spreadsheet. Problems are added to <paramref name="errors"/>.</summary>
     public static List<Skill> Import(string text, List<string> errors) => SkillSheet.Import<Skill>(text, errors, static skill => (skill.id, skill.langNameID),
         "スキル「{0}」のカラムに「{1}」をインポートすることができませんでした\nスキルのインポートを終了します\n({2}行目)\n",
         "スキル「{0}」と「{1}」のスキルID「{2}」が重複しています\n\t{1}の登録をスキップします\n");
 
-    /// <summary>The short form of older tools: one after the other, without their names' keys.</summary>
+    /// <summary>Imports skills from the short format of older tools, which doesn't contain the keys of their names.</summary>
     public static List<Skill> Import(byte[] bytes)
     {
         var skills = new List<Skill>();
         for (var data = new BinDataImport(bytes); !data.isEnd();)
             skills.Add(new()
             {
-                // as they lie there
+                // in the order of the file
                 id = data.GetUInt(), nameJP = data.GetString(), rangeType = data.GetByte(), range1 = data.GetByte(), range2 = data.GetByte(),
                 turn = data.GetSByte(), push = data.GetByte(), type = data.GetByte(), filter = data.GetString(), skillBoneId = data.GetInt(),
                 script = data.GetString(), secondScript = data.GetString(), circleId = data.GetUInt(), explanationJP = data.GetString(),
@@ -35,7 +35,7 @@ public static class AbilitySkillList
 [Offered]
 public static class PassiveSkillList
 {
-    /// <param name="hasCircles">Only some of these skills work in an area.</param>
+    /// <param name="hasCircles">Whether to import the area, which only some of these skills have.</param>
     public static List<PassiveSkill> Import(string text, List<string> errors, bool hasCircles) =>
         SkillSheet.Import<PassiveSkill>(text, errors, static skill => (skill.id, skill.nameLangId),
         "パッシブスキル「{0}」のカラムに「{1}」をインポートすることができませんでした\nパッシブスキルのインポートを終了します\n({2}行目)\n",

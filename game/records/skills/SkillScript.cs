@@ -1,6 +1,6 @@
 /// <summary>
-/// The notation of skill effects: FILTER'KEY, an operator and a number. Effects are separated by "/". The filter names unit types by
-/// letters and attributes by digits.
+/// The syntax of skill effects: FILTER'KEY, an operator and a number. Effects are separated by "/". In the filter, letters stand for unit types and digits for
+/// attributes.
 /// </summary>
 internal static class SkillScript
 {
@@ -8,10 +8,10 @@ internal static class SkillScript
 
     public static IEnumerable<string> Effects(string script) => script.Split('/', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Where the operator stands: the rightmost of the first "*", "+" and "-". Below 0 there is none.</summary>
+    /// <summary>Returns the position of the operator: the rightmost of the first "*", "+" and "-". Below 0 if there is none.</summary>
     public static int FindOperator(string text) => Math.Max(text.IndexOf('*'), Math.Max(text.IndexOf('+'), text.IndexOf('-')));
 
-    /// <summary>Without any filter an effect is for everyone.</summary>
+    /// <summary>Without a filter, an effect applies to all units.</summary>
     public static void ReadFilter(string filter, out int typeMask, out int attrMask)
     {
         typeMask = attrMask = 0;
@@ -23,7 +23,7 @@ internal static class SkillScript
         if (typeMask == 0 && attrMask == 0) typeMask = attrMask = Everyone;
     }
 
-    /// <summary>Reads digits and skips everything else. A second point starts the fraction's places anew.</summary>
+    /// <summary>Reads the digits and skips all other characters. A second point starts the decimal places again.</summary>
     public static float ReadNumber(string text)
     {
         const float Tenth = 0.1f;

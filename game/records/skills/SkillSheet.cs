@@ -1,17 +1,17 @@
 using System.Globalization;
 
-/// <summary>Skills out of a spreadsheet, whose columns are called like the fields that they fill.</summary>
+/// <summary>Imports skills from a spreadsheet whose columns are named like the fields.</summary>
 [Offered]
 public static class SkillSheet
 {
-    /// <summary>Players read these by their keys.</summary>
+    /// <summary>Columns that aren't imported, because the game finds these texts by their keys.</summary>
     private static readonly string[] Wordings = ["nameJP", "explanation", "explanationJP", "effectExplanationJP"];
 
-    /// <summary>Ends at the first number that can't be read. Of an id that occurs twice the first skill stays.</summary>
-    /// <param name="idOf">Also tells the key of the skill's name.</param>
-    /// <param name="unread">Says which column, cell and line ended it.</param>
-    /// <param name="repeated">Names the skill that stays, the one that goes, and the id.</param>
-    /// <param name="others">Columns that aren't wanted either.</param>
+    /// <summary>Stops at the first number that can't be read. If an id occurs twice, the first skill is kept.</summary>
+    /// <param name="idOf">Returns the skill's id and the key of its name.</param>
+    /// <param name="unread">The message for the column, the cell and the line at which the import has stopped.</param>
+    /// <param name="repeated">The message for the skill that is kept, the one that is left out, and their id.</param>
+    /// <param name="others">Further columns that aren't imported.</param>
     public static List<T> Import<T>(string text, List<string> errors, Func<T, (uint id, string name)> idOf, string unread, string repeated, params string[] others)
         where T : new()
     {

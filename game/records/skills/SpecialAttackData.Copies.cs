@@ -2,7 +2,7 @@ public partial class SpecialAttackData
 {
     public SpecialAttackData() { }
 
-    /// <summary>A new campaign with one unit to fill in; a number of -1 stands for 0.</summary>
+    /// <summary>Creates a campaign with one empty unit. A number of -1 stands for 0.</summary>
     public SpecialAttackData(int id, int no, int category)
     {
         this.id = id == -1 ? 0 : id;
@@ -11,7 +11,7 @@ public partial class SpecialAttackData
         specialAttackInputParamList = [new(0)];
     }
 
-    /// <summary>A copy; a number of -1 keeps the former one. Under a new id it isn't enabled yet.</summary>
+    /// <summary>Copies a campaign. A number of -1 keeps the old one. With a new id, the copy isn't enabled yet.</summary>
     public SpecialAttackData(SpecialAttackData source, int id, int no)
     {
         this.id = id == -1 ? source.id : id;
@@ -32,7 +32,7 @@ public partial class SpecialAttackInputParam
 
     public SpecialAttackInputParam(int no) => this.no = no == -1 ? 0 : no;
 
-    /// <summary>A number of -1 keeps the former one.</summary>
+    /// <summary>A number of -1 keeps the old one.</summary>
     public SpecialAttackInputParam Copy(int no)
     {
         var copy = (SpecialAttackInputParam)MemberwiseClone();

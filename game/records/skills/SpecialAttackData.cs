@@ -1,8 +1,8 @@
-/// <summary>A campaign in which certain units are worth more in certain stages.</summary>
+/// <summary>A campaign in which certain units get a bonus on certain stages.</summary>
 public partial class SpecialAttackData
 {
     public int no, id;
-    /// <summary>The campaign, as its open period names it.</summary>
+    /// <summary>The id of the campaign in the table of open periods.</summary>
     public int specialId;
     public string name = "";
     public int isEnable, isDebugEnable;
@@ -12,7 +12,7 @@ public partial class SpecialAttackData
     public List<SpecialAttackInputParam> specialAttackInputParamList = [];
 }
 
-/// <summary>What one unit gains from the campaign.</summary>
+/// <summary>The bonuses of one unit in the campaign.</summary>
 public partial class SpecialAttackInputParam
 {
     public int no;
@@ -26,6 +26,6 @@ public partial class SpecialAttackInputParam
 
     public int getBattleLimitedId => sskillId2;
 
-    /// <summary>Rates are thousandths, and never lower a value.</summary>
+    /// <summary>Applies a rate in thousandths, which never lowers the value.</summary>
     public static int Raise(int value, int rate) => rate <= 1000 ? value : (int)(((long)value * rate + 999) / 1000);
 }

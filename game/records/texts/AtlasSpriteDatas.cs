@@ -1,4 +1,4 @@
-/// <summary>The sprites of the atlases that arrive in bundles.</summary>
+/// <summary>The sprites of the atlases that are in bundles.</summary>
 public class AtlasSpriteDatas
 {
     public List<AtlasSpriteData> spriteDatas = [];

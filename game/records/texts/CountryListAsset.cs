@@ -1,4 +1,4 @@
-/// <summary>The countries that a player can come from.</summary>
+/// <summary>The countries that players can choose.</summary>
 public class CountryListAsset : Component
 {
     public List<CountryAssetData> list = [];
@@ -10,7 +10,7 @@ public class CountryListAsset : Component
         /// <summary>In the country's own language.</summary>
         public string name = "";
         public string language = "", english = "", code = "";
-        /// <summary>The currency.</summary>
+        /// <summary>The code of the currency.</summary>
         public string price_code = "";
         public bool isUse;
     }

@@ -1,9 +1,9 @@
-/// <summary>Texts that code knows by name.</summary>
+/// <summary>Texts that are fixed in the code.</summary>
 public static class LanguageConfig
 {
     public static class SceneConnectLanguage
     {
-        /// <summary>Who hasn't chosen a name is called so.</summary>
+        /// <summary>The name of players who haven't chosen one.</summary>
         public const string UserDefaultName = "KESTRO";
     }
 }

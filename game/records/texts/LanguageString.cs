@@ -1,6 +1,4 @@
-/// <summary>
-/// A row of a language table. A text of several lines has its key and their number in the first row; the others follow it.
-/// </summary>
+/// <summary>A row of a language table. If a text has several lines, the first row has its key and the number of lines, and the other lines follow.</summary>
 [Serializable]
 public class LanguageString
 {
@@ -18,6 +16,6 @@ public class LanguageStringData
 {
     public LanguageStringPrefix dataLsd = new();
 
-    /// <summary>Shares the rows.</summary>
+    /// <summary>Copies the record, but shares the rows.</summary>
     public LanguageStringData Clone() => (LanguageStringData)MemberwiseClone();
 }

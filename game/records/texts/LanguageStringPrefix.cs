@@ -6,10 +6,10 @@ public class LanguageStringPrefix
 {
     public List<LanguageString> lss = [];
 
-    /// <summary>Where the text of each key begins; <see cref="CreateDictionaryIndex"/> fills it.</summary>
+    /// <summary>The first row of each text, by key. Set by <see cref="CreateDictionaryIndex"/>.</summary>
     [JsonIgnore] public OrderedDictionary<string, int> dicIndex = new();
 
-    /// <summary>Throws for a key that occurs twice.</summary>
+    /// <summary>Throws if a key occurs twice.</summary>
     public void CreateDictionaryIndex()
     {
         dicIndex.Clear();
@@ -19,7 +19,7 @@ public class LanguageStringPrefix
         }
     }
 
-    /// <summary>The lines of a text, or one empty line.</summary>
+    /// <summary>Returns the lines of a text, or one empty line if there is no such text.</summary>
     public List<string> GetStrings(string key) =>
         dicIndex.TryGetValue(key, out var row) ? lss.GetRange(row, lss[row].lines).Select(line => line.languageString).ToList() : [""];
 

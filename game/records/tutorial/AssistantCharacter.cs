@@ -1,4 +1,4 @@
-/// <summary>A support partner that the game itself offers on a stage.</summary>
+/// <summary>A helper that the game itself offers on a stage.</summary>
 public class AssistantCharacter
 {
     public bool isDebug;

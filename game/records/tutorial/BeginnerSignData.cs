@@ -1,4 +1,4 @@
-/// <summary>A mark that points a new player to a place.</summary>
+/// <summary>A sign that shows new players where to go.</summary>
 public class BeginnerSignData
 {
     public int id;
@@ -6,9 +6,9 @@ public class BeginnerSignData
     /// <summary>A <see cref="BeginnerSignAsset.categoryType"/>.</summary>
     public int categoryId;
     public int stageCategoryId;
-    /// <summary>On a button or stage row.</summary>
+    /// <summary>The position on a button or on the row of a stage.</summary>
     public float signPosX, signPosY;
-    /// <summary>On a mission row.</summary>
+    /// <summary>The position on the row of a mission.</summary>
     public float signMissionPosX, signMissionPosY;
     public int signWidth = 1, signHeight = 1;
     public bool isEnabld;
@@ -16,10 +16,10 @@ public class BeginnerSignData
     public BeginnerSignData Clone() => (BeginnerSignData)MemberwiseClone();
 }
 
-/// <summary>What all beginner signs share.</summary>
+/// <summary>The settings that all beginner signs share.</summary>
 public class CommonParameters
 {
-    /// <summary>From this rank on no sign is shown.</summary>
+    /// <summary>The player rank from which on no signs are shown.</summary>
     public int beginnerMaxPlayerRank;
     public int uiSizeX, uiSizeY;
     public float uiAnimDuration;

@@ -1,4 +1,4 @@
-/// <summary>The rectangle that a tutorial step points at.</summary>
+/// <summary>The rectangle that a tutorial step highlights.</summary>
 public class FocusDataParam
 {
     public float x, y, w, h;

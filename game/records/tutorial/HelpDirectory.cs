@@ -8,9 +8,9 @@ public abstract class HelpDirectoryBase
     public string m_title = "NoTitle", m_titleLangId = "NoTitle";
     public string m_text = "NoText", m_textLangId = "NoText";
     public int m_countryId;
-    /// <summary>From this rank on it is hidden; 0 is no limit.</summary>
+    /// <summary>The player rank from which on the entry is hidden; 0 means no limit.</summary>
     public int m_LimitedPlayerRank;
-    /// <summary>Explanations can show all that texts may ask for.</summary>
+    /// <summary>The window for the text. Only explanations support everything that a text can contain.</summary>
     public DialogType m_useDialogType;
 
     public string Title => m_title;

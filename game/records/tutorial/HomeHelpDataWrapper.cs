@@ -1,4 +1,4 @@
-/// <summary>Holds the help that was loaded last.</summary>
+/// <summary>Stores the help that was loaded last.</summary>
 public class HomeHelpDataWrapper
 {
     public HomeHelpData2 GetHelpData2 { get; private set; }

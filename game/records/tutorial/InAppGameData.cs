@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The first battle of all, which comes with the program: where it takes place, and who fights there.</summary>
+/// <summary>The player's very first battle, which comes with the program: where it takes place, and which units fight.</summary>
 public class InAppGameData
 {
     public InAppGameMissionData missionData;
@@ -19,11 +19,11 @@ public class InAppGameMissionData
 {
     public int stageId;
     public uint missionId;
-    /// <summary>One for each of its maps.</summary>
+    /// <summary>One for each of the mission's maps.</summary>
     public List<int> enemySetIds = [];
 }
 
-/// <summary>The units that are lent for it.</summary>
+/// <summary>The units that are lent to the player for this battle.</summary>
 public class InAppGameTeamData
 {
     public CharaTeamMissionData battleTeamData = new();
@@ -32,7 +32,7 @@ public class InAppGameTeamData
 
     public int UnitStatusCount => battleUnitStatus.Count;
 
-    /// <summary>By their numbers. An empty entry is nobody.</summary>
+    /// <summary>The units by their numbers. Empty entries are left out.</summary>
     public OrderedDictionary<string, CharaData> GetUnitStatus =>
         new(battleUnitStatus.Where(static unit => unit.unitStatus.chara_id != 0).Select(static unit => KeyValuePair.Create(unit.uniqueNo, unit.unitStatus)));
 
@@ -55,7 +55,7 @@ public class InAppGameFriendData
     public FriendData friendData = new();
     public bool isUseFriend;
 
-    /// <summary>The friend himself is shared.</summary>
+    /// <summary>Copies the record, but shares the friend.</summary>
     public InAppGameFriendData Clone() => (InAppGameFriendData)MemberwiseClone();
 }
 
@@ -64,7 +64,7 @@ public class InAppGameTutorialData
     public int tutorialId;
 }
 
-/// <summary>Where it lies.</summary>
+/// <summary>The paths of the packed data.</summary>
 public static class InAppGameDataAsset
 {
     public const string GetAssetName = "InAppGameData", GetBinExtension = ".bytes", GetAssetBinName = "inappgamedatabin/inappgamedata",

@@ -1,7 +1,7 @@
-/// <summary>An advantage that a side holds for some turns, or until it is used.</summary>
+/// <summary>A bonus that one side has for some turns, or until it is used.</summary>
 public class BossBoost
 {
-    /// <summary>Those before the barrier last for a number of turns.</summary>
+    /// <summary>The types before Barrier last for a number of turns.</summary>
     public enum BoostType { NoUseChakra, HealHp, ImmuneDebuff, DoubleHealChakra, MultiplyDamage, Barrier, FullHeal, FullChakra }
 
     public enum ImmuneType
@@ -12,7 +12,7 @@ public class BossBoost
 
     public BoostType boostType;
     public int boostTurn = -1;
-    /// <summary>Its strength; for an immunity the mask of what it wards off.</summary>
+    /// <summary>The strength. For an immunity, a mask of what it prevents.</summary>
     public int boostParam1;
     public int boostParam2, boostParam3, boostParam4;
 
@@ -24,7 +24,7 @@ public class BossBoost
 
     public static class Utility
     {
-        /// <summary>The names of the first immunities; the rest have none.</summary>
+        /// <summary>The keys of the first immunities' names. The others have no name.</summary>
         public static readonly string[] ImmuneLangIds =
         [
             "common_name_409", "common_name_410", "common_name_411", "common_name_412", "common_name_413", "common_name_414",

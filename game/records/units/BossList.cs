@@ -1,17 +1,17 @@
-/// <summary>A boss: when it changes its look, and what beating it is worth to the team.</summary>
+/// <summary>A boss: at which HP its look changes, and the bonus for beating it.</summary>
 public class BossList
 {
     public int bossId;
-    /// <summary>The percentages of HP from which it looks hurt, and badly hurt.</summary>
+    /// <summary>The percentages of HP at which it looks hurt, and badly hurt.</summary>
     public int warningHpRate = 50, dangerHpRate = 20;
     public bool boostEnabled;
     public BossBoost boost = new();
 
-    /// <summary>The same boss; the boost stays shared.</summary>
+    /// <summary>Copies the boss, but shares the boost.</summary>
     public BossList Clone() => (BossList)MemberwiseClone();
 }
 
-/// <summary>The form in which the table is packed.</summary>
+/// <summary>The format of the packed table.</summary>
 public class BossListData
 {
     public List<BossList> bosses = [];

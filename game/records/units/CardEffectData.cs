@@ -1,22 +1,22 @@
 using static GameUtility;
 
-/// <summary>A picture, or another piece of a screen, over which something moves.</summary>
+/// <summary>The pictures and screen elements that can have a moving effect.</summary>
 public enum AssetType { Card, Icon, UX }
 
-/// <summary>The form in which the effects of a kind are packed.</summary>
+/// <summary>The packed effects of one type.</summary>
 public class EffectTypeList
 {
     public AssetType type;
     public List<CardEffectData> list = [];
 }
 
-/// <summary>What moves over a picture: its own pictures by their names, cut out by a mask, and how each of its four layers moves.</summary>
+/// <summary>A moving effect over a picture: the names of its own pictures, the mask that limits it, and the movement of its four layers.</summary>
 public class CardEffectData
 {
     public string name = "", mask = "";
-    /// <summary>The layers' pictures.</summary>
+    /// <summary>The pictures of the layers.</summary>
     public string blend1 = "", blend2 = "", blur = "", blend3 = "";
-    /// <summary>What shifts the points of a layer's picture.</summary>
+    /// <summary>The pictures that distort those of the layers.</summary>
     public string blurEf1 = "", blurEf2 = "", blurEf3 = "";
     public EffectParameter param = new();
 }
@@ -36,11 +36,11 @@ public class EffectParameter
 
 public class EffectHead
 {
-    /// <summary>How far above their picture the layers lie.</summary>
+    /// <summary>How far the layers are above their picture.</summary>
     public int depth = 1;
 }
 
-/// <summary>One layer: where it lies, and how its picture moves within it.</summary>
+/// <summary>A layer: where it is, and how its picture moves within it.</summary>
 public abstract class EffectLayer
 {
     public enum UVType { Default, Polar, Rotate, Animation }
@@ -49,12 +49,12 @@ public abstract class EffectLayer
     public float rotate;
     public EffectScroll blink = new(), u = new(), v = new();
     public UVType type;
-    /// <summary>The picture's scale and offset; for an animation the number of its frames, columns and rows.</summary>
+    /// <summary>The picture's scale and offset. For an animation, the numbers of frames, columns and rows.</summary>
     public SerializeVector4 trans = new() { x = 1, y = 1 };
     public SerializeVector4 clip = new() { x = 1, y = 1 };
     public bool onBorder;
     public SerializeVector4 border = new();
-    /// <summary>The layer's place and scale.</summary>
+    /// <summary>The layer's position and scale.</summary>
     public SerializeVector4 efTrans = new() { z = 1, w = 1 };
     public SerializeVector2 distortion = new();
 
@@ -64,7 +64,7 @@ public abstract class EffectLayer
     /// <summary>The picture's scale and offset within the layer.</summary>
     public Vector4 getTrans => type == UVType.Animation ? new Vector4(1f / columns, 1f / rows, v.offset, v.scalar) : trans.Get4();
 
-    /// <summary>How far the picture has moved, then the sine and the cosine of its turn.</summary>
+    /// <summary>Returns how far the picture has moved, followed by the sine and the cosine of its rotation.</summary>
     public Vector4 GetUV(float time)
     {
         float across = u.ValueAt(time);
@@ -79,27 +79,27 @@ public abstract class EffectLayer
     }
 }
 
-/// <summary>A layer that mixes with what lies below.</summary>
+/// <summary>A layer that is blended with the picture below.</summary>
 public class BlendLayer : EffectLayer
 {
     public enum BlendType { Mix, Add, Mul, Sub }
 
     public BlendType blend;
-    /// <summary>What becomes of the picture's white, and of its black.</summary>
+    /// <summary>The colours that replace white and black in the layer's picture.</summary>
     public SerializeColor color1 = Color.white, color2 = Color.clear;
 }
 
-/// <summary>A layer that shows softly what lies below.</summary>
+/// <summary>A layer that blurs the picture below.</summary>
 public class BlurLayer : EffectLayer
 {
     public enum PostType { None, Sepia, Monochrome }
 
-    /// <summary>Its opacity where its picture is white, and where it is black.</summary>
+    /// <summary>The opacity where the layer's picture is white, and where it is black.</summary>
     public float from = 1, to;
     public PostType post;
 }
 
-/// <summary>A value that moves by itself.</summary>
+/// <summary>A value that changes with time.</summary>
 public class EffectScroll
 {
     public enum UVScroll { Linear, Sin, Cos, SinArea, CosArea, Random }
@@ -127,10 +127,10 @@ public class EffectScroll
         };
     }
 
-    /// <summary>How far it has come, without regard to its kind.</summary>
+    /// <summary>Returns the linear value, whatever the type.</summary>
     public float GetTime(float time) => offset + time * scalar;
 
-    /// <summary>Rests at 0.</summary>
+    /// <summary>Resets the value to a constant 0.</summary>
     public void Reset() => (on, type, scalar, offset, span) = (true, UVScroll.Linear, 0, 0, 0);
 
     private static float Within(float value) => value - MathF.Floor(value);

@@ -1,6 +1,6 @@
 public enum TrimmingCardType { HomeTop, Gasha, CharaDetail, PanelMission, Max }
 
-/// <summary>Where a unit's card stands inside the window of a screen, and how much it is enlarged, in percent.</summary>
+/// <summary>The position of a unit's card in the window of a screen, and its scale in percent.</summary>
 public class DataCardTrimming
 {
     public Rect rect;

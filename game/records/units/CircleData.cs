@@ -1,16 +1,16 @@
-/// <summary>The area of a skill or attack, and how it knocks back.</summary>
+/// <summary>The area of a skill or attack, and how it pushes units back.</summary>
 public class CircleData
 {
     public uint id;
     public string name = "_", langId = "_";
-    /// <summary>1 box, 2 cross, 3 hole, any other a circle.</summary>
+    /// <summary>1 is a box, 2 a cross, 3 a hole, and any other value a circle.</summary>
     public int type;
     public int width, param;
     public int circleAngle, circleOffsetX, circleOffsetY;
-    /// <summary>How far it pushes; below 0 it pulls.</summary>
+    /// <summary>How far it pushes. Below 0, it pulls.</summary>
     public int blowScalar;
     public int blowProbability, blowOffsetX, blowOffsetY;
-    /// <summary>A factor of 0 confines the push to the other axis.</summary>
+    /// <summary>A factor of 0 limits the push to the other axis.</summary>
     public float blowScaleX = 1, blowScaleY = 1;
 
     public CircleData Clone() => (CircleData)MemberwiseClone();
@@ -33,7 +33,7 @@ public class CircleData
 
     public Vector2 OffsetToVector2() => new(circleOffsetX, circleOffsetY);
 
-    /// <summary>Where a hit sends the target. A pull ends at its origin, so that nobody flies past it.</summary>
+    /// <summary>Returns the movement of a unit that is hit. A pull ends at its origin, so that the unit doesn't move past it.</summary>
     public Vector2 PointToBlowVector(Vector2 search, Vector2 target)
     {
         var away = target - (search + new Vector2(blowOffsetX, blowOffsetY) - OffsetToVector2());

@@ -1,4 +1,4 @@
-/// <summary>For each unit the units of its evolution line: two parallel lists, ascending by unit id.</summary>
+/// <summary>The evolution line of each unit, in two parallel lists that are sorted by unit id.</summary>
 public class EvoAbilityTree
 {
     public List<uint> unitIds = [];

@@ -1,4 +1,4 @@
-/// <summary>What limit-break materials cost: a weight for each rarity, and the price of one.</summary>
+/// <summary>The price of limit-break materials: a weight for each rarity, and the price for a weight of 1.</summary>
 public class ExLimitMaterialTable
 {
     public int price = 64;

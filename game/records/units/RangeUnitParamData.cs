@@ -4,7 +4,7 @@ public class RangeUnitParamData
     public uint startLevel, endLevel;
     public ExponentParam exp = new(), hp = new(), atk = new(), def = new(), defPvP = new();
     public uint sozaiId0, sozaiId1, sozaiId2, sozaiId3, sozaiId4;
-    /// <summary>The curves of the league.</summary>
+    /// <summary>The curves for the league.</summary>
     public ExponentParam l_hp = new(), l_atk = new(), l_def = new(), l_spe = new();
 
     public uint[] GetRecipes() => [sozaiId0, sozaiId1, sozaiId2, sozaiId3, sozaiId4];

@@ -1,6 +1,6 @@
 public partial class TCharaStageListItem
 {
-    /// <summary>The kinds of stages in which bonus units count, in the order in which a unit's list shows them.</summary>
+    /// <summary>The kinds of stages on which bonus units count, in the order of a unit's list.</summary>
     public enum TokkouStageCategory
     {
         None, Extras, LimitedTimes, Event, Boos, Trial, Growth, Awake, GetCoin, Arena, RTPvPChamp, SRoad,
@@ -10,7 +10,7 @@ public partial class TCharaStageListItem
 
 public partial class GashaTCharaListItem
 {
-    /// <summary>The same kinds in the order of a gacha's page, where every stage of a story comes before a single one.</summary>
+    /// <summary>The same kinds in the order of a draw's page, where whole stories come before their single stages.</summary>
     public enum GashaTokkouStageCategory
     {
         None, RTPvPChamp, Arena, Event, SRoad, Extras, LimitedTimes, Boos, Trial, Growth, Awake, GetCoin,

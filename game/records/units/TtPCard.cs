@@ -1,9 +1,9 @@
-/// <summary>The colours of a card's picture, one for each of the places that sparks can rise from.</summary>
+/// <summary>The colours of a card's picture, one for each cell from which particles can rise.</summary>
 public class TtPCard
 {
-    /// <summary>Those of the whole picture.</summary>
+    /// <summary>The size of the whole picture.</summary>
     public int CardWidth, CardHeight;
-    /// <summary>A cell is 2 to the power of this pixels wide and high.</summary>
+    /// <summary>A cell is 2 to the power of this value pixels wide and high.</summary>
     public uint CardCompression;
     /// <summary>Row by row, from the top.</summary>
     public TtPColor[] CardPixels = [];

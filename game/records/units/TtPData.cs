@@ -1,15 +1,15 @@
-/// <summary>Particles that rise from a card's picture in its own colours.</summary>
+/// <summary>Particles that rise from a card's picture and have its colours.</summary>
 public class TtPData
 {
     public bool Enabled = true;
     public int TtPId;
     public int CardImageId;
-    /// <summary>The units that it is for; none stands for everybody on the card.</summary>
+    /// <summary>The units for which it is used. If empty, it is used for all units with this card.</summary>
     public uint[] UnitIds = [];
     public TtPParameter TtPParameter = new();
 }
 
-/// <summary>The form in which the table is packed.</summary>
+/// <summary>The format of the packed table.</summary>
 public class TtPDataList
 {
     public List<TtPData> TtPDatas = [];
@@ -17,18 +17,18 @@ public class TtPDataList
 
 public enum TtPType { Add, Blur, Alpha }
 
-/// <summary>How one emitter looks.</summary>
+/// <summary>The look of one emitter.</summary>
 public class TtPParameter
 {
     public string ParticleName = "";
-    /// <summary>Particles a second.</summary>
+    /// <summary>The number of particles per second.</summary>
     public float EmissionRate = 1000;
     public bool UsePixelSourceColor;
-    /// <summary>Only pixels of about that colour emit.</summary>
+    /// <summary>Whether only pixels with about this colour emit particles.</summary>
     public bool UseEmissionFromColor;
     public Color EmitFromColor = Color.white;
     public float RedTolerance = 0.05f, GreenTolerance = 0.05f, BlueTolerance = 0.05f;
     public TtPType TtPType;
-    /// <summary>First the texture, or for a blur its strength; then the trail's texture.</summary>
+    /// <summary>The first value is the texture, or the strength of a blur. The second one is the texture of the trail.</summary>
     public string[] TypeParameters = [];
 }

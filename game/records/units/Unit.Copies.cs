@@ -1,6 +1,6 @@
 public partial class Unit
 {
-    /// <summary>A copy whose abilities, affiliations and connect skills can be changed; its level ranges stay shared.</summary>
+    /// <summary>Returns a copy with its own abilities, companies and bonds. The level ranges are shared.</summary>
     public Unit Clone()
     {
         var clone = (Unit)MemberwiseClone();
@@ -11,7 +11,7 @@ public partial class Unit
         return clone;
     }
 
-    /// <summary>A copy that shares nothing which changes, ready for use.</summary>
+    /// <summary>Returns an initialized copy that shares nothing that can change.</summary>
     public Unit CloneInitialize()
     {
         var clone = Clone();

@@ -10,7 +10,7 @@ public partial class Unit
 
     public bool IsBattleUnit() => type3 is < (int)CharaType.Mix or > (int)CharaType.LuckUp;
 
-    /// <summary>Whether it is food for other units; limit-break materials are a kind of their own.</summary>
+    /// <summary>Whether other units can be trained with it. Limit-break materials are a separate kind.</summary>
     public bool IsMaterialUnit() => !IsBattleUnit() && !IsExLimitMaterial();
 
     public bool IsExLimitMaterial() => type3 == (int)CharaType.ExLimit;
@@ -21,7 +21,10 @@ public partial class Unit
 
     public bool IsSpecialMixEnabled() => growthCharaType > 0;
 
-    /// <summary>Most learn from all but spirits that teach only one of them. He learns from these, his like, and those for speed, traits or luck.</summary>
+    /// <summary>
+    /// Most units can be trained with everything except the material for one special unit. That unit can only be trained with this material, with its own
+    /// character, and with material for plus points, abilities or luck.
+    /// </summary>
     public bool CanLearnFrom(Unit food) => (CharaType)food.type3 switch
     {
         CharaType.GrowthCharaType => food.type3 == growthCharaType,

@@ -4,8 +4,7 @@ public partial class Unit
     private UnitLeagueData leagueData;
 
     /// <summary>
-    /// The same character as the league plays it: with the league's curves, and with the skills that the given record names. Without a
-    /// record it keeps its own.
+    /// Returns the same character for league battles, with the league's curves and the skills of the given record. Without a record, it keeps its own skills.
     /// </summary>
     public Unit GetLeagueUnit(UnitLeagueData data)
     {

@@ -2,12 +2,12 @@ using Net;
 
 public partial class Unit
 {
-    /// <summary>The kind of battle that the record answers for: the league has curves of its own.</summary>
+    /// <summary>The kind of battle for which the record is used. The league has its own curves.</summary>
     public GameConfig.BattleMode mode { get; private set; } = GameConfig.BattleMode.Normal;
 
     private bool isLeague => mode == GameConfig.BattleMode.League;
 
-    /// <summary>The range of levels reached after so many limit breaks.</summary>
+    /// <summary>Returns the level range after the given number of limit breaks.</summary>
     public RangeUnitParamData GetParamData(int exLimitCount) =>
         paramDatas.Count == 0 ? new() : paramDatas[Math.Clamp(exLimitCount, 0, paramDatas.Count - 1)];
 
@@ -15,7 +15,7 @@ public partial class Unit
 
     public RangeUnitParamData GetLastParamData() => paramDatas.LastOrDefault() ?? new();
 
-    /// <summary>The first range that reaches up to the level, or the last.</summary>
+    /// <summary>Returns the first range that includes the level, or the last range.</summary>
     public RangeUnitParamData GetParameter(uint level) => paramDatas.Find(range => range.endLevel >= level) ?? GetLastParamData();
 
     public int GetParameter(Func<RangeUnitParamData, ExponentParam> selector, uint level)

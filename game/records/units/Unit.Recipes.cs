@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What evolves, awakens, reverts and breaks the limits of a unit.</summary>
+/// <summary>The materials that evolve, awaken or revert a unit, or break its limits.</summary>
 public partial class Unit
 {
     public bool IsEvoEnabled() => evoId != 0 && sozaiId0 != 0;
@@ -30,7 +30,7 @@ public partial class Unit
 
     public uint GetSozai3Id(int no) => GetRecipe3().ElementAtOrDefault(no);
 
-    /// <summary>The material of a place; where there is no such place, the first.</summary>
+    /// <summary>Returns the material at an index, or the first one if the index is invalid.</summary>
     public uint GetSozaiUnitId(int index) => GetSozaiId(PlaceOf(index));
 
     public uint GetSozai2UnitId(int index) => GetSozai2Id(PlaceOf(index));
@@ -51,7 +51,7 @@ public partial class Unit
 
     public uint GetExLimitSozaiUnitId(CharaData chara, int index) => GetParamData(chara).GetSozai(index);
 
-    /// <summary>The ways in which the unit can change its form; a limit break stands alone.</summary>
+    /// <summary>Returns the ways in which the unit can change its form. A limit break is always the only one.</summary>
     public List<EvolveType> GetEvoSetList(EvolveType evolveType)
     {
         if (evolveType == EvolveType.Exlimit) return [EvolveType.Exlimit];

@@ -1,6 +1,6 @@
 /// <summary>
-/// The master record of one character. The store owns its records; whoever changes one works on a copy. Its other files hold what
-/// follows from the data: parameters by level, kinds, recipes.
+/// The master record of a character. The records belong to the store, so copy a record before you change it. The other files contain what follows from the
+/// data: parameters by level, kinds, recipes.
 /// </summary>
 public partial class Unit
 {
@@ -8,13 +8,13 @@ public partial class Unit
 
     public bool enabled = true;
     public uint id;
-    /// <summary>Units that share it and their second name count as the same character.</summary>
+    /// <summary>Units with the same value and the same second name count as the same character.</summary>
     public uint sameId;
     public int imageId, cardImageId;
-    /// <summary>The icon of each grade; the first 0 ends the grades.</summary>
+    /// <summary>The icon of each grade. The first 0 ends the list.</summary>
     public int iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5;
     public int cutInImageId, gashaBgImageId;
-    /// <summary>The entry in the picture book; 0 isn't listed.</summary>
+    /// <summary>The entry in the album; 0 means that the unit isn't listed.</summary>
     public uint albumId;
     public string nameJP = "_", langId = "_", name2 = "_", langId2 = "_";
     public int attr, attr2;
@@ -23,7 +23,7 @@ public partial class Unit
     public int type3;
     public int growthCharaType;
     public int rare, cost, sex;
-    /// <summary>The level range reached after each limit break.</summary>
+    /// <summary>The level range after each limit break.</summary>
     public List<RangeUnitParamData> paramDatas = [];
 
     public int start_chakura = 1, chakuraMax = 1, chakuraGaugeMax = 3;
@@ -32,7 +32,7 @@ public partial class Unit
     public uint price;
     public uint mixExp;
     public uint dropId, dropUnitLevelMin = 1, dropUnitLevelMax = 1, dropSkillLevel = 1, dropAbilityLevel;
-    /// <summary>What the unit adds to one that it is fed to.</summary>
+    /// <summary>What a unit gains when it is trained with this one.</summary>
     public uint dropPlus_s, dropPlus_a, dropPlus_d, dropPlus_sp;
     public uint dropLuck;
 
@@ -55,7 +55,7 @@ public partial class Unit
     public uint degId, sozai3Id0, sozai3Id1, sozai3Id2, sozai3Id3, sozai3Id4;
 
     public uint abilityStartLevel;
-    /// <summary>In each the first 0 ends the list.</summary>
+    /// <summary>The first 0 ends each list.</summary>
     public uint[] abilityID = new uint[10], charaTypes = new uint[5], connectSkills = new uint[5];
     public uint charaNameId;
     public int trendPoint, appendTrendPoint;

@@ -1,4 +1,4 @@
-/// <summary>What a character is called in all of his forms.</summary>
+/// <summary>The name of a character, which is the same in all forms.</summary>
 [Offered]
 public class UnitCharaNameData
 {

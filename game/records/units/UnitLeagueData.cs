@@ -1,4 +1,4 @@
-/// <summary>What replaces a unit's own values in league battles.</summary>
+/// <summary>The values that replace a unit's own in league battles.</summary>
 public class UnitLeagueData
 {
     public uint id;

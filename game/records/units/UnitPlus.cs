@@ -1,4 +1,4 @@
-/// <summary>A unit as editors list it: whether it takes part, and the values of its own that they change.</summary>
+/// <summary>A unit in the lists of editors: whether it is enabled, and the values that editors can change.</summary>
 [Offered]
 public class UnitPlus
 {
@@ -10,7 +10,7 @@ public class UnitPlus
 
     public UnitPlus(Unit unit, bool isDebug) => SetData(unit, isDebug);
 
-    /// <summary>All but the unit as in the other.</summary>
+    /// <summary>Copies everything except the unit from the other entry.</summary>
     public UnitPlus(Unit unit, UnitPlus up)
     {
         (this.unit, enable, isDebug) = (unit, up.enable, up.isDebug);
@@ -24,7 +24,7 @@ public class UnitPlus
         (evoId, evo2Id, degId) = ((int)unit.evoId, (int)unit.evo2Id, (int)unit.degId);
     }
 
-    /// <summary>The other's unit as it is now; whether it takes part and its trend stay what they were there.</summary>
+    /// <summary>Takes the other entry's unit with its present values, but keeps whether that entry is enabled, and its trend points.</summary>
     public void SetData(UnitPlus up, bool isDebug)
     {
         SetData(up.unit, isDebug);
@@ -37,7 +37,7 @@ public class UnitPlus
 
     public static List<UnitPlus> CopyUnits(List<UnitPlus> units) => units.ConvertAll(static unit => unit.Clone());
 
-    /// <param name="type">The column that counts first; then their ids do.</param>
+    /// <param name="type">The column to sort by. Equal values are sorted by id.</param>
     public sealed class Comparer(string type, bool ascent) : IComparer<UnitPlus>
     {
         public int Compare(UnitPlus a, UnitPlus b)
@@ -63,7 +63,7 @@ public class UnitPlus
     }
 }
 
-/// <summary>The units of the local edition, and those of the global one.</summary>
+/// <summary>The units of the local edition, and those of the global edition.</summary>
 [Offered]
 public class UnitPlusList
 {

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Speed;
 
-/// <summary>A table of units with every field filled, from its scrambled form to the records that the game files.</summary>
+/// <summary>Loads a table of units with all fields set, from its scrambled form to the records that the game stores.</summary>
 internal sealed class UnitTable : SpeedCase
 {
     private const int Units = 200;

@@ -1,4 +1,4 @@
-/// <summary>An affiliation of characters, shown as an icon and used by list filters.</summary>
+/// <summary>A company: a group to which characters belong. It has an icon, and lists can be filtered by it.</summary>
 public class UnitTypeData
 {
     public uint id;
@@ -6,7 +6,7 @@ public class UnitTypeData
     public uint sortNo = 1;
     public bool enabled = true;
     public string charaTypeName = "_";
-    /// <summary>A new version of the list filters switches this type on again.</summary>
+    /// <summary>Whether a new version of the list filters switches this type on again.</summary>
     public bool isRevcover;
 
     public UnitTypeData Clone() => (UnitTypeData)MemberwiseClone();
