@@ -1,9 +1,9 @@
 using System.Reflection;
 
-/// <summary>What is forgotten when the game starts anew, the player changes, or new tables come.</summary>
+/// <summary>Resets data when the game restarts, when the player changes, and when new tables are loaded.</summary>
 public partial class ExternalData
 {
-    /// <summary>The boot begins again. The tables stay until it replaces them.</summary>
+    /// <summary>Called when the boot starts again. The tables stay until the boot replaces them.</summary>
     public void DestroyExternalDataInfo()
     {
         RestartExternalDataInfo();
@@ -12,7 +12,7 @@ public partial class ExternalData
         mainteFunctionStatusCodeList = [];
     }
 
-    /// <summary>A player has signed in. Of the one before him nothing stays.</summary>
+    /// <summary>Called when a player has signed in. Removes all data of the previous player.</summary>
     public void RestartExternalDataInfo()
     {
         var first = new ExternalData();
@@ -23,7 +23,7 @@ public partial class ExternalData
         .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
-    /// <summary>Makes room for the tables of a download. Its units come from several of them, so they are collected anew.</summary>
+    /// <summary>Called before a download loads new tables. The units come from several tables, so they are collected again.</summary>
     public void ClearListInDownload()
     {
         units = new();
@@ -36,7 +36,7 @@ public partial class ExternalData
         rm.pvpNabiCharas = [];
     }
 
-    /// <summary>For whoever made them himself, and shows none of them any more.</summary>
+    /// <summary>Destroys textures that the caller has created and no longer shows.</summary>
     public static void FreeTexture2D<TKey>(Dictionary<TKey, Texture> textures)
     {
         foreach (var texture in textures.Values) LiveObject.Destroy(texture);
@@ -47,7 +47,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>The news open by themselves once more.</summary>
+    /// <summary>Lets the news open automatically again.</summary>
     public void ClearExternalData() => hasOpenedWebview = false;
 
     public void MemoryCacheClear()
@@ -57,7 +57,7 @@ public partial class ExternalData
         skillIds = [];
     }
 
-    /// <summary>Whom he has chosen, what he has written, what he has been given, and how far he is led.</summary>
+    /// <summary>Resets the player's selections, messages, gifts and tutorial.</summary>
     public void ClearPlayerExternalData()
     {
         (selectPlayerId, mailText, selectFriendData) = (0, "", new());
@@ -65,7 +65,7 @@ public partial class ExternalData
         (tutorialIndex, currentTutorialList) = (0, []);
     }
 
-    /// <summary>The last battle's result, and which missions he has cleared.</summary>
+    /// <summary>Resets the result of the last battle and the cleared missions.</summary>
     public void ClearMissionExternalData()
     {
         (missionResultData, sroadResultData, subMissionAchievementInfo) = (new(), new(), new([]));
@@ -76,6 +76,6 @@ public partial class ExternalData
             progressSideStoryMissions, progressSideStoryHardMissions }) missions.Clear();
     }
 
-    /// <summary>Pictures that wait to be read, with their sizes.</summary>
+    /// <summary>Clears pictures that haven't been read yet, with their sizes.</summary>
     public static void FreeByteTexture<TKey>(Dictionary<TKey, (byte[] bytes, Vector2 size)> textures) => textures.Clear();
 }

@@ -1,12 +1,9 @@
 public partial class ExternalData
 {
     /// <summary>
-    /// The road of every master table. The worker thread turns the asset into records, the main thread then files them in one go: nobody
-    /// meets a half-filled table, and tables are filed in the order of the requests, as some need the ones before them.
-    /// <para>
-    /// Each request is answered once, on the main thread. False means that the table can't be read. The former one then stays, and
-    /// whoever has asked fetches the bundle again, as one that didn't arrive.
-    /// </para>
+    /// Loads a master table. The worker thread converts the asset to records, and the main thread then stores them all at once, so that incomplete tables are
+    /// never used. Tables are stored in the order of the requests, since some depend on earlier ones. The callback is called once, on the main thread. False
+    /// means that the table can't be read: the previous one is kept, and the caller has to load the bundle again, as after a failed download.
     /// </summary>
     private static void Load<T>(DataAsset asset, Func<DataAsset, T> read, Action<T> file, Action<bool> finished)
     {

@@ -2,11 +2,11 @@ using static ABRParams;
 using static ExternalData;
 using static ResourceManager;
 
-/// <summary>A kind of table or list in the bundles: the words that its path has, and who takes it in.</summary>
-/// <param name="isLoad">Otherwise only its path is noted, and whoever wants it loads it.</param>
+/// <summary>A kind of table or list in the bundles: the words that its path contains, and the callback that receives it.</summary>
+/// <param name="isLoad">If false, only its path is stored, and the table is loaded when it is needed.</param>
 public sealed record MasterKind(string[] words, LoadCallback callback, bool isLoad = true)
 {
-    /// <summary>What the boot has loaded already, and a download only brings again after the first battle.</summary>
+    /// <summary>Tables that the boot has already loaded. A download only loads them again after the first battle.</summary>
     public static readonly MasterKind[] First =
     [
         Table(languageStringBinParams, (ed, table, done) => ed.SetLanguageString(table, done)),
@@ -18,7 +18,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         Table(titleCallDataListParams, (ed, table, done) => ed.SetTitleCallDataList(table, done)),
     ];
 
-    /// <summary>What every download loads. A path may have the words of several: the first kind counts.</summary>
+    /// <summary>Tables that every download loads. If a path contains the words of several kinds, the first kind is used.</summary>
     public static readonly MasterKind[] Main =
     [
         Table(unitListBinParams, (ed, table, done) => ed.SetUnitList(table, done)),
@@ -109,7 +109,7 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         Table(LotteryTicketListBinParams, (ed, table, done) => ed.SetLotteryTicketList(table, done)),
     ];
 
-    /// <summary>The kind of a bundle; null for one that holds no table, or pictures with words in another language.</summary>
+    /// <summary>Returns the kind of a bundle. Null if it contains no table, or pictures with words in another language.</summary>
     public static MasterKind Find(MasterKind[] kinds, string path, string language) =>
         ABRManager.IsValidLanguageAssetBundle(path, language)
             ? Array.Find(kinds, kind => ABRManager.IsContainedAssetBundlePath(path, kind.words))
@@ -125,12 +125,12 @@ public sealed record MasterKind(string[] words, LoadCallback callback, bool isLo
         new(words, (store, asset, finished, _) => set(store, asset as DataAsset, finished));
 }
 
-/// <summary>A table that no kind names, and who gets it.</summary>
-/// <param name="isCache">It is only kept: whoever wants it loads it.</param>
+/// <summary>A table that belongs to no kind, and the callback that receives it.</summary>
+/// <param name="isCache">Whether the table is only stored on the device, and loaded when it is needed.</param>
 [Offered]
 public sealed record DataloadParams(bool isCache, string path0, string path1, Action<ExternalData, LiveObject> callback)
 {
-    /// <summary>It is loaded with the others.</summary>
+    /// <summary>The kind by which the table is loaded together with the others.</summary>
     public MasterKind kind => new([path0, path1], (store, table, finished, _) =>
     {
         callback(store, table);

@@ -1,6 +1,6 @@
 namespace Speed;
 
-/// <summary>Finding records by their ids costs no memory.</summary>
+/// <summary>Finds records by their ids, which must not allocate memory.</summary>
 internal sealed class MasterLookup : SpeedCase
 {
     private const uint Records = 5000;

@@ -5,14 +5,14 @@ public partial class ExternalData
 {
     public enum TowerResultType { Clear, Giveup }
 
-    /// <summary>Where a run was given up: in the menu, after a defeat, or when it could have gone on after a break.</summary>
+    /// <summary>When a run was given up: in the menu, after a defeat, or instead of continuing an interrupted battle.</summary>
     public enum TowerGiveupType { None, Menu, Defeat, Interrupt }
 
     [SurvivesReset] public OrderedDictionary<uint, ArenaList> PvPListDatas = new();
-    /// <summary>For each arena the points of its floors.</summary>
+    /// <summary>The points of the floors, for each arena.</summary>
     [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, int>> PvPPointDatas = new();
     [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, ArenaFloorReward>> PvPFloorRewards = new();
-    /// <summary>For each arena the rewards of its bands of ranks, and from where to where those reach.</summary>
+    /// <summary>The rewards for ranges of ranks, and the limits of these ranges, for each arena.</summary>
     [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, ArenaRankingReward>> PvPRankingRewards = new();
     [SurvivesReset] public OrderedDictionary<uint, OrderedDictionary<int, RankingTableData>> PvPRankingTable = new();
     [SurvivesReset] public List<ArenaPhantomData> PvPPhantomList = [];
@@ -39,7 +39,7 @@ public partial class ExternalData
     public void MatchBonusData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadMatchBonus, bonus => rm.matchBonus = bonus, finished);
 
-    /// <summary>The player chooses among arenas next.</summary>
+    /// <summary>Called before the player chooses an arena.</summary>
     public void SetSelectArenaData() => userInfo.selectMissionData.category = (int)GameConfig.StageCategory.Arena;
 
     private void FileArenas(List<ArenaList> loaded)
@@ -60,6 +60,6 @@ public partial class ExternalData
         return new(reward.GetRankingStart(useGlobal), reward.GetRankingEnd(useGlobal));
     }
 
-    /// <summary>A band of ranks, both ends included.</summary>
+    /// <summary>A range of ranks, including both ends.</summary>
     public readonly record struct RankingTableData(int start, int end);
 }

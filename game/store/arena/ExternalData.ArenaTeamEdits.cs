@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The arena teams: which is chosen, who is in them, what they cost and hold out, and how they are changed.</summary>
+/// <summary>The arena teams: selection, members, cost, HP and changes.</summary>
 public partial class ExternalData
 {
     private OrderedDictionary<string, CharaTeamPvPData> arenaTeams => userInfo.playerData?.u_chara_team_pvp;
@@ -9,7 +9,7 @@ public partial class ExternalData
 
     private CharaTeamPvPData ArenaTeam(uint number) => arenaTeams?.GetValueOrDefault(GetPvPTeamName(number));
 
-    // ---- which team ---------------------------------------------------------------------------------------------
+    // ---- selection ----------------------------------------------------------------------------------------------
 
     public int getPvPTeamCount => arenaTeams?.Count ?? 0;
 
@@ -27,19 +27,19 @@ public partial class ExternalData
         MembersHaveChanged();
     }
 
-    // ---- who ----------------------------------------------------------------------------------------------------
+    // ---- members ------------------------------------------------------------------------------------------------
 
-    /// <summary>Three units; an empty one is nobody.</summary>
+    /// <summary>Returns three units. Empty places have an empty unit.</summary>
     public List<CharaData> GetPvPTeamCharaDatas(uint number) =>
         ArenaTeam(number) is { } team ? team.members.Select(no => GetPlayerCharaData(no) ?? new()).ToList() : [];
 
     public List<CharaData> getCurrentPvPTeamVanguardList =>
         GetPvPTeamCharaDatas((uint)getCurrentPvPTeamNo).Where(IsThere).Select(chara => chara.Clone()).ToList();
 
-    /// <summary>From 1; 0 for a unit that isn't in the current team.</summary>
+    /// <summary>Returns the unit's place in the current team, counted from 1. 0 if it isn't in the team.</summary>
     public int GetCharaNoPvPLocationId(ulong chara_no) => getCurrentPvPTeamCharaNos.IndexOf(chara_no) + 1;
 
-    // ---- what they cost and hold out ----------------------------------------------------------------------------
+    // ---- cost and HP --------------------------------------------------------------------------------------------
 
     public uint GetPvPTeamTotalHp(uint number) => (uint)GetPvPTeamCharaDatas(number).Sum(HpOf);
 
@@ -47,7 +47,7 @@ public partial class ExternalData
 
     public List<PvPOopponentData> getOpponentDatas => nm.opponentListData?.opponent_list?.Values.Where(opponent => opponent != null).ToList() ?? [];
 
-    // ---- changes. Places count from 0, locations from 1 ---------------------------------------------------------
+    // ---- changes (places are counted from 0, locations from 1) --------------------------------------------------
 
     public void AddPvPTeamCharaNo(int place, ulong chara_no) => Put(currentArenaTeam, place, chara_no, ArenaPlace);
 
@@ -64,7 +64,7 @@ public partial class ExternalData
         if (selectCharaList.Count > 0) DeletePvPTeamCharaData(selectCharaList[0].chara_no);
     }
 
-    /// <summary>Lets the two selected units change places. One from outside takes the place of the other, who leaves.</summary>
+    /// <summary>Exchanges the two selected units. A unit from outside the team replaces the other one.</summary>
     public void ChangePvPTeamLocation()
     {
         if (selectCharaList is not [var one, var other]) return;
@@ -92,7 +92,7 @@ public partial class ExternalData
 
     public void RemoveAllPvPTeamCharaNos(uint number) => TakeOutAll(ArenaTeam(number), ArenaPlace);
 
-    /// <summary>Whoever leads the missions also speaks for the arena.</summary>
+    /// <summary>The leader of the mission team is also the leader in the arena.</summary>
     public CharaData getCurrentPvPTeamLeaderData => getCurrentTeamLeaderData ?? new();
 
     public uint GetPvPOpponentTeamTotalCost(List<CharaData> team) => (uint)team.Sum(CostOf);

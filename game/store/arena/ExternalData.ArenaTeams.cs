@@ -1,18 +1,18 @@
 using Net;
 
-/// <summary>Who fights in the arena.</summary>
+/// <summary>The teams that fight in the arena.</summary>
 public partial class ExternalData
 {
     private const int ArenaTeamSize = 3;
 
-    /// <summary>The three members, null in empty places; nobody without a team.</summary>
+    /// <summary>The three members, with null for empty places. Empty if there is no team.</summary>
     public CharaData[] getCurrentPvPTeamCharaDatas => currentArenaTeam is { } team ? team.members.Select(GetPlayerCharaData).ToArray() : [];
 
-    /// <summary>The same by their places in a battle, where nobody stands behind them.</summary>
+    /// <summary>The same units by their places in a battle, without partners.</summary>
     public CharaData[] getCurrentPvPTeamAddFriendCharaDatas =>
         getCurrentPvPTeamCharaDatas.SelectMany(chara => new[] { chara, null }).ToArray();
 
-    /// <summary>The opponent's units as the server told them at the start; an empty unit in an empty place.</summary>
+    /// <summary>The opponent's units, which the server has sent at the start. Empty places have an empty unit.</summary>
     public CharaData[] getPvPOpponentTeam
     {
         get

@@ -1,16 +1,16 @@
 using static GameConfig;
 
-/// <summary>The strongest who are still free fill a tower team.</summary>
+/// <summary>Fills a tower team with the strongest units that are still free.</summary>
 public partial class ExternalData
 {
-    /// <summary>First those in front, then their partners.</summary>
+    /// <summary>The order of the places: first the front row, then the partners.</summary>
     private static readonly int[] TowerAutoBrigadeIndices = [0, 2, 4, 1, 3, 5];
 
-    /// <summary>The text that says why nobody can join the present team; null if somebody can.</summary>
+    /// <summary>The key of the text that explains why no unit can be added to the current team. Null if there is one.</summary>
     public string whyNoAutoBrigade => !GetTowerTeamCharaDatas(currentTowerTeamNo).Contains(null) ? "tower_full"
         : !GetAutoBrigadeCharaNo().Any() ? "tower_nobody_free" : null;
 
-    /// <summary>Fills the empty places of the present team; nobody loses his. False when nothing has changed.</summary>
+    /// <summary>Fills the empty places of the current team. Returns whether it has changed.</summary>
     public bool AutoBrigadeTeam()
     {
         var free = new Queue<ulong>(GetAutoBrigadeCharaNo());
@@ -25,7 +25,7 @@ public partial class ExternalData
         return isChanged;
     }
 
-    /// <summary>All who can fight and stand in no tower team, the strongest first.</summary>
+    /// <summary>Returns all units that can fight and aren't in a tower team, the strongest first.</summary>
     private IEnumerable<ulong> GetAutoBrigadeCharaNo() =>
         from chara in userCharas.Values
         let unit = GetUnit(chara.chara_id, BattleMode.Normal)

@@ -1,7 +1,7 @@
 using Net;
 using static QF.Utility;
 
-/// <summary>The arena that is open now, and the player in it. Without one everything answers empty, 0 or the first floor.</summary>
+/// <summary>The arena that is open now, and the player's standing in it. If there is none, all values are empty, 0 or the first floor.</summary>
 public partial class ExternalData
 {
     public PvPData getOpenPvPData
@@ -42,7 +42,7 @@ public partial class ExternalData
 
     public uint getPvPLoseCount => PlayerPvP?.lose_count ?? 0;
 
-    /// <summary>The floor on which the player stands.</summary>
+    /// <summary>The player's current floor.</summary>
     public uint getPlayerPvPFloorCount
     {
         get
@@ -58,7 +58,7 @@ public partial class ExternalData
 
     public int getPvPRanking => isExsistOpenPvP ? userInfo.pvpRanking : 0;
 
-    /// <summary>The standing that a battle has left.</summary>
+    /// <summary>Stores the player's standing after a battle.</summary>
     public void UpdatePvPPlayerData(OrderedDictionary<string, PlayerPvPData> u_pvp, int ranking)
     {
         if (!isExsistOpenPvP || userInfo.playerData == null) return;
@@ -67,19 +67,19 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    /// <summary>Who never fought there doesn't know what arena points are.</summary>
+    /// <summary>Whether the player has ever fought in the arena, and so knows about arena points.</summary>
     public bool hasFoughtInArena => userInfo.playerData?.u_pvp is { Count: > 0 };
 
     private PlayerPvPData PlayerPvP => userInfo.playerData?.u_pvp?.GetValueOrDefault($"{getOpenPvPId}");
 
-    // ---- its end ------------------------------------------------------------------------------------------------
+    // ---- its mission --------------------------------------------------------------------------------------------
 
-    /// <summary>All its battles are one mission.</summary>
+    /// <summary>The id of the mission that stands for all arena battles.</summary>
     public const uint ArenaMission = 1;
 
-    // ---- its navigator ------------------------------------------------------------------------------------------
+    // ---- the guide ----------------------------------------------------------------------------------------------
 
-    /// <summary>False for what is no picture.</summary>
+    /// <summary>Returns false if the asset isn't a picture.</summary>
     public bool SetPvPNaviCharaTexture(LiveObject asset)
     {
         if (asset is not Texture portrait) return false;
@@ -89,7 +89,9 @@ public partial class ExternalData
 
     public Texture GetPvPNaviCharaTexture() => isExsistOpenPvP && rm.pvpNabiCharas.Count > 0 ? GetRandom(rm.pvpNabiCharas) : null;
 
-    /// <summary>One of the navigator's messages, with the end of the arena and, where there is room for it, the featured unit.</summary>
+    /// <summary>
+    /// Returns one of the guide's messages, with the end of the arena. If the message has a place for it, the featured unit is named, too.
+    /// </summary>
     public string GetPvPNaviCharaMessage()
     {
         if (getOpenPvPData is not { } open || GetPvPData(open.pvp_id) is not { } arena) return GetLanguageData("system_550");
@@ -101,7 +103,7 @@ public partial class ExternalData
             : message.Fill(end);
     }
 
-    /// <summary>The same messages as short tips in one line. The last of several is only for the navigator.</summary>
+    /// <summary>A random message as a short tip in one line. If there are several, the last one is reserved for the guide.</summary>
     public string getPvPTips
     {
         get
@@ -114,7 +116,7 @@ public partial class ExternalData
             }
             catch (FormatException)
             {
-                return ""; // made for the navigator, who also names a unit
+                return ""; // this message also names a unit, which only the guide can fill in
             }
         }
     }
@@ -127,11 +129,11 @@ public partial class ExternalData
 
     public DateTime GetPvPEdDate() => getOpenPvPData?.ed_date ?? TimeUtility.GetNow();
 
-    /// <summary>The band of rewards that a rank falls into; the first one also stands for none.</summary>
+    /// <summary>Returns the index of the reward range for a rank. If there is none, returns the first one.</summary>
     public int GetRankingTableIndex(uint ranking) => PvPRankingTable.GetValueOrDefault(getOpenPvPId)
         ?.FirstOrDefault(band => band.Value.start <= ranking && ranking <= band.Value.end).Key ?? 0;
 
-    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    /// <summary>Stores the energy that the server has sent, and the time since which the next point recovers.</summary>
     public void SetPvPStaminaData(PlayerStatusData status, bool isAutoSave)
     {
         if (userInfo.playerData?.u_status is not { } own) return;

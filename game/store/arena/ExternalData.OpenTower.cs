@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The tower that is open now. Home asks in every frame.</summary>
+/// <summary>The tower that is open now. Home reads it in every frame.</summary>
 public partial class ExternalData
 {
     public StageOpenData openTowerStageOpenData
@@ -8,7 +8,7 @@ public partial class ExternalData
         get
         {
             if (isNowTutorialPlay || stageOpenings == null || stageInfo.stages.Count <= (int)GameConfig.StageCategory.SRoad) return null;
-            // Of several towers the first in the order of the stages counts.
+            // If several towers are open, the first one in the order of the stages counts.
             foreach (var stage in stageInfo.stages[(int)GameConfig.StageCategory.SRoad].stageList)
                 foreach (var open in stageOpenings.Values)
                     if (open.mission_stage_id == stage.id && IsOpenDateStageConditions(open)) return open;

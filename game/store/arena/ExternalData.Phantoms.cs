@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>The phantoms of the open arena: stored teams that the server may send instead of a player, with rewards by their rank.</summary>
+/// <summary>The phantoms of the open arena: stored teams that the server may use as opponents instead of players. Their rewards depend on their rank.</summary>
 public partial class ExternalData
 {
-    /// <summary>Phantoms have ids of up to ten digits.</summary>
+    /// <summary>The highest id of a phantom. It has ten digits.</summary>
     private const long LastPhantom = 9999999999;
 
     public ArenaPhantomData GetPvPPhantomData(uint phantomId) =>
@@ -12,29 +12,29 @@ public partial class ExternalData
     public bool IsPhantomDataId(long playerId) =>
         playerId is > 0 and <= LastPhantom && PvPPhantomList.Exists(phantom => phantom.phantomId == playerId);
 
-    /// <summary>Whether the open arena has any.</summary>
+    /// <summary>Whether the open arena has phantoms.</summary>
     public bool IsPvPPhantom() => PhantomRewards?.Values.Any(reward =>
         PvPPhantomList.Exists(phantom => phantom.phantomRank == reward.phantom_rank)) == true;
 
-    /// <summary>Those whom the player will meet next. While the server hasn't chosen them, all who may come.</summary>
+    /// <summary>Returns the phantoms that the player will meet next. Until the server has chosen them, returns all that are possible.</summary>
     public List<ArenaPhantomData> GetComingPhantoms()
     {
         var coming = PvPPhantomList.FindAll(phantom => MetPhantoms?.Values.Any(met => met.phantom_id == phantom.phantomId) == true);
         return coming.Count > 0 ? coming : PvPPhantomList;
     }
 
-    /// <summary>The player's record with the phantoms of a rank, or null.</summary>
+    /// <summary>Returns the player's record against the phantoms of a rank, or null.</summary>
     public PvPOpponentPhantomData GetPvPOpponentPhantom(uint phantomRank) =>
         IsPvPPhantom() ? MetPhantoms?.GetValueOrDefault($"{phantomRank}") : null;
 
-    /// <summary>Those whom the player hasn't met yet; null in an arena without phantoms.</summary>
+    /// <summary>Returns the phantoms that the player hasn't met yet. Null if the arena has no phantoms.</summary>
     public List<PvPOpponentPhantomData> GetAllEncountPhantom() =>
         IsPvPPhantom() ? MetPhantoms?.Values.Where(phantom => phantom.encount_count == 0).ToList() : null;
 
     public PvPPhantomRewardData GetPvPPhantomReward(uint phantomRank) =>
         IsPvPPhantom() ? PhantomRewards.GetValueOrDefault($"{phantomRank}") : null;
 
-    /// <summary>True once for each phantom that the player hasn't met: its entrance is shown then.</summary>
+    /// <summary>Returns true once for each phantom that the player hasn't met, when its entrance has to be shown.</summary>
     public bool IsPlayPhantomCutIn(PvPOpponentPhantomData phantom)
     {
         if (phantom.encount_count != 0 || userInfo.playPvPPhantomCutIn.Contains(phantom.phantom_id)) return false;
@@ -43,7 +43,7 @@ public partial class ExternalData
         return true;
     }
 
-    /// <summary>Forgets the entrances of phantoms that were met or are gone, so that they can make another one.</summary>
+    /// <summary>Forgets the entrances of phantoms that were met or are gone, so that they can be shown again.</summary>
     public void CheckPlayPvPPhantomCutInList()
     {
         if (MetPhantoms is not { } phantoms) return;
@@ -51,7 +51,7 @@ public partial class ExternalData
         if (userInfo.playPvPPhantomCutIn.RemoveAll(id => !waiting.Contains(id)) > 0) userInfo.Save();
     }
 
-    /// <summary>True once for each rank in an arena: the phantoms are explained then.</summary>
+    /// <summary>Returns true once for each rank in an arena, when the phantoms have to be explained.</summary>
     public bool IsSawPhantomInfoDialog(uint phantomRank)
     {
         var arena = $"{getOpenPvPId}";

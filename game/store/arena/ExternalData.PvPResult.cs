@@ -9,11 +9,11 @@ public partial class ExternalData
         public List<CharaData> team;
         public PlayerPvPData u_pvp;
         public int maxFloor;
-        /// <summary>The reward of each floor reached, by floor and as a list.</summary>
+        /// <summary>The rewards of all reached floors, by floor and as a list.</summary>
         public OrderedDictionary<uint, BoxData> pvp_floor_event_dict = new();
         public List<BoxData> pvp_floor_event_info = [];
         public uint tokkouArenaPoint;
-        /// <summary>The rewards for phantoms beaten, by phantom.</summary>
+        /// <summary>The rewards for defeated phantoms, by phantom.</summary>
         public OrderedDictionary<uint, BoxData> phantom_win_event_info = new();
 
         public PvPResultData(

@@ -1,11 +1,11 @@
 using Net;
 
-/// <summary>The tower as it is played: three teams, one after another.</summary>
+/// <summary>Battles in the tower, in which three teams fight one after another.</summary>
 public partial class ExternalData
 {
     private const int TowerTeams = 3;
 
-    /// <summary>The six members, null in empty places.</summary>
+    /// <summary>Returns the six members, with null for empty places.</summary>
     public List<CharaData> GetTowerTeamCharaDatas(uint teamNo)
     {
         if (userInfo.towerTeams?.ElementAtOrDefault((int)teamNo - 1) is not { } team) return [];
@@ -17,10 +17,10 @@ public partial class ExternalData
     public List<CharaData> GetTowerTeamAllCharaDatas() =>
         Enumerable.Range(1, TowerTeams).SelectMany(team => GetTowerTeamCharaDatas((uint)team)).ToList();
 
-    /// <summary>No team has fought yet.</summary>
+    /// <summary>Called before any team has fought.</summary>
     public void ResetUsedTowerTeams() => (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams) = ([0, 0, 0], 0, []);
 
-    /// <summary>The teams stand again as they did when a saved battle began.</summary>
+    /// <summary>Restores the teams that a saved battle began with.</summary>
     public void TakeUpTowerBattle(BattleInterruptedData battle)
     {
         ulong[] members = [.. battle.startUnits.Select(static chara => chara?.chara_no ?? 0)];
@@ -33,7 +33,7 @@ public partial class ExternalData
         (userInfo.towerUsedTeams, userInfo.towerDefeat, userInfo.towerSentTeams) = ([.. battle.towerUsedTeams], battle.towerDefeat, [.. battle.towerSentTeams]);
     }
 
-    /// <summary>How far the player has come; the maps of other towers stay.</summary>
+    /// <summary>Stores the player's progress. The progress in other towers stays unchanged.</summary>
     public void UpdateSRoadInfo(OrderedDictionary<string, SRoadData> towers)
     {
         foreach (var (key, tower) in towers ?? new()) (userInfo.playerData.u_sroad ??= new())[key] = tower;

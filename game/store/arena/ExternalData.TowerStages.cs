@@ -2,15 +2,15 @@ using System.Globalization;
 using Net;
 using static GameConfig;
 
-/// <summary>The tower that is open and the one that was chosen: until when, how far the player has come, and what it gives.</summary>
+/// <summary>The open tower and the selected one: their end, the player's progress and the rewards.</summary>
 public partial class ExternalData
 {
-    /// <summary>The page to which the choice of a team leads back.</summary>
+    /// <summary>The page to which the player returns after choosing a team.</summary>
     public TowerReturnTransitMode towerReturnTransitMode { get; set; }
 
     public enum TowerReturnTransitMode { Top, Confirm }
 
-    /// <summary>Where the way into the tower begins. Teams lose those who have left the player, which is told first.</summary>
+    /// <summary>The page on which the tower starts. Units that the player no longer has are removed from the teams, and a warning is shown first.</summary>
     public TransitMode towerStartTransitMode => TrimAllTowerTeams(true) ? TransitMode.Tower_ChangeBrigadeWarning : TransitMode.Tower_Top;
 
     public StageOpenData GetTowerStageOpenData(uint stageId)
@@ -21,7 +21,7 @@ public partial class ExternalData
         return null;
     }
 
-    /// <summary>The first stage with the id, of any category.</summary>
+    /// <summary>Returns the first stage with this id, from any category.</summary>
     public StageData GetTowerStageData(uint stageId) => stageId == 0 ? null : AllStages.FirstOrDefault(stage => stage.id == stageId);
 
     [Offered]
@@ -29,7 +29,7 @@ public partial class ExternalData
 
     public void SelectOpenTower() => selectedTowerStageId = openTowerStageId;
 
-    // ---- the chosen one -----------------------------------------------------------------------------------------
+    // ---- the selected tower -------------------------------------------------------------------------------------
 
     public StageOpenData selectedTowerStageOpenData => GetTowerStageOpenData(selectedTowerStageId);
 
@@ -37,7 +37,7 @@ public partial class ExternalData
 
     public StageData selectedTowerStageData => selectedTowerStageOpenData == null ? null : GetTowerStageData(selectedTowerStageId);
 
-    /// <summary>A tower is played through its first mission; 0 without one.</summary>
+    /// <summary>The tower's first mission, which contains all its battles. 0 if there is none.</summary>
     public uint selectedTowerMissionId => selectedTowerStageData?.missionList.FirstOrDefault() ?? 0;
 
     public MissionInfo selectedTowerMissionInfo => GetMissionInfo(selectedTowerMissionId);
@@ -49,7 +49,7 @@ public partial class ExternalData
     public string selectedTowerPeriodText => isExistSelectedTower
         ? TimeUtility.CalcTimeDifference(selectedTowerEdDate).ToString(" yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture) : GetLanguageData("system_742");
 
-    /// <summary>Prepares its battle; false without an open tower.</summary>
+    /// <summary>Prepares the tower's battle. Returns false if no tower is open.</summary>
     public bool SetTowerMissionData()
     {
         SelectOpenTower();
@@ -68,7 +68,7 @@ public partial class ExternalData
 
     // ---- progress -----------------------------------------------------------------------------------------------
 
-    /// <summary>How many maps the player has cleared.</summary>
+    /// <summary>Returns the number of maps that the player has cleared.</summary>
     public ushort GetSRoadProgressMax(uint missionId) => userInfo.playerData?.u_sroad?.GetValueOrDefault(IdText.Of(missionId))?.clear_map_max ?? 0;
 
     [Offered]
@@ -92,7 +92,7 @@ public partial class ExternalData
         public bool IsEmpty() => !reward.isSetParam();
     }
 
-    /// <summary>For whole missions, the last one first.</summary>
+    /// <summary>The rewards for completing missions, the last mission first.</summary>
     public OrderedDictionary<int, TowerRewardInfo> selectedTowerCompleteRewards
     {
         get
@@ -104,7 +104,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>For each time that a map is cleared; the key is the map's place in the mission.</summary>
+    /// <summary>Returns the rewards that are given each time a map is cleared. The keys are the maps' places in the mission.</summary>
     public OrderedDictionary<int, TowerRewardInfo> GetSelectedTowerMapRewards(uint missionId)
     {
         if (selectedTowerStageData?.missionList.Contains(missionId) != true || GetMissionInfo(missionId) is not { } mission) return new();
@@ -112,7 +112,7 @@ public partial class ExternalData
             new TowerRewardInfo(TowerRewardInfo.RewardType.Map, GetLanguageData(map.mapClearRewards.langId), map.mapClearRewards))));
     }
 
-    /// <summary>For the first time; of several only one.</summary>
+    /// <summary>Returns the rewards for clearing a map the first time. If a map has several, only one is returned.</summary>
     public OrderedDictionary<int, TowerRewardInfo> GetSelectedTowerFirstClearRewards(uint missionId)
     {
         if (GetSRoadMapClearRewardDataList(missionId) is not { } maps || GetMissionInfo(missionId) is not { } mission) return new();

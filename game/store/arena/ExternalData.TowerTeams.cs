@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The three teams of the tower. They are kept on the device, and nobody stands in two of them.</summary>
+/// <summary>The three teams of the tower. They are stored on the device, and each unit can be in only one of them.</summary>
 public partial class ExternalData
 {
     private const uint MaxTowerDefeats = 2;
@@ -9,7 +9,7 @@ public partial class ExternalData
 
     private static IEnumerable<uint> TowerTeamNumbers => Enumerable.Range(1, TowerTeams).Select(number => (uint)number);
 
-    /// <summary>A place in a certain team.</summary>
+    /// <summary>A unit's place in one of the teams.</summary>
     public class TowerSelectCharaData(ulong chara_no, int location_id, uint team_no) : SelectUICharaData(chara_no, location_id)
     {
         public uint team_no = team_no;
@@ -17,7 +17,7 @@ public partial class ExternalData
         public TowerSelectCharaData(SelectUICharaData entry, uint team_no) : this(entry.chara_no, entry.location_id, team_no) { }
     }
 
-    // ---- who ----------------------------------------------------------------------------------------------------
+    // ---- members ------------------------------------------------------------------------------------------------
 
     public string GetTowerTeamName(uint number) => NameOfTeam(number, TowerTeams);
 
@@ -25,7 +25,7 @@ public partial class ExternalData
 
     public List<ulong> GetTowerTeamCharaNos(uint number) => GetTowerTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
 
-    /// <summary>Everybody's numbers, for the server.</summary>
+    /// <summary>Returns the numbers of all members, for the server.</summary>
     public string GetTowerTeamAllCharaNos() => string.Join(',', TowerTeamNumbers.SelectMany(GetTowerTeamCharaNos));
 
     public bool ExistCharacterInTowerTeam(uint number) => GetTowerTeamCharaDatas(number).Exists(chara => chara != null);
@@ -34,7 +34,7 @@ public partial class ExternalData
 
     public bool ExistCharacterInAllTowerTeams() => TowerTeamNumbers.All(ExistCharacterInTowerTeam);
 
-    /// <summary>The team in which a unit stands; 0 for none.</summary>
+    /// <summary>Returns the number of the team that contains a unit, or 0.</summary>
     public int GetTowerTeamContainsCharacter(ulong chara_no) => (int)TowerTeamNumbers.FirstOrDefault(number => GetTowerTeamCharaNos(number).Contains(chara_no));
 
     public int GetTowerTeamHP(uint number) => GetTowerTeamCharaDatas(number).Sum(HpOf);
@@ -58,9 +58,9 @@ public partial class ExternalData
         }
     }
 
-    // ---- changes. Locations count places from 1 -----------------------------------------------------------------
+    // ---- changes (locations are places, counted from 1) ---------------------------------------------------------
 
-    /// <summary>Empties the places of those who have left the player, and tells whether there were any.</summary>
+    /// <summary>Removes units that the player no longer has. Returns whether there were any.</summary>
     public bool TrimTowerTeam(uint number, bool isAutoSave)
     {
         bool isChanged = false;
@@ -102,7 +102,7 @@ public partial class ExternalData
 
     public void SelectTowerTeamAllCharacterDatas() => CollectTeam(GetTowerTeamCharaDatas(currentTowerTeamNo));
 
-    /// <summary>Where a unit stands now; one from outside as it is.</summary>
+    /// <summary>Returns a unit with its current place. A unit that isn't in any team is returned unchanged.</summary>
     public TowerSelectCharaData GetTowerSelectCharaData(TowerSelectCharaData entry)
     {
         if (entry.chara_no == 0) return entry;
@@ -114,7 +114,7 @@ public partial class ExternalData
         return entry;
     }
 
-    /// <summary>Lets the two selected units change places, also between teams.</summary>
+    /// <summary>Exchanges the two selected units, even between teams.</summary>
     public void ChangeTowerTeamLocation()
     {
         if (selectCharaList is not [var one, var selected]) return;
@@ -125,11 +125,11 @@ public partial class ExternalData
         SetTowerTeamCharaData(one.chara_no, other.location_id, other.team_no);
     }
 
-    // ---- the battle that is played ------------------------------------------------------------------------------
+    // ---- the current battle -------------------------------------------------------------------------------------
 
     public void DefeatUsedTowerTeam() => isDefeatTowerTeam = true;
 
-    /// <summary>A team enters the battle: after a defeat as the next one, else in place of the last.</summary>
+    /// <summary>Stores that a team enters the battle. After a defeat, it is the next team, otherwise it replaces the last one.</summary>
     public void UpdateUsedTowerTeam(uint number)
     {
         if (userInfo.towerUsedTeams is not { Count: TowerTeams }) userInfo.towerUsedTeams = [0, 0, 0];
@@ -138,14 +138,14 @@ public partial class ExternalData
         isDefeatTowerTeam = false;
     }
 
-    /// <summary>The player has chosen it: the server pays all who were sent, also those who gave their place to others.</summary>
+    /// <summary>Stores that the player has chosen a team. The server rewards all teams that were sent, including those that were replaced.</summary>
     public void SendTowerTeam(uint number)
     {
         userInfo.towerSentTeams = [.. (userInfo.towerSentTeams ?? []).Where(sent => sent != number), number];
         userInfo.Save();
     }
 
-    /// <summary>Those who have fought, for the server.</summary>
+    /// <summary>Returns the teams that have fought, for the server.</summary>
     public string GetUsedTowerTeam() => string.Join(',', (userInfo.towerUsedTeams ?? []).TakeWhile(number => number != 0));
 
     public string GetTowerAnalysis() => "";

@@ -1,4 +1,4 @@
-/// <summary>A batch of bundles. Its owner moves it on once a frame; a lost connection leads to one page for all who wait.</summary>
+/// <summary>A batch of bundles. Its owner calls <see cref="Update"/> once a frame. If the connection is lost, all batches share one error page.</summary>
 public abstract class ABRBase
 {
     public enum Phase { Idle, Start, CheckStrage, StrageError, Download, NetworkError, Retry, Complete, Finished }
@@ -6,7 +6,7 @@ public abstract class ABRBase
     protected const int MULTI_DOWNLOAD_MAX = 20, MULTI_DOWNLOAD_MIN = 10;
     protected const double DOWNLOAD_TASK_LIMIT_TIME = 0.02;
 
-    /// <summary>What shows the page for a lost connection.</summary>
+    /// <summary>The overlay that shows the error page.</summary>
     private static ICallOverlay askedOverlay;
 
     protected Phase phase { get; private set; }
@@ -14,10 +14,10 @@ public abstract class ABRBase
 
     public int assetBundleMax { get; protected set; }
 
-    /// <summary>A page that went with its overlay is closed, too.</summary>
+    /// <summary>Whether the error page is open. It is closed together with its overlay.</summary>
     public static bool IsOpenedNetworkError() => askedOverlay != null && ReferenceEquals(askedOverlay, NetworkManager.overlay);
 
-    /// <summary>Where nothing lies over the scene nobody is asked, and whoever waits tries again.</summary>
+    /// <summary>Opens the error page. Without an overlay, the player isn't asked, and the batches try again.</summary>
     public static void OpenNetworkError()
     {
         if (IsOpenedNetworkError() || NetworkManager.overlay == null) return;
@@ -29,7 +29,7 @@ public abstract class ABRBase
         });
     }
 
-    /// <summary>True when all is done.</summary>
+    /// <summary>Continues the work. Returns true when all bundles are done.</summary>
     public bool Update()
     {
         UpdatePhase();
@@ -38,12 +38,12 @@ public abstract class ABRBase
 
     public bool IsFinished() => phase == Phase.Finished;
 
-    /// <summary>How many are still to come.</summary>
+    /// <summary>Returns the number of bundles that are still missing.</summary>
     public int GetAssetBundleRemains() => waiting + running;
 
     protected abstract int waiting { get; }
 
-    /// <summary>Begun and not yet answered.</summary>
+    /// <summary>The number of bundles that are being loaded.</summary>
     protected int running;
 
     protected virtual void ChangePhase(Phase next)
@@ -52,7 +52,7 @@ public abstract class ABRBase
         if (next == Phase.Start) multiDownloadMax = MULTI_DOWNLOAD_MAX;
     }
 
-    /// <summary>Begins with the next one.</summary>
+    /// <summary>Starts loading the next bundle.</summary>
     protected abstract void StartNext();
 
     protected virtual void UpdatePhase()
@@ -72,7 +72,10 @@ public abstract class ABRBase
         }
     }
 
-    /// <summary>The first failure of a bundle is passed over; then the player is asked. Either way fewer come at once.</summary>
+    /// <summary>
+    /// Handles a failed bundle. The first failure of each bundle is ignored, at the next one the player is asked. In both cases, fewer bundles are loaded at
+    /// the same time.
+    /// </summary>
     protected void Lose(AssetBundleAssetData row)
     {
         if (row.auto_retry < 1) ChangePhase(Phase.NetworkError);

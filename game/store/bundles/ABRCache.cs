@@ -1,17 +1,17 @@
 using System.Collections;
 
-/// <summary>Brings all bundles of a list to the device that aren't there in the current version.</summary>
+/// <summary>Downloads all bundles of a list whose current version isn't on the device.</summary>
 public class ABRCache : ABRBase
 {
     private readonly Queue<AssetBundleAssetData> downloadAssets = new();
 
-    /// <summary>Bytes that are to come.</summary>
+    /// <summary>The size of the missing bundles, in bytes.</summary>
     [Offered]
     public long assetBundleSize { get; private set; }
 
     protected override int waiting => downloadAssets.Count;
 
-    /// <param name="callback">Hears whether anything is missing.</param>
+    /// <param name="callback">Receives whether any bundle is missing.</param>
     public void Cache(List<AssetBundleAssetData> list, Action<bool> callback)
     {
         ChangePhase(Phase.Start);
@@ -55,7 +55,7 @@ public class ABRCache : ABRBase
         downloadAssets.Enqueue(row);
     }));
 
-    // ---- questions ----------------------------------------------------------------------------------------------
+    // ---- checks -------------------------------------------------------------------------------------------------
 
     private static bool IsMissing(AssetBundleAssetData row) => ABRManager.IsDownload(row) && !ABRManager.IsCached(row);
 
@@ -64,7 +64,7 @@ public class ABRCache : ABRBase
     public static IEnumerator IsAllCachedCoroutine(List<AssetBundleAssetData> list, Action<bool> callback) =>
         IsAllCachedCoroutine(list, (isAll, _) => callback(isAll));
 
-    /// <summary>Also tells how many bytes are missing.</summary>
+    /// <summary>Also returns the size of the missing bundles, in bytes.</summary>
     public static IEnumerator IsAllCachedCoroutine(List<AssetBundleAssetData> list, Action<bool, long> callback)
     {
         bool isAll = true;
@@ -72,7 +72,7 @@ public class ABRCache : ABRBase
         return FindMissing(list, row => (isAll, size) = (false, size + row.size), () => callback(isAll, size));
     }
 
-    /// <summary>Thousands of files are looked at without holding up a frame.</summary>
+    /// <summary>Finds missing bundles. The work is spread over several frames, since there are thousands of files.</summary>
     private static IEnumerator FindMissing(List<AssetBundleAssetData> list, Action<AssetBundleAssetData> found, Action finished)
     {
         double end = Time.realNow + DOWNLOAD_TASK_LIMIT_TIME;

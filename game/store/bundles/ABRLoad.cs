@@ -1,4 +1,4 @@
-/// <summary>Loads a list of bundles and hands over what is in them, until each receiver has what he needs.</summary>
+/// <summary>Loads a list of bundles and passes their assets to the receivers. A bundle is loaded again until its receiver accepts the asset.</summary>
 public class ABRLoad : ABRBase
 {
     private readonly Queue<LoadParam> downloadAssets = new();
@@ -28,7 +28,7 @@ public class ABRLoad : ABRBase
             else
             {
                 running--;
-                Log.Error($"{path} is in the server's list, but not in its catalogue"); // no further attempt could bring it
+                Log.Error($"{path} is in the server's list, but not in its catalogue"); // another attempt wouldn't help
             }
         }));
 
@@ -43,5 +43,5 @@ public class ABRLoad : ABRBase
     }
 }
 
-/// <summary>A bundle, and who takes in what it holds.</summary>
+/// <summary>A bundle, and the receiver of its asset.</summary>
 public record LoadParam(AssetBundleAssetData data, LoadCallback callback);

@@ -1,4 +1,4 @@
-/// <summary>Assets on their way out of a bundle that may itself be on its way. Routines wait for it.</summary>
+/// <summary>Loads assets from a bundle that may still be downloading. Routines can wait for it.</summary>
 public sealed class ABRLoadAssetOperation(Func<Bundle, AssetLoad> begin, Action<IReadOnlyList<LiveObject>> succeeded, Action failed) : Wait
 {
     private AssetLoad request;
@@ -17,7 +17,7 @@ public sealed class ABRLoadAssetOperation(Func<Bundle, AssetLoad> begin, Action<
         failed();
     }
 
-    /// <summary>Whoever asks moves it on. The receiver has heard before it is done.</summary>
+    /// <summary>Checks whether the assets are loaded. The receiver is called before this returns true.</summary>
     public bool IsDone()
     {
         if (isFinished || request is not { isDone: true }) return isFinished;

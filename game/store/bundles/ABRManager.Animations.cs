@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>Animations by their folder and name. Whoever asks always hears, also that there is none.</summary>
+/// <summary>Loads animations by folder and name. The callback is always called, with null if there is no such animation.</summary>
 public partial class ABRManager
 {
     public IEnumerator LoadCommonUXSpriteCoroutine(string assetName, string subFolder, Action<SSController> succeeded) =>
         LoadAnimation(rm.GetCommonUXSpriteAssetPath(subFolder), assetName, succeeded);
 
-    /// <summary>One with words, in the player's language.</summary>
+    /// <summary>Loads an animation with words, in the player's language.</summary>
     public IEnumerator LoadLanguageUXSpriteCoroutine(string assetName, string subFolder, Action<SSController> succeeded) =>
         LoadAnimation(rm.GetLanguageUXSpriteAssetPath(subFolder), assetName, succeeded);
 
@@ -17,7 +17,7 @@ public partial class ABRManager
         succeeded(template == null ? null : template.Get<SSController>());
     }
 
-    /// <summary>Those that a folder's own list names, in its order.</summary>
+    /// <summary>Loads the animations that the folder's own list contains, in its order.</summary>
     [Offered]
     public IEnumerator LoadPackingUXSpriteCoroutine(string subFolder, Action<SSController[]> succeeded)
     {

@@ -1,11 +1,11 @@
 using System.Collections;
 
-/// <summary>What sparks on cards are made of.</summary>
+/// <summary>Loads the sparks on cards: their colours, prefabs and textures.</summary>
 public partial class ABRManager
 {
     private const string TtPPrefabs = "ttp/ttpprefabbin/ttpprefabbin", TtPTextures = "ttp/ttptexturebin/ttptexturebin", TtPTemplate = "cards/ttp";
 
-    /// <summary>The colours of a card, one for each place that sparks can rise from; null when it has none.</summary>
+    /// <summary>Loads the colours of a card's sparks, one for each place that they can rise from. Null if the card has none.</summary>
     public IEnumerator LoadUnitCardTtPCardCoroutine(int imageId, Action<TtPCard> succeeded)
     {
         string name = $"ttpcard_{imageId:D5}.bytes";
@@ -22,7 +22,7 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
-    /// <summary>Each under the name by which it was wanted.</summary>
+    /// <summary>The result contains each prefab under the requested name.</summary>
     public IEnumerator LoadTtPPrefabCoroutine(List<string> prefabNames, Action<Dictionary<string, SceneObject>> succeeded)
     {
         var prefabs = new Dictionary<string, SceneObject>();
@@ -36,7 +36,7 @@ public partial class ABRManager
     public void LoadTtPTexture(string textureName, Action<Texture> succeeded) =>
         LoadTtPTexture([textureName], found => succeeded(found.Values.FirstOrDefault()));
 
-    /// <summary>Within the call, by their names in small letters; null for what isn't on the device yet.</summary>
+    /// <summary>Loads synchronously. The result contains the assets by their lower-case names, and null for those that aren't on the device.</summary>
     public void LoadTtPPrefab(List<string> prefabNames, Action<Dictionary<string, SceneObject>> succeeded) =>
         LoadSparks(TtPPrefabs, TtPTemplate, prefabNames, succeeded);
 

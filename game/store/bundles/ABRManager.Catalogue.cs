@@ -1,15 +1,15 @@
 using System.Collections;
 
-/// <summary>Which bundles there are, in which version, and which of them lie on the device.</summary>
+/// <summary>The catalogue of bundles: which ones exist, in which version, and which of them are on the device.</summary>
 public partial class ABRManager
 {
     private static AssetBundleParam assetBundleParam;
     private bool isCatalogueComing;
 
-    /// <summary>No server has told yet where its bundles are: those that came with the program are the ones to use.</summary>
+    /// <summary>Whether the bundles that came with the program are used. This is so until a server has sent the address of its own.</summary>
     private static bool isShipped => assetBundleParam == null && !NetworkManager.isReadyABDownload;
 
-    /// <summary>Fetches the catalogue, unless there is one.</summary>
+    /// <summary>Loads the catalogue, unless it is already loaded.</summary>
     public IEnumerator LoadAssetBundleParam(Action succeeded, Action failed)
     {
         while (!AssetBundleCaching.isReady) yield return null;
@@ -18,7 +18,7 @@ public partial class ABRManager
         else failed?.Invoke();
     }
 
-    /// <summary>One attempt, which all who ask meanwhile share.</summary>
+    /// <summary>Tries once to load the catalogue. Callers that come meanwhile share the attempt.</summary>
     public IEnumerator LoadAssetBundleParam()
     {
         if (!isCatalogueComing)
@@ -33,7 +33,7 @@ public partial class ABRManager
         while (isCatalogueComing) yield return null;
     }
 
-    /// <summary>The next load fetches it again.</summary>
+    /// <summary>Removes the catalogue, so that the next load requests it again.</summary>
     public void UnloadAssetBundleParam() => assetBundleParam = null;
 
     public static void ApplyInAppGameAssetBundleList(List<AssetBundleCache> bundles)
@@ -42,7 +42,9 @@ public partial class ABRManager
         if (catalogue.Parse(bundles)) assetBundleParam = catalogue;
     }
 
-    /// <summary>Before any load: the list of what is on the device, and the catalogue, however often the player has to be asked.</summary>
+    /// <summary>
+    /// Waits for the list of stored bundles and for the catalogue. If the catalogue can't be loaded, the player is asked to retry, as often as necessary.
+    /// </summary>
     private IEnumerator Prepare()
     {
         while (!AssetBundleCaching.isReady) yield return null;
@@ -56,15 +58,18 @@ public partial class ABRManager
     public static UInt128 GetAssetBundleHash(string path) => assetBundleParam?.GetAssetBundleHash(path) ?? 0;
     public static uint GetAssetBundleCRC(string path) => assetBundleParam?.GetAssetBundleCRC(path) ?? 0;
 
-    /// <summary>The server has it.</summary>
+    /// <summary>Whether the server has the bundle.</summary>
     public static bool IsDownload(string path) => GetAssetBundleHash(path) != 0 && GetAssetBundleCRC(path) != 0;
     public static bool IsDownload(AssetBundleAssetData row) => IsDownload(TrimAssetBundlePath(row.asset_path));
 
-    /// <summary>It lies on the device in the current version.</summary>
+    /// <summary>Whether the bundle is on the device in its current version.</summary>
     public static bool IsCached(string path) => AssetBundleCaching.IsVersionCached(path, GetAssetBundleHash(path), GetAssetBundleCRC(path));
     public static bool IsCached(AssetBundleAssetData row) => IsCached(TrimAssetBundlePath(row.asset_path));
 
-    /// <summary>Parts that belong together share a bundle, which has the beginning of their numbers for its name. Empty for a name that is too short.</summary>
+    /// <summary>
+    /// Returns the name of the bundle that contains a part. Parts that belong together share a bundle, which is named after the beginning of their numbers.
+    /// Empty if the name is too short.
+    /// </summary>
     public static string GetAnimationAssetBundleName(string path) => Path.GetFileName(path ?? "") is { Length: >= 5 } name ? name[1..5] : "";
 
     public static string GetSpriteAssetBundlePath(string path, int trimCount) =>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>What is on its way. Each bundle is fetched once, however many wait for it.</summary>
+/// <summary>The running downloads. Each bundle is downloaded only once, even if several callers wait for it.</summary>
 public partial class ABRManager
 {
     private static readonly Dictionary<string, List<AssetBundleWWW>> downloadingWWWs = [];
@@ -10,7 +10,7 @@ public partial class ABRManager
 
     private static void Request(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
     {
-        SetInstance(); // who looks at the request
+        SetInstance(); // makes sure that there is a manager to check the request
         var request = new AssetBundleWWW(request => succeeded(request, true), request =>
         {
             AssetBundleCaching.errorCode = AssetBundleCaching.ErrorCode.Error;
@@ -24,7 +24,7 @@ public partial class ABRManager
             : AssetBundleClientSettings.BuildAssetBundleUrl(path), isHere);
     }
 
-    /// <summary>Looks at each request once a frame. Callbacks may ask for more, also for the bundle that they are told of.</summary>
+    /// <summary>Checks each download once a frame. Callbacks may request further bundles, even the one that they receive.</summary>
     private static void DownloadTask()
     {
         if (downloadingWWWs.Count == 0) return;
@@ -37,7 +37,7 @@ public partial class ABRManager
         ended.Clear();
     }
 
-    /// <summary>One who fails on it doesn't keep the others from hearing.</summary>
+    /// <summary>Calls all receivers, even if one of them throws an exception.</summary>
     private static void Tell(List<AssetBundleWWW> waiting, Action<AssetBundleWWW> tell)
     {
         foreach (var request in waiting)
@@ -68,7 +68,7 @@ public partial class ABRManager
         Tell(waiting, request => request.Succeeded(bundle));
     }
 
-    /// <summary>Puts what came from the server on the device, if somebody wants it there. False if that failed.</summary>
+    /// <summary>Stores a downloaded bundle on the device, if one of the requests requires it. Returns false if that fails.</summary>
     private static bool Keep(string path, AssetBundleWWW first, List<AssetBundleWWW> waiting, byte[] bytes)
     {
         if (first.isFromCache || !waiting.Exists(static request => request.isCache)) return true;
@@ -77,7 +77,7 @@ public partial class ABRManager
         return false;
     }
 
-    /// <summary>Brings a bundle to the device without using it.</summary>
+    /// <summary>Downloads a bundle to the device without using it.</summary>
     public IEnumerator CacheAssetBundle(AssetBundleAssetData row, Action<AssetBundleAssetData> succeeded,
         Action<AssetBundleAssetData, AssetBundleWWW> failed)
     {
@@ -95,7 +95,7 @@ public partial class ABRManager
     private static Action openNetworkError = ABRBase.OpenNetworkError;
     private static Func<bool> isOpenedNetworkError = ABRBase.IsOpenedNetworkError;
 
-    /// <summary>Lets the others come to their end, then lasts until the player wants to try again.</summary>
+    /// <summary>Waits until the running downloads have ended, then asks the player and waits for the retry.</summary>
     public static IEnumerator AskToRetry()
     {
         while (IsDownloading()) yield return null;

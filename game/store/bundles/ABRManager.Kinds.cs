@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>What an asset is, by the ending in its name.</summary>
+/// <summary>Determines the type of an asset by the extension in its name.</summary>
 [Offered]
 public partial class ABRManager
 {
@@ -11,7 +11,7 @@ public partial class ABRManager
     public static bool IsTypeGameObject(string name) => name.Contains(".prefab");
     public static bool IsTypeFont(string name) => name.Contains(".otf");
 
-    /// <summary>One part of a bundle that comes in several.</summary>
+    /// <summary>Whether this is one part of a split bundle.</summary>
     public static bool IsSplited(string name) => Regex.IsMatch(name, @".split.\d+.\d+.bytes$");
 
     private static bool HasAny(string name, params string[] endings) => Array.Exists(endings, name.Contains);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The league's tables, which are fetched when somebody opens it. What can't be read, or has nothing for the cycle, is null.</summary>
+/// <summary>Loads the league's tables when a player opens the league. The result is null if a table can't be read or contains nothing for the cycle.</summary>
 public partial class ABRManager
 {
     public IEnumerator LoadLeagueSeasonDatasCoroutine(Action<List<RTPvPChampSeasonData>> succeeded, Action<string> failed) =>
@@ -23,7 +23,9 @@ public partial class ABRManager
         LoadLeagueTable<List<RTPvPChampCombinedRankingData>>(RTPvPChampRankingListAsset.GetResourcePath(), cycles =>
             succeeded?.Invoke(cycles?.Find(cycle => cycle.rankingId == cycleId)?.rankingDatas), failed);
 
-    /// <summary>The region's own items come before those for all; a season without any has none.</summary>
+    /// <summary>
+    /// Loads the items of a season. Those of the player's region take precedence over those for all regions. If there are none, the result is empty.
+    /// </summary>
     public IEnumerator LoadLeagueItemData(uint seasonId, int region, Action<RTPvPChampItemInfo> succeeded, Action<string> failed) =>
         LoadLeagueTable<List<RTPvPChampItemInfo>>(RTPvPChampItemAsset.GetAssetBundlePath(), seasons =>
             succeeded?.Invoke(seasons == null ? null : Find(seasons, seasonId, region) ?? Find(seasons, seasonId, 0) ?? new()), failed);
@@ -31,7 +33,7 @@ public partial class ABRManager
     private static RTPvPChampItemInfo Find(List<RTPvPChampItemInfo> seasons, uint seasonId, int region) =>
         seasons.Find(season => season.seasonId == seasonId && season.regionId == region);
 
-    /// <summary>It has only failed when no further attempt can bring it.</summary>
+    /// <summary>Only reports a failure if another attempt couldn't help.</summary>
     private IEnumerator LoadLeagueTable<T>(string path, Action<T> succeeded, Action<string> failed) where T : class
     {
         bool isHere = false;

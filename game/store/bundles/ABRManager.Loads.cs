@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Assets out of bundles. Each load answers once, except that one with isRetry tells of every failure on the way: it asks the player and
-/// tries again until the bundle is there. What the server doesn't have, no further attempt can bring.
+/// Loads assets from bundles. Each load calls back once. With isRetry, it also reports each failure, asks the player and tries again until the bundle is
+/// loaded. There is no retry for bundles that the server doesn't have.
 /// </summary>
 public partial class ABRManager
 {
@@ -15,19 +15,19 @@ public partial class ABRManager
         Load(path, isCache ? OpenShortly : null, isCache, isKeep, isRetry, bundle => bundle.LoadLater(name, typeof(T)),
             assets => succeeded?.Invoke((T)assets[0]), failed);
 
-    /// <summary>One of many assets of a kind: its name ends in the number.</summary>
+    /// <summary>Loads one of many assets of the same kind. Its name ends with the id.</summary>
     public IEnumerator ResourceLoadPackingCoroutine<T>(string path, string name, string dataId, bool isCache, bool isKeep, bool isRetry,
         Action<T> succeeded, Action<string> failed) where T : LiveObject =>
         Load(path, isCache ? OpenForLong : null, isCache, isKeep, isRetry, bundle => bundle.LoadLater(dataId == "" ? name : $"{name}_{dataId}", typeof(T)),
             assets => succeeded?.Invoke((T)assets[0]), failed);
 
-    /// <summary>The component of every template in the bundle that has one.</summary>
+    /// <summary>Loads the component of all templates in the bundle that have it.</summary>
     public IEnumerator ResourceLoadAllPackingCoroutine<T>(string path, bool isCache, bool isKeep, bool isRetry, Action<T[]> succeeded,
         Action<string> failed) where T : Component =>
         Load(path, isCache ? OpenForLong : null, isCache, isKeep, isRetry, static bundle => bundle.LoadAllLater(typeof(SceneObject)),
             assets => succeeded?.Invoke([.. assets.Select(static asset => ((SceneObject)asset).Get<T>()).Where(static found => found != null)]), failed);
 
-    /// <summary>It runs here, so that it comes to its end and gives its bundle back even when the caller has gone.</summary>
+    /// <summary>Loads in a routine of the manager, so that the load ends and releases its bundle even if the caller has been destroyed.</summary>
     private IEnumerator Load(string path, Func<string, Bundle> openFromDevice, bool isCache, bool isKeep, bool isRetry, Func<Bundle, AssetLoad> begin,
         Action<IReadOnlyList<LiveObject>> succeeded, Action<string> failed)
     {
@@ -74,21 +74,21 @@ public partial class ABRManager
     {
         var operation = new ABRLoadAssetOperation(begin, assets =>
         {
-            UnloadAssetBundle(path); // before the receiver, who may fail
+            UnloadAssetBundle(path); // before the callback, which may throw an exception
             succeeded(assets);
         }, failed);
         LoadAssetBundle(path, isCache, isKeep, (request, _) => operation.Succeeded(request.assetBundle), (_, _) => operation.Failed());
         return operation;
     }
 
-    /// <summary>Several loads side by side, until the last one has ended.</summary>
+    /// <summary>Runs several loads at the same time, until the last one has ended.</summary>
     public IEnumerator Together(IEnumerable<IEnumerator> loads)
     {
         foreach (var load in loads.Select(StartRoutine).ToList())
             if (!load.isDone) yield return load;
     }
 
-    // ---- within the call ----------------------------------------------------------------------------------------
+    // ---- synchronous loads --------------------------------------------------------------------------------------
 
     public void DirectResourceLoad<T>(string path, string name, Action<T> succeeded, Action<string> failed) where T : LiveObject
     {
@@ -98,7 +98,7 @@ public partial class ABRManager
         else failed?.Invoke(name.ToLowerInvariant());
     }
 
-    /// <summary>Several assets at once, under the names by which they were wanted; null for those that aren't there.</summary>
+    /// <summary>Loads several assets at once. The result contains them by the requested names, and null for missing ones.</summary>
     public void DirectResourceLoadSubAsset<T>(string path, string name, List<string> wanted, Action<Dictionary<string, T>> succeeded,
         Action<string> failed) where T : LiveObject
     {
@@ -118,13 +118,13 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
-    /// <summary>An asset that has others below it: the asset itself, or the first of those.</summary>
+    /// <summary>Loads an asset that has sub-assets: either the asset itself, or the first of them.</summary>
     public IEnumerator ResourceLoadSubAssetCoroutine<T>(string path, string name, string subAssetName, bool isCache, bool isKeep, bool isRetry,
         Action<T> succeeded, Action<string> failed) where T : LiveObject =>
         Load(path, null, isCache, isKeep, isRetry, bundle => bundle.LoadWithSubAssetsLater(string.IsNullOrEmpty(subAssetName) ? name : subAssetName, typeof(T)),
             assets => succeeded?.Invoke((T)assets[0]), failed);
 
-    /// <summary>Within the call, if the bundle is on the device.</summary>
+    /// <summary>Loads synchronously, if the bundle is on the device.</summary>
     public void DirectResourceLoad<T>(AssetBundleAssetData bundle, Action<T> succeeded, Action<string> failed) where T : LiveObject =>
         DirectResourceLoad(bundle.asset_path, bundle.asset_name, succeeded, failed);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Net;
 
-/// <summary>Materials that several widgets share to show the same picture. A screen gives back all of its group when it closes.</summary>
+/// <summary>Materials that several widgets share to show the same picture. When a screen closes, it releases all materials of its group.</summary>
 public partial class ABRManager
 {
     public enum CommonTextureType { None, Downloader, CommonBg, GashaDetail, Tips }
@@ -16,12 +16,12 @@ public partial class ABRManager
         else
             yield return LoadCommonTextureCoroutine(imageId, texture =>
             {
-                commonTextureMaterials.TryAdd(imageId, new(type, ResourceManager.CreateMaterial(texture))); // or somebody else was quicker
+                commonTextureMaterials.TryAdd(imageId, new(type, ResourceManager.CreateMaterial(texture))); // another load may have finished first
                 succeeded?.Invoke(commonTextureMaterials[imageId].material);
             });
     }
 
-    /// <summary>Also those that somebody still shows.</summary>
+    /// <summary>Destroys all materials of a group, even if they are still shown.</summary>
     public void UnloadCommonTextureMaterial(CommonTextureType type)
     {
         foreach (var (imageId, shared) in commonTextureMaterials.Where(entry => entry.Value.type == type).ToList())
@@ -32,10 +32,10 @@ public partial class ABRManager
         }
     }
 
-    /// <summary>The next one who wants the picture gets a material of his own; who shows this one keeps it.</summary>
+    /// <summary>Removes a material from the list. Widgets that show it keep it, and the next request creates a new one.</summary>
     public void UnloadCommonTextureMaterial(int imageId) => commonTextureMaterials.Remove(imageId);
 
-    /// <summary>For a widget whose material has been given back: it shows nothing more, and goes.</summary>
+    /// <summary>Clears and destroys a widget whose material has been released.</summary>
     public static void DestroyTextureObject(Transform shown)
     {
         if (shown.Get<UITexture>() is var texture && texture != null) (texture.material, texture.mainTexture) = (null, null);
@@ -47,7 +47,7 @@ public partial class ABRManager
 [Offered]
 public partial class ABRManager
 {
-    /// <summary>The pictures that explain a draw.</summary>
+    /// <summary>Loads the pictures that explain a draw.</summary>
     public IEnumerator LoadGashaDetailTexture(GashaFriendData draw, Action<Material[]> succeeded) => LoadGashaDetails(0, succeeded);
 
     public IEnumerator LoadGashaDetailTexture(GashaRareData draw, Action<Material[]> succeeded) =>

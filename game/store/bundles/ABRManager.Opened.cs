@@ -1,11 +1,14 @@
 using System.Collections;
 
-/// <summary>Bundles opened straight from the device: most for two frames, so that many loads open them once; those with many small things in them until somebody closes them.</summary>
+/// <summary>
+/// Bundles that are opened directly from the device. Most stay open for two frames, so that many loads can share them. Bundles with many small assets stay open
+/// until they are closed explicitly.
+/// </summary>
 public partial class ABRManager
 {
     private static readonly Dictionary<string, Bundle> DirectResourceDict = [], memoryCaches = [];
 
-    /// <summary>Null if it isn't there in the current version.</summary>
+    /// <summary>Returns null if the bundle isn't on the device in its current version.</summary>
     private Bundle OpenShortly(string path)
     {
         if (isShipped) return Bundle.OpenPacked(path);
@@ -34,7 +37,7 @@ public partial class ABRManager
     public static bool IsContainsMemoryCache(string path) => GetMemoryCache(path) != null;
     public static Bundle GetMemoryCache(string path) => memoryCaches.GetValueOrDefault(path.ToLowerInvariant());
 
-    /// <summary>The first one of a path stays, unless somebody has closed it.</summary>
+    /// <summary>Keeps a bundle open, unless there already is an open one for the path.</summary>
     public static void AddMemoryCache(string path, Bundle bundle)
     {
         if (bundle != null && !IsContainsMemoryCache(path)) memoryCaches[path.ToLowerInvariant()] = bundle;

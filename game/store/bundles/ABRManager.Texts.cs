@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Tables and texts travel scrambled: these loads hand over what can be read. The rest has failed like what doesn't come.</summary>
+/// <summary>Loads tables and texts, which are stored obfuscated, and decodes them. Unreadable files are handled like those that can't be loaded.</summary>
 public partial class ABRManager
 {
     public IEnumerator LoadObfuscatedTextCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<string> succeeded,
@@ -27,7 +27,7 @@ public partial class ABRManager
 
     // ---- templates ----------------------------------------------------------------------------------------------
 
-    /// <summary>Its name tells later where an asset came from.</summary>
+    /// <summary>Names an asset after its path, which shows later where it came from.</summary>
     private static Action<T> Named<T>(string assetPath, Action<T> succeeded) where T : LiveObject => asset =>
     {
         asset.name = assetPath;
@@ -42,7 +42,7 @@ public partial class ABRManager
     public IEnumerator LoadObfuscatedStoryCoroutine(uint story_id, Action<Transform> succeeded, Action<string> failed) =>
         LoadObfuscatedTransformCoroutine($"story/mission_story_{story_id}.prefab", $"story/mission_story_{story_id}", true, false, true, succeeded, failed);
 
-    // ---- one record of many -------------------------------------------------------------------------------------
+    // ---- single records -----------------------------------------------------------------------------------------
 
     public IEnumerator LoadMapInfo(uint mapId, Action<MapInfo> succeeded, Action<string> failed) =>
         LoadRecord(MapInfo.GetPackingBinPath(), MapInfo.GetPackingBinName(), $"{mapId}", succeeded, failed);
@@ -53,12 +53,12 @@ public partial class ABRManager
     public IEnumerator LoadEnemySetData(int enemySetId, Action<EnemySetData> succeeded, Action<string> failed) =>
         LoadRecord(EnemySetData.GetPackingBinPath(), EnemySetData.GetPackingBinName(), $"{enemySetId}", succeeded, failed);
 
-    /// <summary>What the first battle is made of; an empty record if it can't be read.</summary>
+    /// <summary>Loads the data of the first battle. If it can't be read, the record is empty.</summary>
     public IEnumerator LoadInAppGameData(Action<InAppGameData> succeeded, Action<string> failed) =>
         LoadObfuscatedTextCoroutine(InAppGameDataAsset.GetAssetBundlePath, InAppGameDataAsset.GetAssetBundleName, true, false, true,
             text => succeeded?.Invoke(text.JsonToObject<InAppGameData>() ?? new()), failed);
 
-    /// <summary>Null for a record that can't be read.</summary>
+    /// <summary>The result is null if the record can't be read.</summary>
     private IEnumerator LoadRecord<T>(string path, string name, string id, Action<T> succeeded, Action<string> failed) =>
         LoadObfuscatedPackingTextCoroutine(path, name, id, true, false, true, text => succeeded?.Invoke(text.JsonToObject<T>()), failed);
 }
@@ -76,7 +76,7 @@ public partial class ABRManager
         ResourceLoadCoroutine<DataAsset>(assetPath, assetName, isCache, isKeep, isRetry,
             Read(assetPath, ObfuscatedText.DecodeToBin, succeeded, failed), failed);
 
-    /// <summary>Pictures and templates aren't scrambled, whatever the name says: what is asked for by it comes as it is.</summary>
+    /// <summary>Despite the names of these methods, pictures and templates aren't obfuscated, and are returned as they are.</summary>
     public IEnumerator LoadObfuscatedTextureCoroutine(string assetPath, string assetName, bool isCache, bool isKeep, bool isRetry, Action<Texture> succeeded, Action<string> failed) =>
         ResourceLoadCoroutine(assetPath, assetName, isCache, isKeep, isRetry, Named(assetPath, succeeded), failed);
 

@@ -3,8 +3,8 @@ using static ResourceManager;
 using static ResourceManager.TextureNamesType;
 
 /// <summary>
-/// Pictures by their kind and number. Whoever asks for one always gets one: a white one where there is none. Pictures stay at hand until
-/// the scene changes, so that what several screens show is loaded once.
+/// Loads pictures by their kind and number. Missing pictures are replaced by a white one. Pictures are kept until the scene changes, so that several screens
+/// can share them.
 /// </summary>
 public partial class ABRManager
 {
@@ -13,7 +13,7 @@ public partial class ABRManager
     public IEnumerator LoadTextureCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
         LoadTexture(assetPath, assetName, true, succeeded);
 
-    /// <summary>Doesn't keep its bundle on the device.</summary>
+    /// <summary>Doesn't store the bundle on the device.</summary>
     public IEnumerator LoadTextureNoCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded) =>
         LoadTexture(assetPath, assetName, false, succeeded);
 
@@ -26,7 +26,7 @@ public partial class ABRManager
         succeeded?.Invoke(found != null ? found : Texture.white);
     }
 
-    /// <param name="place">Under which it is kept, if its bundle has several.</param>
+    /// <param name="place">The key under which the picture is kept, if its bundle contains several.</param>
     public IEnumerator LoadTextureResourceCacheCoroutine(string assetPath, string assetName, Action<Texture> succeeded, string place = null)
     {
         place ??= assetPath;
@@ -38,24 +38,24 @@ public partial class ABRManager
         succeeded?.Invoke(rm.IsDownLoadResourceCache(place) ? rm.GetDownLoadResourceCache(place) : Texture.white);
     }
 
-    // ---- a bundle for each picture ------------------------------------------------------------------------------
+    // ---- one bundle per picture ---------------------------------------------------------------------------------
 
-    /// <summary>A scout's large picture, cut out on transparent ground.</summary>
+    /// <summary>Loads the large picture of a unit, with a transparent background.</summary>
     public IEnumerator LoadUnitCardTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(TextureNamesType.Card, imageId, succeeded);
 
-    /// <summary>A scout who has won.</summary>
+    /// <summary>Loads the picture of a unit that has won.</summary>
     public IEnumerator LoadUnitVictoryTextureCoroutine(int imageId, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"unit/home/{imageId}", $"img_victory_{imageId}", succeeded);
 
     public IEnumerator LoadUnitGashaBgTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(UnitGashaBg, imageId, succeeded);
 
-    /// <summary>What a drawn letter looks like, from 1 to 6 by how rare its sender is.</summary>
+    /// <summary>Loads the picture of a drawn letter. The look is a number from 1 to 6, depending on the rarity of the sender.</summary>
     public IEnumerator LoadGashaLetterTextureCoroutine(int look, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/rare_{look:D2}.png", $"rare_{look:D2}.png", succeeded);
 
     public IEnumerator LoadMapObjTextureCoroutine(int mapObjImageId, Action<Texture> succeeded) =>
         LoadSingle(TextureNamesType.MapObj, mapObjImageId, succeeded);
-    /// <summary>For whoever has shown it last.</summary>
+    /// <summary>Called by the last object that has shown the picture.</summary>
     public void UnloadMapObjTexture(int mapObjImageId) =>
         LiveObject.Destroy(rm.GetDownLoadResourceCache(rm.GetTextureAssetName(TextureNamesType.MapObj, mapObjImageId)));
 
@@ -66,10 +66,10 @@ public partial class ABRManager
         : LoadTextureNoCacheCoroutine(rm.GetTextureAssetName(CommonTextures, imageId),
             Path.GetFileName(rm.GetTextureAssetName(CommonTextures, imageId)), succeeded);
 
-    /// <summary>One after the other. A text opens at once if its pictures are here.</summary>
+    /// <summary>Loads all pictures one after another. Help texts whose pictures are loaded open without delay.</summary>
     public IEnumerator LoadAllHelpTextures(Action loaded) => LoadAll(HomeHelp, loaded);
 
-    /// <summary>Texts name pictures of explanations, of the help and of tasks by their files.</summary>
+    /// <summary>Loads a picture that a text refers to by its file name. It may belong to the explanations, the help or the tasks.</summary>
     public IEnumerator LoadPictureOfText(string name, Dictionary<string, Texture> pictures)
     {
         foreach (var kind in (TextureNamesType[])[Description, HomeHelp, AchievementsTextures])
@@ -93,7 +93,7 @@ public partial class ABRManager
         return LoadTextureResourceCacheCoroutine(path, Path.GetFileName(path), succeeded);
     }
 
-    /// <summary>A picture with words in it, in the player's language.</summary>
+    /// <summary>Loads a picture that contains words, in the player's language.</summary>
     public IEnumerator LoadStringTextureCoroutine(string assetName, Action<Texture> succeeded)
     {
         string file = WithEnding(assetName);
@@ -102,7 +102,7 @@ public partial class ABRManager
         return LoadTextureResourceCacheCoroutine($"language/{ed.languageName}/stringtextures/{folder}{file}", file, succeeded);
     }
 
-    // ---- a bundle for all pictures of a kind --------------------------------------------------------------------
+    // ---- one bundle for all pictures of a kind ------------------------------------------------------------------
 
     private const string Icons = "iconlist/iconlist", Thumbnails = "thumbnaillist/thumbnaillist", GaidenBanners = "stagebannergaidenlist/stagebannergaidenlist";
     private const string StoryBanners = "stagebannerstoryimages/stagebannerstoryimages", GimmickSymbols = "gimmicksymbollist/gimmicksymbollist";
@@ -119,10 +119,10 @@ public partial class ABRManager
 
     public void LoadUnitThumbnailTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>
         LoadListed(Thumbnail, Thumbnails, imageIds, succeeded);
-    /// <summary>The pictures of all chapters, for a screen that lists them.</summary>
+    /// <summary>Loads the pictures of all chapters, for a screen that lists them.</summary>
     public void LoadStageBannerStoryTextures() => LoadListed(StageBannerStory, StoryBanners, rm.GetTextureIds(StageBannerStory), static _ => { });
 
-    /// <summary>The name of a picture in the list of its kind.</summary>
+    /// <summary>Returns the name of a picture in the bundle of its kind.</summary>
     private static string NameInList(string picture) => Path.GetFileNameWithoutExtension(picture).ToLowerInvariant();
 
     private IEnumerator LoadListed(TextureNamesType type, string bundle, int imageId, bool isKeep, Action<Texture> succeeded)
@@ -162,7 +162,7 @@ public partial class ABRManager
     public IEnumerator LoadCommonUXTextureCoroutine(string assetName, Action<Texture> succeeded) =>
         LoadTextureResourceCacheCoroutine($"uxtexture/{WithEnding(assetName)}", WithEnding(assetName), succeeded);
 
-    /// <summary>Within the call, if it is on the device; else a white one.</summary>
+    /// <summary>Loads synchronously. If the picture isn't on the device, it is white.</summary>
     public void LoadCommonTexture(int imageId, Action<Texture> succeeded)
     {
         string path = rm.GetTextureAssetName(CommonTextures, imageId);
@@ -173,7 +173,7 @@ public partial class ABRManager
     public IEnumerator LoadAchievementsTextureCoroutine(int imageId, Action<Texture> succeeded) => LoadSingle(AchievementsTextures, imageId, succeeded);
     public IEnumerator LoadStoryEditorTextureCoroutine(TextureNamesType type, int imageId, Action<Texture> succeeded) => LoadSingle(type, imageId, succeeded);
 
-    /// <summary>By the picture's name, or a part of it.</summary>
+    /// <summary>Finds the picture by its name, or a part of it.</summary>
     public IEnumerator LoadStoryEditorTextureCoroutine(string name, Action<Texture> succeeded)
     {
         string path = rm.GetTextureAssetName(name);
@@ -183,7 +183,7 @@ public partial class ABRManager
     public IEnumerator LoadAllDescriptionTextures(Action loaded) => LoadAll(Description, loaded);
     public IEnumerator LoadAllAchievementsTextures(Action loaded) => LoadAll(AchievementsTextures, loaded);
 
-    /// <summary>Within the call, by the pictures' names. What isn't on the device yet is white.</summary>
+    /// <summary>Loads synchronously. The result contains the pictures by their names. Those that aren't on the device are white.</summary>
     public void LoadUnitIconTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) => LoadListed(Icon, Icons, imageIds, succeeded);
 
     public void LoadStageBannerGaidenTexture(List<int> imageIds, Action<Dictionary<string, Texture>> succeeded) =>

@@ -1,6 +1,6 @@
 /// <summary>
-/// Fetches bundles from the server, opens them for all who need them, and closes them when nobody does. Before the server has told where
-/// its bundles are, those that came with the program take their place.
+/// Downloads bundles, opens them for all callers, and closes them when they are no longer used. Until the server has sent the address of its bundles, those
+/// that came with the program are used.
 /// </summary>
 public partial class ABRManager : SingleObject<ABRManager>
 {
@@ -11,7 +11,7 @@ public partial class ABRManager : SingleObject<ABRManager>
         public int referencedCount;
     }
 
-    /// <summary>Requests of a manager that is gone are forgotten with it.</summary>
+    /// <summary>Requests are forgotten together with their manager.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -22,8 +22,8 @@ public partial class ABRManager : SingleObject<ABRManager>
     protected override void OnFrame() => DownloadTask();
 
     /// <summary>
-    /// Both hear of a bundle that the receiver holds from then on, if they are told so: he has to give it back by
-    /// <see cref="UnloadAssetBundle"/>. One that is open already comes within the call.
+    /// The second argument of both callbacks says whether the receiver holds the bundle. If so, it must release it by <see cref="UnloadAssetBundle"/>. If the
+    /// bundle is already open, the callback is called immediately.
     /// </summary>
     public static void LoadAssetBundle(string path, bool isCache, bool isKeep, Action<AssetBundleWWW, bool> succeeded, Action<AssetBundleWWW, bool> failed)
     {
@@ -35,7 +35,7 @@ public partial class ABRManager : SingleObject<ABRManager>
         else Request(path, isCache, isKeep, succeeded, failed);
     }
 
-    /// <summary>Gives a bundle back. The last one closes it, unless it is to be kept until the scene changes.</summary>
+    /// <summary>Releases a bundle. It is closed after the last release, unless it is kept until the scene changes.</summary>
     public static void UnloadAssetBundle(string path)
     {
         if (string.IsNullOrEmpty(path) || FindLoaded(path) is not { } loaded) return;
@@ -43,21 +43,21 @@ public partial class ABRManager : SingleObject<ABRManager>
         if (loaded.referencedCount + (loaded.isKeep ? 1 : 0) == 0) Close(path);
     }
 
-    /// <summary>Closes what nobody holds.</summary>
+    /// <summary>Closes all bundles that aren't used.</summary>
     public static void UnloadNonReferencedAssetBundle()
     {
         foreach (string path in LoadedAssetBundles.Where(static loaded => loaded.Value.referencedCount == 0)
             .Select(static loaded => loaded.Key).ToList()) Close(path);
     }
 
-    /// <summary>Lets go of all assets that nobody holds.</summary>
+    /// <summary>Releases all assets that aren't used.</summary>
     public static void UnloadUnusedAssets() => Bundle.ReleaseUnused();
 
     private static LoadedAssetBundle FindLoaded(string path)
     {
         if (!LoadedAssetBundles.TryGetValue(path, out var loaded)) return null;
         if (loaded.assetBundle != null) return loaded;
-        LoadedAssetBundles.Remove(path); // somebody destroyed it
+        LoadedAssetBundles.Remove(path); // it was destroyed elsewhere
         return null;
     }
 

@@ -2,7 +2,7 @@ using Net;
 
 namespace Speed;
 
-/// <summary>A hundred bundles that lie on the device: opened, checked and read.</summary>
+/// <summary>Opens, checks and reads a hundred bundles from the device.</summary>
 internal sealed class HundredBundles : SpeedCase
 {
     private const int Bundles = 100, MostBytes = 50_000;

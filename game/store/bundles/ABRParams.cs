@@ -1,10 +1,9 @@
 /// <summary>
-/// Words by which bundles are known: a path belongs to a group that has all its words in it. The main groups each stand for one table
-/// or list.
+/// Words that identify groups of bundles. A path belongs to a group if it contains all its words. Each of the main groups stands for a single table or list.
 /// </summary>
 public static class ABRParams
 {
-    /// <summary>What isn't fetched before it is needed, unless the player wants everything.</summary>
+    /// <summary>Bundles that are only downloaded when they are needed, unless the player wants to download everything.</summary>
     public static readonly string[][] cacheParams =
     [
         ["language/", "/fontsub/"], ["missiondatabin/"], ["storytexturelist/"], ["language/", "/font/"], ["language/", "/fontmain/"],
@@ -13,12 +12,12 @@ public static class ABRParams
         ["sprite/unit/mockanimations/"], ["sprite/unit/sprite/"], ["sprite/unit/textures/"],
     ];
 
-    /// <summary>What isn't fetched before it is needed in any case.</summary>
+    /// <summary>Bundles that are only downloaded when they are needed, in any case.</summary>
     public static readonly string[][] onDemandParams = cacheParams[..8];
 
     public static readonly string[][] trimFirstCacheParams = [["downloadertextures/"]];
 
-    /// <summary>The sounds of the player's voice language. Before that is known it takes in everything.</summary>
+    /// <summary>The sounds of the player's voice language. Until it is known, all sounds match.</summary>
     public static string[] criAudioParams = [];
 
     public static readonly string[] languageFontMainParams = ["language/", "/fontmain/"];

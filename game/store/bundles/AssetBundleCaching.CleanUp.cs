@@ -5,7 +5,9 @@ public partial class AssetBundleCaching
 
     private static string CacheParamFile => $"{FileUtility.AssetBundle.CachePath}/{FileNameToHash(cacheParamFileName)}";
 
-    /// <summary>Wipes everything; it begins anew with the next question. What somebody else holds open stays and is of use again.</summary>
+    /// <summary>
+    /// Deletes all stored bundles. The list is created again at the next access. Files that are open elsewhere can't be deleted, and will be used again.
+    /// </summary>
     public static void CleanCache()
     {
         cacheList.Clear();
@@ -13,7 +15,7 @@ public partial class AssetBundleCaching
         try
         {
             DeleteDirectory(SaveDirectory);
-            if (File.Exists(CacheParamFile)) File.Delete(CacheParamFile); // a new device hasn't even its folder
+            if (File.Exists(CacheParamFile)) File.Delete(CacheParamFile); // on a new device, even its folder is missing
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some bundles can't be deleted", exception); }
     }
@@ -23,7 +25,7 @@ public partial class AssetBundleCaching
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Once a week, deletes what is no longer listed. If that fails it waits for another start.</summary>
+    /// <summary>Deletes bundles that are no longer listed, once a week. If that fails, it is repeated at the next start.</summary>
     public static void DeleteUnusedCache()
     {
         try { DeleteUnlisted(); }
@@ -42,7 +44,7 @@ public partial class AssetBundleCaching
     }
 }
 
-/// <summary>When the last clean-up was, in Unix seconds.</summary>
+/// <summary>The time of the last clean-up, in Unix seconds.</summary>
 public class AssetBundleCacheParam
 {
     public int utc;

@@ -2,8 +2,8 @@ using System.Security.Cryptography;
 using System.Text;
 
 /// <summary>
-/// Keeps downloaded bundles on the device, with a list of their versions. A file is written whole before it is listed; one that is
-/// damaged is deleted and comes again.
+/// Stores downloaded bundles on the device, with a list of their versions. A file is written completely before it is listed. Damaged files are deleted and
+/// downloaded again.
 /// </summary>
 public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
 {
@@ -20,10 +20,10 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     private static int trySaveCacheListCount;
     private static ErrorCode _errorCode;
 
-    /// <summary>Turns true in the frame after it was first asked for.</summary>
+    /// <summary>The first access starts loading the list, which is ready in the next frame.</summary>
     public static bool isReady => instance.IsReady();
 
-    /// <summary>What went wrong last. A full disk is the more important news.</summary>
+    /// <summary>The last error. A full disk isn't replaced by a general error.</summary>
     public static ErrorCode errorCode
     {
         get => _errorCode;
@@ -45,7 +45,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         return false;
     }
 
-    /// <summary>The room that all bundles together may need.</summary>
+    /// <summary>Returns the space that all bundles together may need, in bytes.</summary>
     public int GetInstallSize() => InstallSize;
 
     [Offered]
@@ -55,10 +55,13 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         ? new DirectoryInfo(SaveDirectory).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length)
         : 0;
 
-    /// <summary>There is room for all bundles, not only for those that come next.</summary>
+    /// <summary>Whether there is enough space for all bundles, not only for the next ones.</summary>
     public static bool hasRoom => InstallSize - takenSpace <= Folders.freeSpace;
 
-    /// <summary>Bundles lie beside the player's things. Where these have no room for them, they lie beside the program's own, if that can be.</summary>
+    /// <summary>
+    /// Chooses the folder for bundles. They are stored with the player's data. If there isn't enough space, they are stored with the program's own bundles, if
+    /// possible.
+    /// </summary>
     public static void ChoosePlace()
     {
         if (hasRoom) return;
@@ -85,7 +88,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     }
 
     /// <summary>
-    /// A text that lies beside the bundles, or an empty one. Without its list the game begins as with an empty device: everything comes again.
+    /// Returns a text that is stored beside the bundles, or an empty one. If the list of bundles can't be read, all bundles are downloaded again.
     /// </summary>
     public static string LoadTextFromCache(string name)
     {
@@ -101,7 +104,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
     public static void SaveTextToCache(string name, string text) =>
         Folders.TryWriteWhole(MakeSaveURL(FileNameToHash(name)), Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Unforced, every hundredth call writes.</summary>
+    /// <summary>Unless forced, only every hundredth call writes the file.</summary>
     public static void SaveCacheList(bool isForced)
     {
         if (_phase == Phase.None) return;
@@ -112,9 +115,9 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         SaveTextToCache(cacheListFileName, text.ToString());
     }
 
-    // ---- bundles, each known by its path ------------------------------------------------------------------------
+    // ---- bundles by their paths ---------------------------------------------------------------------------------
 
-    /// <summary>False if there is no room. A bundle without a version is written, but not listed.</summary>
+    /// <summary>Returns false if there isn't enough space. A bundle without a version is stored, but not listed.</summary>
     public static bool SaveToCache(string path, UInt128 hash, uint crc, byte[] bytes)
     {
         string name = FileNameToHash(path), file = MakeSaveURL(name);
@@ -136,7 +139,9 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         return false;
     }
 
-    /// <summary>Within the call. Null for one that isn't there in the catalogue's version, or is damaged: then it is forgotten.</summary>
+    /// <summary>
+    /// Loads synchronously. Returns null if the bundle isn't on the device in its current version, or is damaged. A damaged bundle is deleted.
+    /// </summary>
     public static Bundle DirectLoadFromCache(string path)
     {
         if (!ABRManager.IsCached(path)) return null;
@@ -147,7 +152,7 @@ public partial class AssetBundleCaching : SingleObject<AssetBundleCaching>
         return bundle;
     }
 
-    /// <summary>What can't be used takes no room, and comes again with the next request.</summary>
+    /// <summary>Deletes a bundle that can't be used, so that the next request downloads it again.</summary>
     public static void Forget(string path)
     {
         string name = FileNameToHash(path), file = MakeSaveURL(name);

@@ -1,4 +1,4 @@
-/// <summary>Where the server keeps the bundles.</summary>
+/// <summary>The addresses of the bundles on the server.</summary>
 public static class AssetBundleClientSettings
 {
     public static string BaseUrl => NetworkManager.assetbundleURL.UrlCombine(DeviceOptions.GetPlatformDir());

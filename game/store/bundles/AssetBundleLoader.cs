@@ -1,13 +1,13 @@
 using System.Collections;
 
 /// <summary>
-/// Assets by a label: one with an ampersand ends in the name of one of many in its bundle, any other is a bundle with a single one. Sprites come
-/// with the program.
+/// Loads assets by a label. With an ampersand, the label ends with the name of one of many assets in the bundle. Otherwise, it is the path of a bundle with a
+/// single asset. Sprites come with the program.
 /// </summary>
 [Offered]
 public sealed class AssetBundleLoader : SingleObject<AssetBundleLoader>
 {
-    /// <summary>Null if it doesn't come.</summary>
+    /// <summary>The result is null if the bundle can't be loaded.</summary>
     public IEnumerator LoadAssetBundleCoroutine(string path, Action<Bundle> callback)
     {
         while (!AssetBundleCaching.isReady) yield return null;

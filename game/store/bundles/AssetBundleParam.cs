@@ -1,11 +1,11 @@
 using System.Text.Json;
 
-/// <summary>The installed catalogue. There is one, whoever holds it.</summary>
+/// <summary>The installed catalogue. All instances share the same entries.</summary>
 public class AssetBundleParam
 {
     private static readonly Dictionary<string, AssetBundleCache> entries = [];
 
-    /// <summary>Takes the place of the one before.</summary>
+    /// <summary>Replaces the previous entries.</summary>
     public bool Parse(List<AssetBundleCache> bundles)
     {
         entries.Clear();
@@ -13,14 +13,14 @@ public class AssetBundleParam
         return true;
     }
 
-    /// <summary>False for a text that can't be read; all stays as it was.</summary>
+    /// <summary>Returns false and changes nothing if the text can't be read.</summary>
     public bool Parse(string json)
     {
         try { return Json.Read<AssetBundleCaches>(json)?.assetBundleCache is { } bundles && Parse(bundles); }
         catch (JsonException) { return false; }
     }
 
-    /// <summary>0 for a bundle that isn't listed.</summary>
+    /// <summary>Returns 0 if the bundle isn't listed.</summary>
     public UInt128 GetAssetBundleHash(string path) => entries.GetValueOrDefault(path)?.Hash() ?? 0;
 
     public uint GetAssetBundleCRC(string path) => entries.GetValueOrDefault(path)?.CRC() ?? 0;

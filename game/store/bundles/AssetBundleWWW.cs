@@ -1,13 +1,13 @@
-/// <summary>Somebody waits for a bundle. The first who asked for it fetches; the others share what he gets.</summary>
+/// <summary>A request for a bundle. The first request downloads it, the others share the result.</summary>
 public class AssetBundleWWW(Action<AssetBundleWWW> succeeded, Action<AssetBundleWWW> failed)
 {
-    /// <summary>Seconds without progress, and in all.</summary>
+    /// <summary>The timeouts in seconds, without progress and in total.</summary>
     public const float TIMEOUT = 30, ELAPSED_TIMEOUT = 120;
 
-    /// <summary>Null where another one fetches.</summary>
+    /// <summary>Null if another request downloads the bundle.</summary>
     public WebRequest www;
 
-    /// <summary>The bytes come from the device, not from the server.</summary>
+    /// <summary>Whether the data comes from the device, not from the server.</summary>
     public bool isFromCache;
 
     public bool isCache, isKeep;
@@ -17,7 +17,7 @@ public class AssetBundleWWW(Action<AssetBundleWWW> succeeded, Action<AssetBundle
 
     public bool IsTimeout => timeout <= 0 || elapsedTimeout <= 0;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void UpdateTime()
     {
         timeout = www.progress > progress ? TIMEOUT : timeout - Time.unscaledDelta;
@@ -25,7 +25,7 @@ public class AssetBundleWWW(Action<AssetBundleWWW> succeeded, Action<AssetBundle
         elapsedTimeout -= Time.unscaledDelta;
     }
 
-    /// <summary>Begins anew with another source.</summary>
+    /// <summary>Starts again with another source.</summary>
     public void Fetch(string url, bool isFromCache)
     {
         www?.Dispose();

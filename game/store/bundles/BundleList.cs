@@ -1,14 +1,14 @@
 using System.Collections;
 using static GameConfig;
 
-/// <summary>A list of the server's bundles, with the copy that players without a server have of it.</summary>
+/// <summary>A list of the server's bundles. A copy of it is stored for players without a server.</summary>
 public sealed class BundleList(string path, string key, Action<List<AssetBundleAssetData>> take)
 {
     private static ExternalData ed => ExternalData.instance;
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>What comes first of all, and everything, with the keys of their copies.</summary>
+    /// <summary>Creates the list of bundles that are needed first and the list of all bundles, with the keys of their stored copies.</summary>
     public static BundleList[] MakeBoth(string firstKey, string allKey) =>
     [
         new(ASSET_BUNDLE_FIRST_DATA_PATH, firstKey, static rows => ExternalData.nm.SetAssetConvertDataFirst(TrimSwitchableAssetBundle(rows))),
@@ -17,7 +17,7 @@ public sealed class BundleList(string path, string key, Action<List<AssetBundleA
 
     public void Forget() => isLoaded = false;
 
-    /// <summary>One attempt. An empty list, or one that can't be read, has failed like one that doesn't come.</summary>
+    /// <summary>Tries once to load the list. An empty or unreadable list counts as a failure.</summary>
     public IEnumerator Load(Action<bool> ended)
     {
         string own = string.Format(path, ed.languageName);
@@ -28,7 +28,7 @@ public sealed class BundleList(string path, string key, Action<List<AssetBundleA
         }, _ => ended?.Invoke(false));
     }
 
-    /// <summary>False where the server is asked, or was never heard.</summary>
+    /// <summary>Uses the stored copy in local play mode. Returns false if there is a server, or no copy.</summary>
     public bool TakeCopy() => ed.IsLocalPlayMode && Take(Preferences.GetText(key));
 
     private bool Take(string text)
@@ -40,7 +40,7 @@ public sealed class BundleList(string path, string key, Action<List<AssetBundleA
         return isLoaded = true;
     }
 
-    /// <summary>Without the sounds of voices that the player doesn't hear.</summary>
+    /// <summary>Removes the sounds of voices that the player doesn't hear.</summary>
     private static List<AssetBundleAssetData> TrimSwitchableAssetBundle(List<AssetBundleAssetData> rows) =>
         rows.FindAll(static row => !IsSwitchableAssets(row.asset_path));
 

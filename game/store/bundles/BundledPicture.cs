@@ -1,14 +1,14 @@
 using System.Collections;
 
-/// <summary>Shows a picture as soon as it has come from the bundles, in its own size. Whoever asks for the same one shares it.</summary>
+/// <summary>Shows a picture in its own size as soon as it has been loaded from its bundle. Components with the same picture share it.</summary>
 public abstract class BundledPicture : Component
 {
-    /// <summary>The widget beside it unless another one is named.</summary>
+    /// <summary>If it isn't set, the widget of the same object is used.</summary>
     [Optional("its own object")] public UITexture texture;
 
     private string wanted, shown;
 
-    /// <summary>Clear without a widget.</summary>
+    /// <summary>Transparent if there is no widget.</summary>
     public Color color
     {
         get => texture == null ? Color.clear : texture.color;
@@ -18,7 +18,7 @@ public abstract class BundledPicture : Component
         }
     }
 
-    /// <summary>Which picture; null for none.</summary>
+    /// <summary>The name of the picture. Null if there is none.</summary>
     protected abstract string picture { get; }
 
     protected abstract IEnumerator Load(Action<Texture> succeeded);
@@ -28,7 +28,7 @@ public abstract class BundledPicture : Component
 
     protected override void OnEnabled() => SetTexture();
 
-    /// <summary>One that comes after another was asked for isn't shown.</summary>
+    /// <summary>Loads and shows the picture, unless another one is requested in the meantime.</summary>
     public void SetTexture(ResourceManager.ShaderFormat format = ResourceManager.ShaderFormat.RGBA)
     {
         string next = picture;
@@ -58,6 +58,6 @@ public abstract class BundledPicture : Component
         if (texture != null) texture.mainTexture = null;
     }
 
-    /// <summary>The widget may be another object's, which stays.</summary>
+    /// <summary>Only clears the widget, since it may belong to another object.</summary>
     protected override void OnDestroyed() => ResetTexture();
 }

@@ -1,4 +1,4 @@
-/// <summary>The films that have come, each in a file of its own beside the bundles.</summary>
+/// <summary>The downloaded movies. Each is stored in a file of its own beside the bundles.</summary>
 public static class CriMovieManager
 {
     private const string usmOutputFolder = "/CriMovie/", Extension = ".usm";
@@ -7,10 +7,10 @@ public static class CriMovieManager
 
     public static string GetUsmFileName(string path) => Path.GetFileNameWithoutExtension(path) + Extension;
 
-    /// <summary>Where there is no room for it, a battle goes on without.</summary>
+    /// <summary>Stores a movie. If there isn't enough space, battles continue without it.</summary>
     public static void DeployUsm(DataAsset asset) => Folders.TryWriteWhole(GetUsmPath() + GetUsmFileName(asset.name), asset.bytes);
 
-    /// <summary>True when the film isn't here, or only an older one than a bundle of that time holds.</summary>
+    /// <summary>Returns true if the movie isn't on the device or is older than its bundle.</summary>
     public static bool IsDeployUsm(string assetName, int utc)
     {
         string file = GetUsmPath() + GetUsmFileName(assetName);

@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class ExternalData
 {
-    /// <summary>Fetches what is missing of the tables of a league's cycle and season. A table that fails doesn't keep the others from coming.</summary>
+    /// <summary>Loads the missing tables for a cycle and a season of the league. If one of them fails, the others are loaded nevertheless.</summary>
     public IEnumerator LoadLeagueSeasonResources(uint cycleId, uint seasonId, Action succeeded, Action failed)
     {
         if (cycleId == InvalidCycleId)

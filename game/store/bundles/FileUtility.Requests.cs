@@ -1,10 +1,10 @@
-/// <summary>Bundles one by one, for those who don't need a whole list. The bundle manager fetches and keeps them.</summary>
+/// <summary>Loads single bundles, for callers that don't need a whole list. <see cref="ABRManager"/> downloads and stores them.</summary>
 [Offered]
 public static partial class FileUtility
 {
     public enum ErrorCode { None, CRCError, TimeOut, Error, Null }
 
-    /// <summary>Why a bundle hasn't come.</summary>
+    /// <summary>Why a bundle couldn't be loaded.</summary>
     public sealed record Error(ErrorCode code, string message, object arg = null);
 
     private const int threadMax = 1;
@@ -24,7 +24,7 @@ public static partial class FileUtility
         _ => "未分類のエラー",
     };
 
-    /// <param name="request">Gets what it has to call at its end.</param>
+    /// <param name="request">Receives a callback that it must call when it has ended.</param>
     private static void Add(Action<Action> request)
     {
         requests.Enqueue(request);
@@ -46,7 +46,7 @@ public static partial class FileUtility
 
     public static partial class AssetBundle
     {
-        /// <summary>Opens it, and fetches it before if it isn't here in the server's version. It stays open until it is destroyed.</summary>
+        /// <summary>Opens a bundle, and downloads it before if the device doesn't have the server's version. It stays open until it is destroyed.</summary>
         public static void Download(string path, Action<Bundle> onSuccess, Action<Error> onError)
         {
             if (ContainsMemoryCache(path)) onSuccess(Load(path));
@@ -76,12 +76,12 @@ public static partial class FileUtility
 
         public static bool ContainsMemoryCache(string path) => ABRManager.IsContainsMemoryCache(path);
 
-        /// <summary>Null if it isn't on the device.</summary>
+        /// <summary>Returns null if the bundle isn't on the device.</summary>
         public static Bundle Load(string path) => ABRManager.OpenForLong(path.ToLowerInvariant());
 
         public static void DestroyMemoryCache(string path) => ABRManager.DeleteMemoryCache(path);
 
-        /// <summary>Fetches it anew, whatever is here, and tells its checksum.</summary>
+        /// <summary>Downloads a bundle again, even if it is on the device, and returns its checksum.</summary>
         public static void CleanDownload(string path, Action<Error> told)
         {
             AssetBundleCaching.Forget(path.ToLowerInvariant());
@@ -91,7 +91,7 @@ public static partial class FileUtility
         public static void DestroyAllMemoryCache() => ABRManager.DeleteAllCaches();
         public static bool ContainsFileCache(string path) => ABRManager.IsCached(path.ToLowerInvariant());
 
-        /// <summary>The server's folders have the names of the systems.</summary>
+        /// <summary>The server's folders are spelled like the names of the operating systems.</summary>
         public static string MakeDownloadUrl(string path) => (GetCommonURL + path).Replace("/android/", "/Android/").Replace("/ios/", "/iOS/");
 
         public static void DestroyAllCache()

@@ -3,15 +3,15 @@ using System.Globalization;
 public static partial class FileUtility
 {
     /// <summary>
-    /// Remembers which version of each bundle is on the device, when that was, and whether it was found damaged. A table that can't be read is
-    /// forgotten as a whole, and with the next check all bundles with it.
+    /// Stores the version of each bundle on the device, the time of the last update, and whether there was a fatal error. If this table can't be read, it is
+    /// deleted as a whole, and the next check deletes all bundles.
     /// </summary>
     [Offered]
     public static class Version
     {
         public enum Type { Utc, Ver, Fatal, Validate, Max }
 
-        /// <summary>A text that stays on the device; null where there is none.</summary>
+        /// <summary>A text that is stored on the device. Null if there is none.</summary>
         public sealed record VersionAccessor(string path)
         {
             public bool Contains() => Preferences.Has(path);
@@ -53,7 +53,7 @@ public static partial class FileUtility
             if (versionInfoAutoSave) Save();
         }
 
-        /// <summary>Whoever changes much at once switches it off meanwhile.</summary>
+        /// <summary>Saving can be switched off while many entries change.</summary>
         public static void EnableAutoSave(bool enable)
         {
             versionInfoAutoSave = enable;
@@ -63,7 +63,7 @@ public static partial class FileUtility
         public static void Save() =>
             Get(Type.Ver).Save(string.Join('\n', table.Select(static entry => $"{entry.Key}\t{entry.Value.utc}\t{entry.Value.crc}")));
 
-        /// <summary>False when the table was damaged.</summary>
+        /// <summary>Returns false if the table was damaged.</summary>
         public static bool Load()
         {
             versionInfo = new(StringComparer.Ordinal);
@@ -83,7 +83,7 @@ public static partial class FileUtility
                 && versionInfo.TryAdd(words[0], new(utc, crc));
         }
 
-        // ---- the whole ----------------------------------------------------------------------------------------------
+        // ---- all bundles --------------------------------------------------------------------------------------------
 
         public static int GetUTC() => Number(Type.Utc);
         public static void SetUTC(int utc) => Get(Type.Utc).Save($"{utc}");
@@ -104,7 +104,9 @@ public static partial class FileUtility
 
         private static int Number(Type type) => int.TryParse(Get(type).Load(), out int number) ? number : 0;
 
-        /// <summary>When the bundles here were told to be whole; 0 if they may not be. After a fatal error all of them go.</summary>
+        /// <summary>
+        /// Returns the time at which the bundles were marked as complete, or 0 if they may be incomplete. After a fatal error, all of them are deleted.
+        /// </summary>
         public static int IntegrityCheck()
         {
             _ = table;
@@ -114,7 +116,7 @@ public static partial class FileUtility
             return 0;
         }
 
-        /// <summary>There are bundles, or no room for any.</summary>
+        /// <summary>Whether there are bundles, or no space for any.</summary>
         private static bool IntegrityCheckCache() =>
             AssetBundleCaching.GetCacheSize() >= MINIMUM_CACHING || Folders.freeSpace < 2 * MINIMUM_CACHING;
 

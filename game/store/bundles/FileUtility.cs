@@ -1,4 +1,4 @@
-/// <summary>Where downloaded content is kept.</summary>
+/// <summary>The folders of downloaded content.</summary>
 public static partial class FileUtility
 {
     public static class FileInterface

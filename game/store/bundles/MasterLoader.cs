@@ -1,17 +1,17 @@
 using System.Collections;
 
 /// <summary>
-/// Reads the tables that the game needs, a few in each frame: those that the server lists, once its lists are here, else those that came
-/// with the program.
+/// Loads the tables that the game needs, a few in each frame. They come from the server's bundles if the lists of these are loaded, otherwise from the
+/// program's own.
 /// </summary>
 public static class MasterLoader
 {
-    /// <summary>How long a frame may be held up.</summary>
+    /// <summary>The maximum time per frame, in seconds.</summary>
     private const double Slice = 0.012;
 
-    /// <summary>Lasts until every table is filed. A table that can't be read is reported and keeps nobody waiting.</summary>
-    /// <param name="told">Hears how many are done, of how many.</param>
-    /// <param name="withFirst">Before them, what the boot loads otherwise.</param>
+    /// <summary>Runs until all tables are loaded. A table that can't be read is reported and skipped.</summary>
+    /// <param name="told">Receives the number of loaded tables, and their total number.</param>
+    /// <param name="withFirst">Whether the tables that the boot usually loads are loaded first.</param>
     public static IEnumerator Load(MasterKind[] kinds, Action<int, int> told = null, bool withFirst = false)
     {
         var nm = NetworkManager.instance;
@@ -60,7 +60,7 @@ public static class MasterLoader
         told?.Invoke(done, wanted.Count);
     }
 
-    /// <summary>The bundles of these kinds in the player's language.</summary>
+    /// <summary>Returns the bundles of these kinds in the player's language.</summary>
     private static List<(string name, MasterKind kind)> Find(MasterKind[] kinds)
     {
         string language = ExternalData.instance.languageName, file = Path.Combine(Folders.content, BundleInfo.ListName);

@@ -1,6 +1,6 @@
 public static partial class OnDemandManager
 {
-    /// <summary>What is fetched only when somebody goes where it is shown.</summary>
+    /// <summary>Places whose content is only downloaded when the player goes there.</summary>
     public enum OnDemandType
     {
         None, ToHomeTop, ToUnitDetail, ToMix, ToEvolve, ToExceed, ToGlimmaxEvolve, ToRevertEvolve, ToGashaTop, ToGashaView, ToStory, ToBattle,

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Holds the first eight texts of a bundle, by their numbers in the order of their names.</summary>
+/// <summary>Loads the first eight texts of a bundle. They are numbered in the order of their names.</summary>
 [Offered]
 public sealed class ResourceDownLoader : Component
 {

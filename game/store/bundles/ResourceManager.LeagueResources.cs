@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class ResourceManager
 {
-    /// <summary>Brings all that the league's pages need, while the player sees that something is coming.</summary>
+    /// <summary>Loads everything that the league's pages need, and shows the player that something is loading.</summary>
     public IEnumerator LoadLeagueResources(uint _cycleId, uint _seasonId, Action succeeded, Action failed)
     {
         var (ed, bundles, isFailed) = (ExternalData.instance, ABRManager.instance, false);

@@ -1,10 +1,13 @@
-/// <summary>Joins bundles that come in parts, each an asset named "NAME.split.INDEX.COUNT.bytes".</summary>
+/// <summary>Joins bundles that are split into parts. Each part is an asset with the name "NAME.split.INDEX.COUNT.bytes".</summary>
 [Offered]
 public sealed class SplitedAssetBundleManager
 {
     private readonly Dictionary<string, Dictionary<int, byte[]>> splitedAssetBundles = [];
 
-    /// <summary>Keeps a part. True with the last one, and then <paramref name="joined"/> is the asset within, or null if the parts make no bundle.</summary>
+    /// <summary>
+    /// Adds a part. After the last one, returns true and sets <paramref name="joined"/> to the asset of the bundle, or to null if the parts don't form a
+    /// bundle.
+    /// </summary>
     public bool Concatenate(string assetName, LiveObject asset, out LiveObject joined)
     {
         joined = null;

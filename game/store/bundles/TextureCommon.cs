@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>A picture by its number in the list of common ones. Numbers without one are white.</summary>
+/// <summary>Shows a picture by its number in the list of common pictures. Unknown numbers are white.</summary>
 [Offered]
 public sealed class TextureCommon : BundledPicture
 {
     public int imageID = -1;
 
-    /// <summary>A picture that somebody has made for it: it goes with the one that is shown.</summary>
+    /// <summary>A picture that was created for this component. It is destroyed when the shown one is removed.</summary>
     [NotKept] public Texture target;
 
     protected override string picture => imageID < 0 ? null : IdText.Of((ulong)imageID);

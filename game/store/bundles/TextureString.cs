@@ -1,10 +1,10 @@
 using System.Collections;
 
-/// <summary>Words and signs that are pictures, by the name of their file, in the player's language.</summary>
+/// <summary>Shows a picture with words or signs in the player's language, by the name of its file.</summary>
 public sealed class TextureString : BundledPicture
 {
     public string fileName = "";
-    /// <summary>The widget becomes white with each picture.</summary>
+    /// <summary>Whether each new picture resets the widget's colour to white.</summary>
     public bool isInitializeColor = true;
 
     [Offered]
@@ -20,7 +20,7 @@ public sealed class TextureString : BundledPicture
         SetTexture();
     }
 
-    /// <summary>Without its picture it stays empty.</summary>
+    /// <summary>If the picture is missing, nothing is shown.</summary>
     protected override IEnumerator Load(Action<Texture> succeeded) =>
         ABRManager.instance.LoadStringTextureCoroutine(picture, loaded => succeeded(loaded == Texture.white ? null : loaded));
 }

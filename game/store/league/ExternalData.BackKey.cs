@@ -1,12 +1,12 @@
-/// <summary>What keeps the back key from leading out of a match.</summary>
+/// <summary>Prevents the back key from leaving a match.</summary>
 public partial class ExternalData
 {
     private bool hasBackKeyActed;
 
-    /// <summary>An opponent is found and the battle is being prepared.</summary>
+    /// <summary>Whether an opponent has been found and the battle is being prepared.</summary>
     public bool isMatched { get; set; }
 
-    /// <summary>The back key acts once until all fingers have left the screen: reading this counts as the one time.</summary>
+    /// <summary>Whether the back key has already acted since all fingers left the screen. Reading this property counts as the action.</summary>
     public bool isLeagueMatchingMask
     {
         get

@@ -6,7 +6,7 @@ using static RTPvPChampMatching.DataInputInfo;
 using static RTPvPChampMatching.MatchingRole;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The computer's league teams: who they are, and which one the player meets.</summary>
+/// <summary>The computer's league teams, and which of them the player meets.</summary>
 public partial class ExternalData
 {
     private const int LeagueTeamSize = 6, MostMatchingSteps = 999;
@@ -15,9 +15,9 @@ public partial class ExternalData
 
     public List<RTPvPChampCPUData> GetCPUCategpryDataList(CPUCategory category) => ComputerPlayers.FindAll(player => player.cpuCategory == (int)category);
 
-    // ---- who is one ---------------------------------------------------------------------------------------------
+    // ---- which players are computer players ---------------------------------------------------------------------
 
-    /// <param name="isTutorial">One of the first lessons, or one of all others.</param>
+    /// <param name="isTutorial">Whether to check the opponents of the first lessons, or all other computer players.</param>
     public bool isCpuPlayer(ulong playerId, bool isTutorial) =>
         ComputerPlayers.Exists(player => player.id == playerId && player.isPractuceGame == isTutorial);
 
@@ -34,19 +34,19 @@ public partial class ExternalData
 
     // ---- when the player meets one ------------------------------------------------------------------------------
 
-    /// <summary>He has lost so often that it is time.</summary>
+    /// <summary>Whether the player has lost so often that the next opponent is a computer player.</summary>
     [Offered]
     public bool IsMatchingCPU(LeagueTeam team) =>
         GetLeagueLeagueDataFromTitleId(team.titleId) is { losingStreak: >= 0 } league && Math.Min(team.winningStreak, 0) <= -league.losingStreak;
 
-    /// <summary>He has the highest title before the final.</summary>
+    /// <summary>Whether the player has the highest title before the final.</summary>
     public bool isPlayS10Battle => selectedSeasonType == SeasonType.Prelim && IsLastLeagueTitleData(openLeagueTitleId);
 
-    /// <summary>The last battle gave no title points any more.</summary>
+    /// <summary>Whether the last battle gave no title points because the player can't get any more.</summary>
     public bool isS10LimitedBattleResult => GetCurrentLeagueSeasonType(getLeagueOpenData) == SeasonType.Prelim && isJoinS10LimitBattle &&
         (win_result_info?.title_pt?.total_pt ?? 0) == 0 && (draw_result_info?.title_pt?.total_pt ?? 0) == 0;
 
-    /// <summary>Since the last human opponent of the season.</summary>
+    /// <summary>Returns the number of battles since the last human opponent of the season.</summary>
     public int GetCPUBattleCount() => userInfo.cpuBattleSeasonId == selectedSeasonId ? userInfo.cpuBattleCount : 0;
 
     public void AddCPUBattleCount()
@@ -71,9 +71,9 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    // ---- which one ----------------------------------------------------------------------------------------------
+    // ---- which one the player meets -----------------------------------------------------------------------------
 
-    /// <summary>In the academy one after another, later by chance, from the player's own league if it has any.</summary>
+    /// <summary>In the academy, the opponents follow in a fixed order. Later, they are chosen at random, if possible from the player's own league.</summary>
     public RTPvPChampCPUData getLeagueCPUData
     {
         get
@@ -88,7 +88,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>For practice a table of steps narrows them down to those who are worth about as much. Null when nobody is left.</summary>
+    /// <summary>Returns the opponent for a practice battle. A table of steps selects teams of similar strength. Null if none is left.</summary>
     public RTPvPChampCPUData getCPUMatchingData(int trendPoint, int previousId, int previousTrendPoint)
     {
         var all = GetCPUCategpryDataList(CPUCategory.CPULimited).OrderBy(player => player.getTrentPT).ToList();
@@ -122,7 +122,7 @@ public partial class ExternalData
 
     private static RTPvPChampCPUData AnyOf(List<RTPvPChampCPUData> players) => players[Random.Shared.Next(players.Count)];
 
-    /// <summary>Puts the computer's team in the opponent's place. Without any the tables are out of date: the game begins anew.</summary>
+    /// <summary>Uses the computer's team as the opponent's. If there is none, the tables are out of date and the game restarts.</summary>
     public CharaData[] CreateLeagueCPUOtherTeamData()
     {
         var player = isExhibitionCPUBattle ? getCPUMatchingData(getTeamTrendPoint, getCpuLimitedPreviousCpuId, getCpuLimitedPreviousTrendPT) : getLeagueCPUData;
@@ -135,7 +135,7 @@ public partial class ExternalData
         return otherLeagueTeam.teamCharacters;
     }
 
-    /// <summary>The player has met the computer's player with that id, or nobody of the computer's.</summary>
+    /// <summary>Uses the computer player with this id as the opponent. Returns false if there is none.</summary>
     public bool SetComputerOpponent(ulong playerId)
     {
         if (ComputerPlayers.Find(player => player.id == playerId) is not { } player) return false;
@@ -150,7 +150,7 @@ public partial class ExternalData
         teamCharacters = MembersOf(player),
     };
 
-    /// <summary>Whoever may not fight this season stays at home, unless nobody else were left.</summary>
+    /// <summary>Returns the team without units that the season's rules forbid. If none were left, the whole team is returned.</summary>
     private CharaData[] MembersOf(RTPvPChampCPUData player)
     {
         CharaData[] all = [.. Enumerable.Range(0, LeagueTeamSize).Select(place => Member(player, place))];
@@ -172,7 +172,7 @@ public partial class ExternalData
         return chara;
     }
 
-    // ---- what a team is worth -----------------------------------------------------------------------------------
+    // ---- the strength of a team ---------------------------------------------------------------------------------
 
     public int GetTeamTrendPoint(CharaData[] team) => team.Where(IsThere).Sum(chara => GetMaster(chara.chara_id).GetTotalTrendPoint());
 
@@ -180,7 +180,7 @@ public partial class ExternalData
 
     public int getTeamTrendPoint => GetTeamTrendPoint([.. currentLeagueTeamCharaDatas]);
 
-    /// <summary>Every worth from so much less to so much more.</summary>
+    /// <summary>Returns all values in a range around the given one.</summary>
     [Offered]
     public List<int> GetTargetTrendPTList(int trendPoint, int minus, int plus) =>
         Enumerable.Range(trendPoint - Math.Abs(minus), Math.Abs(minus) + Math.Abs(plus) + 1).ToList();

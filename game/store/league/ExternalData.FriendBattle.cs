@@ -1,4 +1,4 @@
-/// <summary>A league battle against a friend: the host's room keeps its id for a while.</summary>
+/// <summary>League battles against friends. The host's room keeps its id for a while.</summary>
 public partial class ExternalData
 {
     public bool IsValidFriendBattleId() => userInfo.friendBattleRoomId != "" && !isResetedFriendBattleId &&
@@ -10,7 +10,7 @@ public partial class ExternalData
 
     public bool isResetedFriendBattleId => userInfo.friendBattleSetTime == DateTime.MinValue;
 
-    /// <summary>Whether an id that was typed is long enough; else which dialog says so.</summary>
+    /// <summary>Returns whether an entered id is long enough, and otherwise the dialog that says so.</summary>
     public bool CheckValidateFriendBattleRoomID(string id, out int dialog)
     {
         bool isLongEnough = id.Length >= ROOM_ID_LENGTH_MAX;

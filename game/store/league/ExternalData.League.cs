@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The player in the league: standings, logs, rankings, and the battle that is played.</summary>
+/// <summary>The player in the league: standings, logs, rankings and the current battle.</summary>
 public partial class ExternalData
 {
     public enum LeagueRankingPlateType { League, Title }
@@ -8,7 +8,7 @@ public partial class ExternalData
     public enum LeagueRankingRecordType { Off, On }
 
     public const int ROOM_ID_LENGTH_MAX = 7;
-    /// <summary>No cycle.</summary>
+    /// <summary>The id that stands for no cycle.</summary>
     public const uint InvalidCycleId = 0;
 
     [SurvivesReset] public OrderedDictionary<string, RtPvP2OpenData> m_rtpvp_open = new();
@@ -16,10 +16,10 @@ public partial class ExternalData
     public RtPvP2PracticeData u_rtpvpPractice = new();
     public OrderedDictionary<string, RtPvP2LogCurrentData> logListCurrent = new(), logListFriendBattle = new();
     public OrderedDictionary<string, RtPvP2LogPastData> logListPast = new();
-    /// <summary>By ranking points, then by title points: everybody, those around the player, and friends.</summary>
+    /// <summary>Rankings by ranking points, then by title points: of all players, of those around this player, and of friends.</summary>
     public OrderedDictionary<string, RtPvP2RankingData> rRankingTotalList = new(), rRankingAroundList = new(), rRankingFriendList = new();
     public OrderedDictionary<string, RtPvP2RankingData> tRankingTotalList = new(), tRankingAroundList = new();
-    /// <summary>The seasons whose rankings were kept, and one of those rankings.</summary>
+    /// <summary>The past cycles whose rankings are stored, and some of these rankings.</summary>
     public OrderedDictionary<string, RtPvP2OpenData> rRankigLogList = new();
     public OrderedDictionary<string, RtPvP2RankingData> rRankigLog = new(), rtPvP2RRankingLogDataList = new();
     public RtPvP2RankingData rtPvP2LogPrelimPastDetailData = new(), rtPvP2LogFinalPastDetailData = new();
@@ -35,7 +35,7 @@ public partial class ExternalData
     public LeagueRankingRecordType selectedRankingRecordType;
     public bool isChangeLeagueSeason;
 
-    /// <summary>How often each player was met lately.</summary>
+    /// <summary>When each opponent was last met, in Unix seconds.</summary>
     public OrderedDictionary<ulong, int> matchingOpponentPlayerList = new();
     public LeagueTeam myLeagueTeam = new(), otherLeagueTeam = new();
     public LeagueBattleReport leagueBattleReport = new();

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>When the league is open.</summary>
+/// <summary>The league that is open now.</summary>
 public partial class ExternalData
 {
-    /// <summary>The league that is open now; of several the first. Null without one.</summary>
+    /// <summary>If several leagues are open, the first one counts. Null if there is none.</summary>
     public RtPvP2OpenData getLeagueOpenData
     {
         get
@@ -19,24 +19,24 @@ public partial class ExternalData
 
     public uint getOpenLeagueCycleId => getLeagueOpenData?.rtpvp2_id ?? InvalidCycleId;
 
-    /// <summary>The player's title in it.</summary>
+    /// <summary>The player's title in the open league.</summary>
     public uint openLeagueTitleId => selectedLeaguePlayerLeagueData?.title_id ?? 0;
 
-    /// <summary>The player has left the academy, where everybody begins.</summary>
+    /// <summary>Whether the player has left the academy, where all players start.</summary>
     public bool isCompleteLeagueTutorialBattle => isCompleteBeginnerAchievement &&
         (openLeagueTitleId == 0 ? userInfo.playerData is { rtpvp2_academy_flag: 0 } : openLeagueTitleId > LastAcademyTitle);
 
-    /// <summary>There is no higher title.</summary>
+    /// <summary>Whether there is no higher title.</summary>
     public bool IsLastLeagueTitleData(uint titleId) => leagueTitleDatas.Count > 0 && titleId == leagueTitleDatas.Max(title => title.titleId);
 
     public RTPvPChampCycleData GetLeagueCycleData(uint cycleId) => leagueCycleDatas.Find(cycle => cycle.cycleId == cycleId);
 
     public RTPvPChampCycleData getOpenLeagueCycleData => getLeagueOpenData is { } league ? GetLeagueCycleData(league.rtpvp2_id) : null;
 
-    /// <summary>The season that is on for the player: 0 as long as he is in the academy.</summary>
+    /// <summary>The current season for this player. 0 while the player is in the academy.</summary>
     public uint getCurrentLeagueSeasonId => isCompleteLeagueTutorialBattle ? getOpenLeagueSeasonId : 0;
 
-    /// <summary>The season that is on; 0 without an open league.</summary>
+    /// <summary>The current season. 0 if no league is open.</summary>
     public uint getOpenLeagueSeasonId
     {
         get

@@ -2,17 +2,17 @@ using System.Globalization;
 using Net;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>What players are told about the times of the league.</summary>
+/// <summary>Texts about the dates and times of the league.</summary>
 public partial class ExternalData
 {
     public bool isExistSelectedLeague => getLeagueOpenData != null;
 
-    /// <summary>By the device's clock.</summary>
+    /// <summary>Returns the text of a time, in the device's time zone.</summary>
     public string GetLeagueMomentText(DateTime moment) =>
         TimeUtility.CalcTimeDifference(moment).ToString(GameConfig.LEAGUE_OPEN_TIME_FORMAT_TOSTRING, CultureInfo.InvariantCulture);
 
-    /// <summary>Why something isn't shown now, and when it will be. Whoever is in the academy has to leave it first.</summary>
-    /// <param name="reason">The text that names its season.</param>
+    /// <summary>Returns why something isn't shown now, and when it will be. Players in the academy have to leave it first.</summary>
+    /// <param name="reason">The key of the text that names the season.</param>
     public string GetLeagueClosedText(string reason, SeasonType season)
     {
         var starts = m_rtpvp_open.Values.Select(league => season == SeasonType.Final ? league.op_date_f : league.op_date_p)
@@ -22,10 +22,10 @@ public partial class ExternalData
         return $"{GetLanguageData(reason)}\n{next}";
     }
 
-    /// <summary>Some hours of the day, or days of the week, are left out.</summary>
+    /// <summary>Whether some hours of the day, or some days of the week, are closed.</summary>
     public bool IsGuerrilla(string hours) => new OpenMarks(hours).hasGap;
 
-    /// <summary>The last second before the first closed day or hour, or the end of all.</summary>
+    /// <summary>Returns the last second before the next closed day or hour, or the given end if it comes earlier.</summary>
     public DateTime GetEndGuerrilla(string hours, string weeks, DateTime now, DateTime end)
     {
         if (IsGuerrilla(weeks)) end = Earlier(end, now.Date.AddDays(new OpenMarks(weeks).CountUntil(false, (int)now.DayOfWeek)));
@@ -34,7 +34,7 @@ public partial class ExternalData
         static DateTime Earlier(DateTime end, DateTime closed) => closed.AddSeconds(-1) < end ? closed.AddSeconds(-1) : end;
     }
 
-    // ---- the season that is on ----------------------------------------------------------------------------------
+    // ---- the current season -------------------------------------------------------------------------------------
 
     public SeasonType GetOpenLeaguePeriodType => GetOpenLeagueSeasonType(getLeagueOpenData);
 
@@ -49,7 +49,7 @@ public partial class ExternalData
         _ => "help_13_10",
     });
 
-    /// <summary>How many battles are left in which the player can qualify. At first it is a secret.</summary>
+    /// <summary>Returns the number of battles that the player still needs to qualify for the final. At first, it is hidden.</summary>
     public string GetFinalJoinRemainString(uint cycleId)
     {
         if (GetLeagueCycleData(cycleId) is not { } cycle || GetPlayerLeagueData(cycleId) is not { } player) return "";
@@ -69,7 +69,7 @@ public partial class ExternalData
         _ => default(ushort),
     };
 
-    /// <summary>A season's first and last day.</summary>
+    /// <summary>Returns the first and the last day of a season.</summary>
     private static string GetDaysText(DateTime start, DateTime end)
     {
         return $"{Day(start)}〜{Day(end)}";
@@ -83,7 +83,7 @@ public partial class ExternalData
 {
     public DateTime openLeagueEdDate => getLeagueOpenData?.ed_date ?? TimeUtility.GetNow();
 
-    /// <summary>The end of the final, by the device's clock.</summary>
+    /// <summary>The end of the final, in the device's time zone.</summary>
     public string selectedFinalLeaguePeriodText => getLeagueOpenData is { } league ? GetLeagueMomentText(league.ed_date_f) : "";
 
     public string openLeagueRankingRemainTime => GetLanguageData("common_name_690", GetRemainTime(openLeagueEdDate));
@@ -98,7 +98,7 @@ public partial class ExternalData
         return type < 0 ? SeasonType.Exhibition : (SeasonType)type;
     }
 
-    /// <summary>Whether the last opponent may still be told of: only what came before the first season is forgotten with it.</summary>
+    /// <summary>Whether the last opponent may still be shown. Opponents from before the first season are forgotten when it begins.</summary>
     public bool IsPreOpenLeagueSeasonId()
     {
         uint last = opponentPlayerData?.seasonId ?? 0, now = getCurrentLeagueSeasonId;
@@ -112,10 +112,10 @@ public partial class ExternalData
     public string GetLeagueRemainTime(DateTime end) => GetRemainTime(end);
     public string GetLeagueRemainTimeString(DateTime end) => GetRemainTime(end);
 
-    /// <summary>At most so much time is left.</summary>
+    /// <summary>Whether the remaining time is at most the given interval.</summary>
     public bool isRemainTimeTo(TimeSpan interval, DateTime date) => TimeUtility.GetNow() >= date - interval;
 
-    /// <summary>Practice comes before the preliminaries, between them and the final, and after it.</summary>
+    /// <summary>There are three exhibitions: before the preliminaries, between them and the final, and after the final.</summary>
     public bool is1stExhibition(SeasonType type) => type == SeasonType.Exhibition && !isEndPrelim;
 
     public bool is3rdExhibition(SeasonType type) => type == SeasonType.Exhibition && isEndFinal;

@@ -1,14 +1,14 @@
 using Net;
 
-/// <summary>Where the player stands in the league. The server tells parts of it with several answers.</summary>
+/// <summary>The player's standing in the league. The server sends parts of it with several answers.</summary>
 public partial class ExternalData
 {
     public RtPvP2Data GetPlayerLeagueData(uint cycleId) => u_rtpvp?.GetValueOrDefault(IdText.Of(cycleId));
 
-    /// <summary>Null without an open league, or before the first battle in it.</summary>
+    /// <summary>Null if no league is open, or before the first battle in it.</summary>
     public RtPvP2Data selectedLeaguePlayerLeagueData => GetPlayerLeagueData(getOpenLeagueCycleId);
 
-    /// <summary>Takes over the energy that the server has told, and since when the next point is growing.</summary>
+    /// <summary>Stores the energy that the server has sent, and the time since which the next point recovers.</summary>
     [Offered]
     public void SetLeaguePlayerData(PlayerStatusData status, bool isAutoSave)
     {
@@ -31,7 +31,7 @@ public partial class ExternalData
         if (selectedLeaguePlayerLeagueData is { } open) open.title_id = userInfo.playerData.rtpvp2_title_id;
     }
 
-    /// <summary>The first league doesn't know of finals.</summary>
+    /// <summary>The records of the first league contain nothing about finals.</summary>
     public void SetLeaguePlayerData(OrderedDictionary<string, RtPvPData> cycles)
     {
         foreach (var (key, cycle) in cycles ?? new()) cycle.CopyTo(LeagueRecord(key));
@@ -46,7 +46,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Completes the result of a battle with what it has done for the player's rank.</summary>
+    /// <summary>Adds the change of the player's rank to the result of a battle.</summary>
     public void SetRtPvP2Data(PlayerStatusData status, bool isAutoSave)
     {
         var old = userInfo.playerData?.u_status ?? new();
@@ -55,14 +55,14 @@ public partial class ExternalData
         if (isAutoSave) userInfo.Save();
     }
 
-    /// <summary>By this the next opponent is sought.</summary>
+    /// <summary>Stores the matching points of this season. A part of them is carried over to the next one.</summary>
     public void SetLeagueMatchingPoint()
     {
         userInfo.nextMatchingPt = selectedLeaguePlayerLeagueData is { } player ? 2 * player.win_count - player.lose_count : 0;
         userInfo.Save();
     }
 
-    /// <summary>Part of the points goes along into a new season, once.</summary>
+    /// <summary>Carries a part of the matching points over to a new season, once.</summary>
     public void ChangeSeasonLeagueMatchingPoint()
     {
         if (getLeagueOpenData is not { } open || open.op_date == userInfo.matchingPtSince) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 using Net;
 using Rankings = System.Collections.Generic.OrderedDictionary<string, Net.RtPvP2RankingData>;
 
-/// <summary>Rankings of the league and the matches of the player, as lists show them.</summary>
+/// <summary>The rankings of the league and the player's matches, as rows of lists.</summary>
 public partial class ExternalData
 {
     public enum LeagueRankingType { TitleTotal, TitleMy, WorldTotal, WorldFriend, WorldMy, WorldRecordTotal, WorldPastLog }
@@ -49,7 +49,7 @@ public partial class ExternalData
 
     public string GetPlaceText(long place) => GetLanguageData("common_name_423", place > 0 ? $"{place:#,0}" : "-");
 
-    // ---- looks --------------------------------------------------------------------------------------------------
+    // ---- sprites ------------------------------------------------------------------------------------------------
 
     public string GetRankingSpriteName(long rank) => rank switch
     {
@@ -103,7 +103,7 @@ public partial class ExternalData
             charas = [.. opponent.charas_list];
         }
 
-        /// <summary>The opponent as a row of players shows him.</summary>
+        /// <summary>Returns the opponent in the form that lists of players show.</summary>
         public FriendData ToFriendData() =>
             new FriendData().SetParamForLeagueRecord(playerId, playerRank, playerName, public_id, lastAccessDate, titleId, rank, rankPoint,
             rankFrame, charas.Length > 0 ? charas : [new()], instance.GetFriendData(playerId).favorite_flag);
@@ -123,7 +123,7 @@ public partial class ExternalData
     [Offered]
     public RtPvP2RankingData GetPlayerTRankingData(ulong playerId) => tRankingTotalList?.GetValueOrDefault($"{playerId}");
 
-    /// <summary>Gold, silver and bronze; all others are plain.</summary>
+    /// <summary>Gold, silver and bronze for the first three ranks. All others are plain.</summary>
     [Offered]
     public void SetRankingTextColors(long rank, UILabel label)
     {

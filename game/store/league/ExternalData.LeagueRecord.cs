@@ -1,7 +1,7 @@
 using Net;
 using static UserInfo;
 
-/// <summary>The player's numbers in the open league, and what is kept of a battle for its result.</summary>
+/// <summary>The player's numbers in the open league, and the data for the result of a battle.</summary>
 public partial class ExternalData
 {
     private RtPvP2Data league => selectedLeaguePlayerLeagueData;
@@ -20,9 +20,9 @@ public partial class ExternalData
 
     public uint selectedLeagueRank => league?.ranking ?? 0;
 
-    // ---- a battle's end -----------------------------------------------------------------------------------------
+    // ---- the end of a battle ------------------------------------------------------------------------------------
 
-    /// <summary>Where the player stood when the battle began: the league may have begun anew meanwhile.</summary>
+    /// <summary>Uses the standing at the beginning of the battle, since a new league may have begun meanwhile.</summary>
     public LeagueResultData GetLeagueResultData(GameConfig.LeagueResultType result, bool isDisconnected)
     {
         resultOpponentFriendData = null;
@@ -33,8 +33,8 @@ public partial class ExternalData
             Math.Min(getPlayerLeaguePoint, MostPoints), before.title_pt, before.ranking, before.title_id);
     }
 
-    /// <summary>The battle in numbers, for the server.</summary>
-    /// <param name="isUseCache">The program was closed since: what it has kept counts.</param>
+    /// <summary>Returns the numbers of the battle, for the server.</summary>
+    /// <param name="isUseCache">Whether the program was closed since the battle, so that the stored numbers are used.</param>
     public string GetLeagueResultInfo(bool isUseCache)
     {
         if (isUseCache)
@@ -50,7 +50,7 @@ public partial class ExternalData
         return string.Join(',', texts);
     }
 
-    /// <summary>The opponent as the player's record keeps him.</summary>
+    /// <summary>Returns the opponent in the form that the player's record stores.</summary>
     public OpponentPlayerData GetOpponentPlayerData()
     {
         var opponent = new OpponentPlayerData(selectedCycleId)
@@ -62,7 +62,7 @@ public partial class ExternalData
         return opponent;
     }
 
-    // ---- what the server has told -------------------------------------------------------------------------------
+    // ---- data from the server -----------------------------------------------------------------------------------
 
     public void ClearLeagueExternalDataEveryTime()
     {
@@ -81,7 +81,7 @@ public partial class ExternalData
 
     public RtPvP2Data GetLeagueInfo(RTPvPChampCycleData cycle) => cycle == null ? null : GetPlayerLeagueData(cycle.cycleId);
 
-    /// <summary>When the next point comes, in minutes and seconds; nothing when all are there.</summary>
+    /// <summary>The time until the next point, in minutes and seconds. Empty if the energy is full.</summary>
     public string leagueStaminaRecoveryTimeText
     {
         get

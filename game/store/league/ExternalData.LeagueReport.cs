@@ -1,6 +1,6 @@
 using static UserInfo;
 
-/// <summary>The result of a league battle stays on the device until the server has heard of it.</summary>
+/// <summary>The result of a league battle. It is stored on the device until it has been reported to the server.</summary>
 public partial class ExternalData
 {
     public OpponentPlayerData opponentPlayerData
@@ -29,7 +29,7 @@ public partial class ExternalData
         DeleteLeagueSaveData();
     }
 
-    /// <summary>No result is due any more.</summary>
+    /// <summary>Called when no result is due any more.</summary>
     public void DeleteLeagueSaveData()
     {
         if (string.IsNullOrEmpty(userInfo.hash)) return;

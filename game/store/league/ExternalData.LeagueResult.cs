@@ -1,6 +1,6 @@
 public partial class ExternalData
 {
-    /// <summary>The outcome of a league battle, and where the player stood before it.</summary>
+    /// <summary>The result of a league battle, and the player's standing before it.</summary>
     public class LeagueResultData(
         GameConfig.LeagueResultType result, LeagueBattleKind battleKind, RTPvPChampSeasonData.SeasonType seasonType, bool isDisconect,
         uint preRankPoint, uint preLeagueCoin, uint preTitlePoint, uint preRanking, uint preTitleId)
@@ -17,25 +17,25 @@ public partial class ExternalData
         public void SetUserData(uint preRank, uint nowRank, uint getExp, uint preTotalExp) =>
             (this.preRank, this.nowRank, this.getExp, this.preTotalExp) = (preRank, nowRank, getExp, preTotalExp);
 
-        /// <summary>What bonus units added.</summary>
+        /// <summary>Sets the points that bonus units have added.</summary>
         public void SetTokkouData(uint titlePoint, uint rankingPoint, uint leagueCoin) =>
             (titlePointCorrection, rankingPointCorrection, leagueCoinCorrection) = (titlePoint, rankingPoint, leagueCoin);
     }
 
-    /// <summary>What happened in a league battle, summed up for the server.</summary>
+    /// <summary>The summary of a league battle, for the server.</summary>
     public class LeagueBattleReport
     {
         public bool isHost = true;
         public int deadUnit_Player, deadUnit_Opponent;
         public uint exUseDamageCount;
-        /// <summary>Who dealt most damage on each side.</summary>
+        /// <summary>The units that have dealt the most damage on each side.</summary>
         public UnitReport mostHost = new(), mostGuest = new();
         /// <summary>The units of the opponent's party.</summary>
         public uint[] tmt = [];
 
         /// <summary>
-        /// Adds the strongest unit of all with its side, 0 for the player's, then the strongest of the player's and of the opponent's
-        /// side.
+        /// Adds the strongest unit of both sides with its side, which is 0 for the player's. Then adds the strongest unit of the player's side and that of the
+        /// opponent's side.
         /// </summary>
         public void MostPlayer(List<string> texts)
         {

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>What a cycle of the league pays for titles and for ranks.</summary>
+/// <summary>The rewards for titles and ranks in a cycle of the league.</summary>
 public partial class ExternalData
 {
     public class LeagueRewardInfo(LeagueRewardInfo.RewardType rewardType, string rewardName, RTPvPChampReward reward, uint titlePoint, uint frameId)
@@ -24,7 +24,7 @@ public partial class ExternalData
     public RTPvPChampRankingData GetLeagueRankingData(uint cycleId, uint rankingId) =>
         GetLeagueRankingDatas(cycleId)?.Find(ranks => ranks.rankingId == rankingId);
 
-    /// <summary>By titles.</summary>
+    /// <summary>Returns the rewards by titles.</summary>
     public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueTitleRewards(uint cycleId, uint leagueId)
     {
         var rewards = new OrderedDictionary<uint, LeagueRewardInfo>();
@@ -37,7 +37,7 @@ public partial class ExternalData
         return rewards;
     }
 
-    /// <summary>By bands of ranks.</summary>
+    /// <summary>Returns the rewards by ranges of ranks.</summary>
     public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueRankingRewards(uint cycleId)
     {
         var paid = (GetLeagueRankingDatas(cycleId) ?? []).Where(ranks => ranks.rewards.Count > 0);
@@ -48,7 +48,7 @@ public partial class ExternalData
             : GetLanguageData("system_842", ranks.rankingStartGlobal, ranks.rankingEndGlobal);
     }
 
-    /// <summary>By leagues, what all titles of one bring together.</summary>
+    /// <summary>Returns the sum of the rewards of all titles, by leagues.</summary>
     public OrderedDictionary<uint, LeagueRewardInfo> GetLeagueLeagueRewards(uint cycleId)
     {
         var rewards = new OrderedDictionary<uint, LeagueRewardInfo>();

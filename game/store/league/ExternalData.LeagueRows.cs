@@ -34,7 +34,7 @@ public partial class ExternalData
         public bool finalTitleFlag, cpu_only_flag;
     }
 
-    /// <summary>A season of the player's record.</summary>
+    /// <summary>A past cycle in the player's record.</summary>
     public class LeagueRecordSeasonInfo : ServerRecord
     {
         public uint seasonId, leagueId, titleId, titlePoint;
@@ -50,7 +50,7 @@ public partial class ExternalData
         public bool isSelected;
     }
 
-    /// <summary>A past season, named by its days.</summary>
+    /// <summary>A past cycle. Its title consists of its first and last day.</summary>
     public class LeagueRankingWorldRecordInfo : ServerRecord
     {
         public uint seasonId;

@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The parts of an open league: practice, preliminaries, practice again, and the final in some hours of the day.</summary>
+/// <summary>The seasons of an open league: exhibition, preliminaries, exhibition, and the final, which is only open at some hours of the day.</summary>
 public partial class ExternalData
 {
     public bool isEndPrelim => getLeagueOpenData is { } league && TimeUtility.GetNow() > league.ed_date_p;
@@ -11,14 +11,14 @@ public partial class ExternalData
 
     public bool isOpenLeaguePracticeToFinal => getLeagueOpenData is { } league && TimeUtility.IsOpenDateTime(league.op_date_p, league.ed_date_f);
 
-    /// <summary>Practice comes three times: before the preliminaries, before the final, and after it.</summary>
+    /// <summary>Returns the end of the current exhibition. There are three: before the preliminaries, before the final, and after it.</summary>
     public DateTime GetEndOfExhibition(RtPvP2OpenData league) =>
         isEndFinal ? league.ed_date : (isEndPrelim ? league.op_date_f : league.op_date_p).AddSeconds(-1);
 
-    /// <summary>The final's hours are on.</summary>
+    /// <summary>Whether the final is open at this hour.</summary>
     public bool isOpenFinal => getLeagueOpenData is { } league && IsGuerrillaOpen(league.hours, TimeUtility.GetNow());
 
-    /// <summary>Practice is against the computer's players.</summary>
+    /// <summary>Whether this is an exhibition in which the player meets computer players.</summary>
     public bool isExhibitionCPUBattle
     {
         get
@@ -40,7 +40,7 @@ public partial class ExternalData
     [Offered]
     public uint getFinalJoinCount => GetPlayerLeagueData(getOpenLeagueCycleId)?.final_count ?? 0;
 
-    /// <summary>Battles are left in which the player can still qualify.</summary>
+    /// <summary>Whether there are battles left in which the player can still qualify.</summary>
     public bool isRemainFinalJoinCount
     {
         get
@@ -56,7 +56,7 @@ public partial class ExternalData
 
     public bool IsGuerrillaOpen(string hours, DateTime now) => new OpenMarks(hours)[now.Hour];
 
-    /// <summary>Whether it is open, and when that changes; at last when all ends.</summary>
+    /// <summary>Returns whether it is open at this hour, and when that changes. If it doesn't change any more, the given end is returned.</summary>
     public DateTime GetGuerrillaOpenState(string hours, DateTime now, DateTime end, out bool isOpen)
     {
         isOpen = IsGuerrillaOpen(hours, now);

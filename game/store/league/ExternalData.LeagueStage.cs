@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>Where the open league is played, and with which items.</summary>
+/// <summary>The stage of the open league, and its items.</summary>
 public partial class ExternalData
 {
     public StageData openLeagueStageData => GetOpenSeasonData is { } season ? GetStageData((int)season.stageId) : null;
 
     public uint openLeagueStageId => (uint)(openLeagueStageData?.id ?? 0);
 
-    /// <summary>Keeps what is open, so that pages go on with it when it changes meanwhile.</summary>
+    /// <summary>Stores what is open, so that pages can continue with it if it changes meanwhile.</summary>
     public void SelectOpenLeague() =>
         (selectedLeagueStageId, selectedSeasonId, selectedCycleId) = (openLeagueStageId, getCurrentLeagueSeasonId, getOpenLeagueCycleId);
 
@@ -19,7 +19,7 @@ public partial class ExternalData
 
     public MissionInfo selectedLeagueMissionInfo => GetMissionInfo(selectedLeagueMissionId);
 
-    /// <summary>Prepares a league battle; false without an open league.</summary>
+    /// <summary>Prepares a league battle. Returns false if no league is open.</summary>
     public bool SetLeagueMissionData()
     {
         SelectOpenLeague();
@@ -32,7 +32,7 @@ public partial class ExternalData
 
     public RTPvPChampItemInfo GetLeagueItemDatas(uint seasonId) => leagueItemDatas.GetValueOrDefault(seasonId);
 
-    /// <summary>Other kinds of items than those that the player has seen last.</summary>
+    /// <summary>Whether there are other kinds of items than those that the player has last seen.</summary>
     public bool IsLeagueItemUpdate(uint seasonId)
     {
         if (GetLeagueItemDatas(seasonId) is not { } now) return false;

@@ -6,7 +6,7 @@ using static RTPvPChampCPUAsset;
 /// <summary>The league's cycles, seasons, titles, rewards and rules.</summary>
 public partial class ExternalData
 {
-    /// <summary>Absent until somebody opens the league or a download brings it.</summary>
+    /// <summary>Null until the player opens the league or downloads its tables.</summary>
     [SurvivesReset] public LeagueParamData leagueParamData;
     [SurvivesReset] public List<RTPvPChampCycleData> leagueCycleDatas = [];
     [SurvivesReset] public List<RTPvPChampSeasonData> leagueSeasonDatas = [];
@@ -47,7 +47,7 @@ public partial class ExternalData
     public void SetLeagueRankingFrameData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadLeagueRankingFrameData, frames => leagueRankingFrameDatas = frames, finished);
 
-    /// <summary>Items are read for one season at a time: new tables make those void that are known.</summary>
+    /// <summary>New tables clear the known items, which are loaded for one season at a time.</summary>
     public void SetLeagueItemListData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadLeagueItemListData, items => leagueItemDatas = items, finished);
 
@@ -63,7 +63,7 @@ public partial class ExternalData
     public void SetLeagueMatchingData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadMatchingParamData, matching => matchingAssetData = matching, finished);
 
-    /// <summary>Forgets what belongs to a season, so that the next one is loaded.</summary>
+    /// <summary>Removes the data of a season, so that those of the next one are loaded.</summary>
     public void ClearLeagueExternalDataChangeSeason()
     {
         leagueCycleDatas = [];

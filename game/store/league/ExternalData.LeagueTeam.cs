@@ -14,7 +14,7 @@ public partial class ExternalData
         public int winningStreak;
         public CharaData[] teamCharacters;
 
-        /// <summary>The party of the player on this device. Its season and its level are reckoned by those who meet it.</summary>
+        /// <summary>Returns the party of the player on this device. The receivers calculate its season and total level.</summary>
         public static LeagueTeam ConvertLeagueTeamData(ExternalData store)
         {
             var player = store.userInfo;
@@ -26,15 +26,15 @@ public partial class ExternalData
             };
         }
 
-        /// <summary>The player as a row shows him, with his team.</summary>
+        /// <summary>Returns the player and the team in the form that lists of players show.</summary>
         public FriendData ToFriendData() =>
             new FriendData().SetParam(playerID, playerRank, playerName, frameId, teamCharacters, instance.GetFriendData(playerID).favorite_flag, titleId);
 
-        /// <summary>The same party; its units stay shared.</summary>
+        /// <summary>Returns a copy, which shares its units with the original.</summary>
         public LeagueTeam Clone() => (LeagueTeam)MemberwiseClone();
     }
 
-    /// <summary>What the host tells the guest.</summary>
+    /// <summary>The data that the host sends to the guest.</summary>
     public class LeagueTeamHost
     {
         public string hash;

@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>The league teams: which is chosen, who is in them, and how they are changed.</summary>
+/// <summary>The league teams: selection, members and changes.</summary>
 public partial class ExternalData
 {
     private OrderedDictionary<string, CharaTeamLeagueData> leagueTeams => userInfo.playerData?.u_chara_team_rtpvp2;
 
     private CharaTeamLeagueData currentLeagueTeam => leagueTeams?.GetValueOrDefault(currentLeagueTeamName);
 
-    // ---- which team ---------------------------------------------------------------------------------------------
+    // ---- selection ----------------------------------------------------------------------------------------------
 
     public int leagueTeamCount => leagueTeams?.Count ?? 0;
 
@@ -23,21 +23,21 @@ public partial class ExternalData
         MembersHaveChanged();
     }
 
-    // ---- who ----------------------------------------------------------------------------------------------------
+    // ---- members ------------------------------------------------------------------------------------------------
 
-    /// <summary>Six units by their places, null in empty ones; nobody without a team.</summary>
+    /// <summary>Returns six units by their places, with null for empty places. If there is no team, the list is empty.</summary>
     public List<CharaData> GetLeagueTeamCharaDatas(int number) =>
         leagueTeams?.GetValueOrDefault(GetLeagueTeamName(number)) is { } team ? team.members.Select(GetPlayerCharaData).ToList() : [];
 
     public List<CharaData> currentLeagueTeamCharaDatas => GetLeagueTeamCharaDatas(currentLeagueTeamNo);
 
-    /// <summary>Somebody leads it, and others could still join.</summary>
+    /// <summary>Whether the team has a leader and an empty place, and the player has other units for it.</summary>
     public bool hasRoomInLeagueTeam => currentLeagueTeamCharaDatas.Count(IsThere) is > 0 and < LeagueTeamSize and var members
         && userCharas.Values.Count(chara => GetMaster(chara.chara_id).CanBattle) > members;
 
     public List<ulong> GetLeagueTeamCharaNos(int number) => GetLeagueTeamCharaDatas(number).ConvertAll(chara => chara?.chara_no ?? 0);
 
-    /// <summary>An empty unit in an empty place.</summary>
+    /// <summary>Empty places have an empty unit.</summary>
     [Offered]
     public Unit[] getCurrentRtPvPTeamVanguards
     {
@@ -59,10 +59,10 @@ public partial class ExternalData
 
     public int GetLeagueTeamHP(int number) => GetLeagueTeamCharaDatas(number).Sum(HpOf);
 
-    /// <summary>The opponent has sent his team.</summary>
+    /// <summary>Whether the opponent has sent a team.</summary>
     public bool isExistOtherLeagueTeam => otherLeagueTeam?.teamCharacters is [not null, ..];
 
-    // ---- changes. Locations count places from 1 -----------------------------------------------------------------
+    // ---- changes (locations are places, counted from 1) ---------------------------------------------------------
 
     public void SelectLeagueTeamAllCharacterDatas() => CollectTeam(currentLeagueTeamCharaDatas);
 
@@ -77,14 +77,14 @@ public partial class ExternalData
         if (selectCharaList.Count > 0) DeleteLeagueTeamCharaData(selectCharaList[0].chara_no);
     }
 
-    /// <summary>The unit with its place in the current team; a unit from outside as it is.</summary>
+    /// <summary>Returns a unit with its place in the current team. A unit from outside the team is returned unchanged.</summary>
     public SelectUICharaData GetLeagueSelectCharaData(SelectUICharaData entry)
     {
         int place = entry.chara_no == 0 ? -1 : GetLeagueTeamCharaNos(currentLeagueTeamNo).IndexOf(entry.chara_no);
         return place < 0 ? entry : new(entry.chara_no, place + 1);
     }
 
-    /// <summary>Lets the two selected units change places. One from outside takes the place of the other, who leaves.</summary>
+    /// <summary>Exchanges the two selected units. A unit from outside the team replaces the other one.</summary>
     public void ChangeLeagueTeamLocation()
     {
         if (selectCharaList is not [var one, var selected]) return;

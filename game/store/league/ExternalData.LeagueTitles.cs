@@ -1,9 +1,9 @@
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>The ladder of titles, which the player climbs by title points. Each belongs to a league; the first two are the academy's.</summary>
+/// <summary>The titles, which players reach by title points, in ascending order. Each belongs to a league. The first two belong to the academy.</summary>
 public partial class ExternalData
 {
-    /// <summary>Orders the titles into their leagues. One without a league isn't on the ladder.</summary>
+    /// <summary>Assigns the titles to their leagues. Titles without a league are ignored.</summary>
     public void SetLeagueData()
     {
         var ladder = leagueTitleDatas.DistinctBy(title => title.titleId).Where(title => title.leagueId != 0).OrderBy(title => title.titleId).ToList();
@@ -31,17 +31,17 @@ public partial class ExternalData
 
     public int GetLeagueTitleIndex(uint titleId) => leagueTitleLeagues.IndexOf(titleId);
 
-    /// <summary>The title that takes most points; an empty one when none takes any.</summary>
+    /// <summary>The title that needs the most points. If no title needs any, it is empty.</summary>
     public RTPvPChampTitleData GetLeagueLastTitleData => leagueTitleDatas.MaxBy(title => title.titlePoint) is { titlePoint: > 0 } last ? last : new();
 
     public uint GetFirstTitleId(uint leagueId) => leagueLeagueTitles.GetValueOrDefault(leagueId)?.FirstOrDefault() ?? 0;
 
     public uint GetLastTitleId(uint leagueId) => leagueLeagueTitles.GetValueOrDefault(leagueId)?.LastOrDefault() ?? 0;
 
-    /// <summary>The title that so many points reach.</summary>
+    /// <summary>Returns the title that is reached with this number of points.</summary>
     public uint GetLeagueTitleID(uint points) => leagueTitleDatas.TakeWhile(title => title.titlePoint <= points).LastOrDefault()?.titleId ?? 1;
 
-    /// <summary>The points that lead out of the academy.</summary>
+    /// <summary>The number of points at which a player leaves the academy.</summary>
     public uint leaguePointsToEnter => GetLeagueNecessaryTitlePoint(LastAcademyTitle + 1);
 
     public bool IsAcademyLeague(uint titleId) => titleId <= LastAcademyTitle;
@@ -58,9 +58,9 @@ public partial class ExternalData
 
     public string GetSmallLeagueIconSpriteName(uint leagueId) => GetLeagueLeagueDataFromLeagueId(leagueId)?.iconSSprite ?? "";
 
-    // ---- steps on the ladder ------------------------------------------------------------------------------------
+    // ---- higher and lower titles --------------------------------------------------------------------------------
 
-    /// <summary>The league so many steps away; the same when the steps lead off the ladder.</summary>
+    /// <summary>Returns the league at the given distance. If there is none, returns the same league.</summary>
     public uint GetLeagueId(uint leagueId, int offset, bool isLoop)
     {
         var ids = GetLeagueLeagueIds();
@@ -70,8 +70,8 @@ public partial class ExternalData
         return to >= 0 && to < ids.Count ? ids[to] : leagueId;
     }
 
-    /// <summary>The title so many steps up, or one step down; the same when the steps lead off the ladder.</summary>
-    /// <param name="isSameLeague">Or out of the title's league.</param>
+    /// <summary>Returns the title that is the given number of steps higher, or one step lower. If there is none, returns the same title.</summary>
+    /// <param name="isSameLeague">Whether the result has to belong to the same league.</param>
     public uint GetTitleId(uint seasonId, uint titleId, int offset, bool isSameLeague)
     {
         int at = GetLeagueTitleIndex(titleId), to = at + Math.Max(offset, -1);
@@ -81,7 +81,7 @@ public partial class ExternalData
         return leagueTitleLeagues.GetAt(to).Key;
     }
 
-    /// <summary>The titles around one, as far as opponents are sought. In the preliminaries those with the last title stay among themselves.</summary>
+    /// <summary>Returns the titles among which opponents are searched. In the preliminaries, players with the highest title only meet each other.</summary>
     public List<uint> GetTitleIds(uint seasonId, uint titleId, int lowerRange, int upperRange, bool isSameLeague)
     {
         var ids = new List<uint> { titleId };
@@ -104,14 +104,14 @@ public partial class ExternalData
         }
     }
 
-    // ---- the title that leads into the final --------------------------------------------------------------------
+    // ---- the title that qualifies for the final -----------------------------------------------------------------
 
     public uint GetPrelimTitleId(uint cycleId) =>
         GetLeagueCycleData(cycleId) is not { } cycle ? 0 : isJPResion ? cycle.prelimTitleId : cycle.prelimTitleId_Global;
 
     public uint GetPrelimTitlePt(uint cycleId) => GetLeagueNecessaryTitlePoint(GetPrelimTitleId(cycleId));
 
-    // ---- the player on the ladder -------------------------------------------------------------------------------
+    // ---- the player's title -------------------------------------------------------------------------------------
 
     public uint selectedLeagueTitlePoint => selectedLeaguePlayerLeagueData?.title_pt ?? 0;
 
@@ -124,7 +124,7 @@ public partial class ExternalData
 
     public uint selectedLeagueRemainTitlePointToNextTitle => Rest(GetLeagueNecessaryTitlePoint(selectedLeagueNextTitleId), selectedLeagueTitlePoint);
 
-    /// <summary>How much of the way to the next title is done, from 0 to 1.</summary>
+    /// <summary>The progress towards the next title, from 0 to 1.</summary>
     public float selectedLeaguePercentageToNextTitle
     {
         get
@@ -149,7 +149,7 @@ public partial class ExternalData
     public List<RTPvPChampTitleData> GetLeagueTitleDatas => leagueTitleDatas;
     public OrderedDictionary<uint, uint> GetLeagueTitleLeagues => leagueTitleLeagues;
 
-    /// <summary>New lists, in the ladder's order.</summary>
+    /// <summary>Returns a new list, in ascending order.</summary>
     public List<uint> GetLeagueTitleIds() => [.. leagueTitleLeagues.Keys];
 
     public string GetPrelimTitleString(uint cycleId) => GetLeagueTitleText(GetPrelimTitleId(cycleId));

@@ -2,17 +2,19 @@ using RTPvPChampMatching;
 using static RTPvPChampMatching.DataInputInfo;
 using static RTPvPChampMatching.MatchingRole;
 
-/// <summary>How far a league opponent is sought, and when the computer takes his place: a table of steps tells it for each kind of season.</summary>
+/// <summary>
+/// How far the search for an opponent extends, and when a computer player is used instead. Each kind of season has a table of steps for this.
+/// </summary>
 public partial class ExternalData
 {
-    /// <param name="loseCount">Lost battles in a row.</param>
+    /// <param name="loseCount">The number of battles lost in a row.</param>
     public RtPvPChampMatchingRangeList getRtPvPChampMatchingData(uint titleId, int loseCount, int trendPoint)
     {
         var ranges = new RtPvPChampMatchingRangeList();
         if (selectedLeagueSeasonData is not { } season) return ranges;
         var steps = matchingAssetData.GetSeasonTypeMatchingDataListData((RTPvPChampSeasonData.SeasonType)season.seasonType) ?? [];
         var step = steps.Find(step => step.m_Id == 0);
-        // Nothing that a step asks for changes on the way: whoever comes back to one would go round for ever.
+        // The values don't change during the loop, so returning to an earlier step would repeat forever. The number of steps is therefore limited.
         for (int left = steps.Count; left > 0 && step != null; left--)
         {
             var condition = step.m_MatchinigConditionData;

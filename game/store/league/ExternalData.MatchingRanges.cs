@@ -1,8 +1,6 @@
 public partial class ExternalData
 {
-    /// <summary>
-    /// How far apart the titles of two opponents may lie in one search: at first, after the question whether to widen it, and at last.
-    /// </summary>
+    /// <summary>How much the titles of two opponents may differ in a search: at first, after the player was asked to widen it, and at the end.</summary>
     public class RtPvPChampMatchingRangeList
     {
         public enum RangeDataName { BeforeDialog, AfterDialog, ReliefRange }

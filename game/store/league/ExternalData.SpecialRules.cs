@@ -1,7 +1,7 @@
-/// <summary>The rules that hold for teams in the season that was chosen.</summary>
+/// <summary>The rules for teams in the selected season.</summary>
 public partial class ExternalData
 {
-    /// <summary>Japan has rules of its own.</summary>
+    /// <summary>Japan has its own rules.</summary>
     public List<uint> GetCurrentSpecialRuleIds()
     {
         var season = selectedLeagueSeasonData;
@@ -15,6 +15,6 @@ public partial class ExternalData
         return specialRuleDatas.Where(data => ids.Contains(data.rule.ruleId)).Select(data => GetLanguageData(data.rule.langID)).ToList();
     }
 
-    /// <summary>One a line.</summary>
+    /// <summary>Returns the rules as text, one in each line.</summary>
     public static string LinkSpecialRuleString(IEnumerable<string> rules) => string.Join('\n', rules.Select(static rule => "・" + rule));
 }

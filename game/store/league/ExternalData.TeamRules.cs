@@ -1,12 +1,12 @@
 using RTPvPChamp;
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>How a season's special rules bear on teams and units, and what is closed for maintenance.</summary>
+/// <summary>Applies the special rules of a season to teams and units, and disables what is closed for maintenance.</summary>
 public partial class ExternalData
 {
     public List<TeamRuleController> teamSpecialRuleList = [];
 
-    /// <summary>Null without rules to choose from.</summary>
+    /// <summary>Returns null if there are no ids.</summary>
     public ClientRuleData[] GetLeagueSpecialRuleData(List<uint> ids) =>
         ids == null ? null : specialRuleDatas?.Where(data => ids.Contains(data.rule.ruleId)).ToArray();
 
@@ -16,7 +16,7 @@ public partial class ExternalData
         return rules.Count > 0 ? LinkSpecialRuleString(rules) : GetLanguageData("common_name_604");
     }
 
-    /// <summary>Takes over the rules of the season that was chosen. Those about types only count in battle.</summary>
+    /// <summary>Loads the rules of the selected season. Rules about types are left out, since they only count in battle.</summary>
     public void SetCurrentSpecialRules()
     {
         teamSpecialRuleList = [];
@@ -30,7 +30,7 @@ public partial class ExternalData
 
     public bool IsViolateSpecialRules() => teamSpecialRuleList.Exists(rule => rule.IsViolate());
 
-    /// <summary>What the rules add to a unit of such luck.</summary>
+    /// <summary>Returns what the rules add to a unit with this luck.</summary>
     public void GetStatusUpValueForSPRule(Unit unit, int luck, out int speed, out int attackRise)
     {
         var rules = new BattleRuleController();
@@ -38,7 +38,7 @@ public partial class ExternalData
         (attackRise, speed) = (rules.GetAtkRise(), rules.GetSpeed());
     }
 
-    /// <summary>Marks a value that the rules have raised.</summary>
+    /// <summary>Highlights a value that the rules have raised.</summary>
     public void SetStatusUpLabel(UILabel label, bool isRaised)
     {
         label.usesGradient = isRaised;
@@ -54,7 +54,7 @@ public partial class ExternalData
         or TransitMode.League_TopNotAchievedDescription or TransitMode.League_TopAchievementBeginner or TransitMode.League_TopLocked
         or TransitMode.League_TopUnlock;
 
-    /// <summary>Greys out what is closed, with all that is in it.</summary>
+    /// <summary>Disables all buttons in the closed areas.</summary>
     public void MaintenanceFunc(SceneObject[] closed) => SetOpen(closed, false);
 
     public void NotMaintenanceFunc(SceneObject[] open) => SetOpen(open, true);

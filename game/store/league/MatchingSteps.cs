@@ -10,7 +10,7 @@ public partial class RTPvPChampMatchingDataList
 
     private DataInputInfo.CompareData Bounds => m_MatchinigConditionData.m_CompareData[0];
 
-    /// <summary>The next node on the way to a human opponent; -1 for none.</summary>
+    /// <summary>Returns the next step in the search for a human opponent, or -1.</summary>
     public int GetNextIdAndAction() => m_Role switch
     {
         Role.RangeExpansion or Role.MatchingRoom or Role.StartPoint or Role.CPU_TrendPTExpansion or Role.Empty or Role.CPU_WeakestEnemy
@@ -20,9 +20,9 @@ public partial class RTPvPChampMatchingDataList
         _ => ConditionType.INVALID_CONDITION_ID,
     };
 
-    /// <summary>The next node on the way to a computer opponent, with those who are left; -1 for none.</summary>
-    /// <param name="trendPoint">The worth of the player's team.</param>
-    /// <param name="previousTrendPoint">That of his last opponent's.</param>
+    /// <summary>Returns the next step in the search for a computer opponent, or -1, and reduces the list of opponents.</summary>
+    /// <param name="trendPoint">The strength of the player's team.</param>
+    /// <param name="previousTrendPoint">The strength of the last opponent's team.</param>
     public int GetNextCPUIdAndAction(int trendPoint, int previousTrendPoint, ref List<RTPvPChampCPUData> opponents)
     {
         switch (m_Role)

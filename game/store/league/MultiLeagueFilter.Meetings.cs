@@ -1,4 +1,4 @@
-/// <summary>Who was met lately isn't met again at once.</summary>
+/// <summary>Prevents the player from meeting the same opponent again too soon.</summary>
 public partial class MultiLeagueFilter
 {
     public static bool IsOpponentPlayerMatchingTime(ulong playerId)
@@ -7,7 +7,9 @@ public partial class MultiLeagueFilter
         return met == int.MaxValue || -met >= ExternalData.instance.playerParamInfo.league.leagueMatchingOpponentTime_Release;
     }
 
-    /// <summary>Seconds from now to when he was met, and so below 0. The highest number for a stranger.</summary>
+    /// <summary>
+    /// Returns when the opponent was last met, in seconds relative to now. The result is negative, or the highest number if they have never met.
+    /// </summary>
     public static int GetOpponentPlayerMatchingTime(ulong playerId) =>
         ExternalData.instance.matchingOpponentPlayerList.TryGetValue(playerId, out int met) ? met - TimeUtility.GetNowTime() : int.MaxValue;
 

@@ -1,4 +1,4 @@
-/// <summary>The table of the computer opponents: a list for each region.</summary>
+/// <summary>The table of the computer opponents, with a list for each region.</summary>
 public static class RTPvPChampCPUAsset
 {
     public enum CPUCategory { Academy, CPULimited, Exhibition_Prelim, S10 }

@@ -1,6 +1,6 @@
 using static RTPvPChampCPUAsset;
 
-/// <summary>A computer opponent. The arrays hold a value for each of the six places; a unit of 0 leaves its place empty.</summary>
+/// <summary>A computer opponent. Each array contains a value for each of the six places. A unit id of 0 means an empty place.</summary>
 public partial class RTPvPChampCPUData
 {
     /// <summary>Its player id.</summary>
@@ -16,7 +16,7 @@ public partial class RTPvPChampCPUData
     /// <summary>A <see cref="CPUCategory"/>.</summary>
     public int cpuCategory;
 
-    /// <summary>The worth of its team.</summary>
+    /// <summary>The strength of its team.</summary>
     public int getTrentPT => chara_id.Where(id => id != 0).Sum(id => ExternalData.instance.GetUnit(id, GameConfig.BattleMode.Normal).trendPoint);
 
     public string GetUserName(int language)

@@ -2,7 +2,7 @@ namespace Net;
 
 public partial class RtPvP2LogCurrentData
 {
-    /// <summary>The opponent with the units of that battle. Of a computer player the log tells less; the rest is in the table.</summary>
+    /// <summary>The opponent with the units of that battle. For computer players, the values that the log lacks are taken from the table.</summary>
     public RtPvP2PlayerInfoData getOpponentInfo
     {
         get

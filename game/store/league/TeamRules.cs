@@ -2,28 +2,28 @@ using static RTPvPChampSpecialRuleAsset;
 
 namespace RTPvPChamp;
 
-/// <summary>What a season asks of league teams. This one asks nothing.</summary>
+/// <summary>A rule for league teams. This base class allows all teams.</summary>
 public partial class TeamRuleController
 {
     public string lngId = "", name = "";
     public List<int> attrList = [];
-    /// <summary>How often the team has each character.</summary>
+    /// <summary>The number of units that the team has of each character.</summary>
     public OrderedDictionary<uint, uint> sameIdList = new();
 
     protected static IEnumerable<Unit> Team => ExternalData.instance.currentLeagueTeamCharaDatas.Where(chara => chara is { chara_id: not 0 })
         .Select(chara => ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal));
 
-    /// <summary>The current team breaks the rule.</summary>
+    /// <summary>Whether the current team breaks the rule.</summary>
     public virtual bool IsViolate() => false;
 
-    /// <summary>A unit of a team that is shown does.</summary>
+    /// <summary>Whether a unit of the displayed team breaks the rule.</summary>
     public virtual bool IsViolateOnTeamBrigade(Unit unit) => false;
 
-    /// <summary>Before the units of a team are asked one by one.</summary>
+    /// <summary>Called before the units of a team are checked one by one.</summary>
     public virtual void CacheJudgeData() { }
 }
 
-/// <summary>Only some attributes may fight.</summary>
+/// <summary>Allows only units with certain attributes.</summary>
 public class AttributeRegulation : TeamRuleController
 {
     public AttributeRegulation(string attr, string lngId)
@@ -40,7 +40,7 @@ public class AttributeRegulation : TeamRuleController
     public override bool IsViolateOnTeamBrigade(Unit unit) => unit != null && !attrList.Contains(unit.attr);
 }
 
-/// <summary>Nobody may fight twice, not even as another unit of the same character.</summary>
+/// <summary>Allows each character only once, even if its units differ.</summary>
 public class Name2Reguration : TeamRuleController
 {
     public Name2Reguration(string lngId)
@@ -64,7 +64,7 @@ public partial class TeamRuleController
 {
     public virtual StateType stateType => StateType.None;
 
-    /// <summary>A unit can't be chosen: one of several, or alone.</summary>
+    /// <summary>Whether a unit can't be selected, as one of several or alone.</summary>
     public virtual bool IsViolateOnSelectMultiUnit(Unit unit, Net.CharaData chara) => false;
 
     public virtual bool IsViolateOnSelectOneUnit(Unit unit) => false;

@@ -1,4 +1,4 @@
-/// <summary>The support partners of the game, for Japan and for everybody else.</summary>
+/// <summary>The helpers that the game provides, for Japan and for all other regions.</summary>
 public class AssistantCharacterData
 {
     private const int JapanRegion = 1;

@@ -6,38 +6,38 @@ using static GameStateXML;
 namespace Net;
 
 /// <summary>
-/// The battle as it stands, so that it can go on after the program was closed. It is kept on this device alone; the server only knows
-/// that a battle is open.
+/// The state of the current battle, so that it can continue after the program was closed. It is only stored on this device. The server only stores that a
+/// battle is open.
 /// </summary>
 public partial class BattleInterruptedData
 {
     private static readonly byte[] NameKey = Encoding.UTF8.GetBytes(DeploymentKeys.current.savedNameKey);
 
-    /// <summary>It holds a battle that can go on. Before that it tells who fights.</summary>
+    /// <summary>Whether the record contains a battle that can continue. Before that, it only contains the units.</summary>
     public bool useInterruption;
     public string enemyPlayerName = "";
-    /// <summary>Both sides as they came.</summary>
+    /// <summary>The units of both sides at the start.</summary>
     public CharaData[] startUnits = [], startEnemies = [];
     public uint[] towerUsedTeams = [], towerSentTeams = [];
     public uint towerDefeat;
-    /// <summary>The opponent, when it is a phantom.</summary>
+    /// <summary>The id of the opponent, if it is a phantom.</summary>
     public ulong phantomId;
-    /// <summary>The program that wrote it. Another one may not know how to go on.</summary>
+    /// <summary>The version of the program that saved the battle. Another version may not be able to continue it.</summary>
     public string version = "";
 
-    /// <summary>What the player has last chosen for the battle to play by itself.</summary>
+    /// <summary>The player's last setting for automatic battles.</summary>
     public static int gAutoType
     {
         get => Preferences.GetInt(keyAutoType);
         set => Preferences.Set(keyAutoType, value);
     }
 
-    /// <summary>Before the battle itself knows where it is.</summary>
+    /// <summary>Sets the mission before the battle itself has saved its state.</summary>
     public partial void SetMission(uint missionId);
 
     public void Save() => Keep(GetSh256HexInterruptedTitle(), this);
 
-    /// <summary>A new record when there is none.</summary>
+    /// <summary>Returns a new record if none is stored.</summary>
     public static BattleInterruptedData Load() => Find<BattleInterruptedData>(GetSh256HexInterruptedTitle()) ?? new();
 
     public static bool CheckVersion() =>
@@ -45,10 +45,10 @@ public partial class BattleInterruptedData
 
     public static void Destroy() => Preferences.Delete(GetSh256HexInterruptedTitle());
 
-    /// <summary>The name under which something is kept, which doesn't tell what it is.</summary>
+    /// <summary>Returns the key under which a record is stored. The key doesn't show what the record contains.</summary>
     public static string ConvertSh256Hex(string name) => Convert.ToHexStringLower(HMACSHA256.HashData(NameKey, Encoding.UTF8.GetBytes(name + server)));
 
-    /// <summary>What is open on one server stays while the player is on another.</summary>
+    /// <summary>Each server has its own record, so that an open battle is kept while the player is on another server.</summary>
     private static string server => ExternalData.instance.userInfo.saveSlot is > 0 and var slot ? $"{slot}" : "";
 
     public static string GetSh256HexInterruptedTitle() => ConvertSh256Hex("Interrupted");
@@ -57,7 +57,7 @@ public partial class BattleInterruptedData
     public static string keyReport => ConvertSh256Hex("battleReport");
     public static string keyAutoType => ConvertSh256Hex("battleAutoType");
 
-    // ---- a league battle, which can't go on but is reported -----------------------------------------------------
+    // ---- league battles, which can't continue but are reported --------------------------------------------------
 
     public static void RecordDamage(int from, int to)
     {
@@ -76,7 +76,7 @@ public partial class BattleInterruptedData
 
     public static void RecordReport(ExternalData.LeagueBattleReport report) => Keep(keyReport, report);
 
-    /// <summary>Without a readable one the caller's stays.</summary>
+    /// <summary>If no report can be read, the given one stays unchanged.</summary>
     public static void ReflectReport(ref ExternalData.LeagueBattleReport report) =>
         report = Find<ExternalData.LeagueBattleReport>(keyReport) ?? report;
 
@@ -84,7 +84,7 @@ public partial class BattleInterruptedData
 
     // ---- the tower ----------------------------------------------------------------------------------------------
 
-    /// <summary>The teams that have fought, in their order. Without any it is the first that has somebody.</summary>
+    /// <summary>Returns the teams that have fought, in their order. If there are none, returns the first team that has members.</summary>
     public string GetUsedTowerTeam()
     {
         if (towerUsedTeams.Length > 0) return string.Join(",", towerUsedTeams.TakeWhile(team => team != 0));

@@ -8,7 +8,7 @@ public partial class CampaignItemBase
         public void ShowOn(UILabel label) => (label.usesGradient, label.gradientTop, label.gradientBottom) = (true, top, bottom);
     }
 
-    /// <summary>How a campaign's badge looks. Its text is the key of a format that takes the campaign's value.</summary>
+    /// <summary>The appearance of a campaign's badge. Its text is the key of a format for the campaign's value.</summary>
     public class UIInfoBase(
         Color fontColor, string text, int fontSize, UILabel.LanguageFontType fontType, FontStyle fontStyle,
         Gradation gradation = null, Gradation gradation2 = null)

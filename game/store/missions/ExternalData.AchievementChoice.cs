@@ -2,7 +2,7 @@ public partial class ExternalData
 {
     private int chosenAchievements;
 
-    /// <summary>The category that the pages of achievements show, a <see cref="DadododAchievementsAsset.AchievementsCategory"/>.</summary>
+    /// <summary>The category that the task pages show, a value of <see cref="DadododAchievementsAsset.AchievementsCategory"/>.</summary>
     public int achieveCategory
     {
         get => Math.Clamp(chosenAchievements, 1, 11);

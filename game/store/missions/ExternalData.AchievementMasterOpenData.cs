@@ -2,7 +2,7 @@ using Net;
 
 public partial class ExternalData
 {
-    /// <summary>An open achievement: its period from the server, and its master entry when there is one.</summary>
+    /// <summary>An open task: its period from the server, and its row in the table, if there is one.</summary>
     public partial class AchievementMasterOpenData(AchievementOpenData openData, DadododAchievementsData settingData)
     {
         private const string NoPicture = "0";

@@ -2,10 +2,10 @@ using System.Globalization;
 using Net;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>What the pages of achievements ask.</summary>
+/// <summary>Queries for the task pages.</summary>
 public partial class ExternalData
 {
-    /// <summary>An achievement that counts the prizes found in a mission.</summary>
+    /// <summary>The state of tasks that count the special drops found in a mission.</summary>
     private const int dropCompTrialState = 47;
 
     public enum AchievementCompleteInfo { all, complete, receive }
@@ -26,7 +26,7 @@ public partial class ExternalData
 
     public string GetAchievementDescriptionId(int category) => FindCategory(category)?.startDescriptionTextId ?? "";
 
-    /// <summary>What a full bar stands for.</summary>
+    /// <summary>Returns the number that fills the progress bar.</summary>
     public int GetTargetProgressNumber(uint id)
     {
         if (FindMaster(id) is not { } master) return 0;
@@ -38,7 +38,7 @@ public partial class ExternalData
 
     private AchievementsCategoryRankData FindCategory(int category) => achievementsCategoryDataList.Find(record => record.category == category);
 
-    /// <summary>How many are done, and of how many where that doesn't change with the days.</summary>
+    /// <summary>Returns the number of completed tasks. The total is added unless it changes from day to day.</summary>
     public string GetAchievementProgressText(int category)
     {
         if (GetAchievementsComplete(category) is not [var all, var complete, _]) return "";
@@ -56,7 +56,9 @@ public partial class ExternalData
         else userInfo.AddSawAchievements(key.achievement_id);
     }
 
-    /// <summary>How many there are, are complete and are received, by <see cref="AchievementCompleteInfo"/>; null as long as the server has told nothing.</summary>
+    /// <summary>
+    /// Returns the numbers of all, completed and received tasks, by <see cref="AchievementCompleteInfo"/>. Null until the server has sent the list.
+    /// </summary>
     public int[] GetAchievementsComplete(int category)
     {
         if (achievementData?.u_achievement == null) return null;
@@ -66,7 +68,7 @@ public partial class ExternalData
         return [keys.Count, complete.Count, complete.Count(IsReceiveAchievement)];
     }
 
-    /// <summary>True once for each category, when the player has the rank for it: the moment to tell that it is open.</summary>
+    /// <summary>Returns true once for each category, when the player has reached its rank and has to be told that it is open.</summary>
     public bool IsSawAchievementOpenRank(int category) =>
         !isTutorialOpen && FindCategory(category) is { } record && getPlayerRank >= record.rank && userInfo.IsSawAchievementOpenRank(category);
 
@@ -77,9 +79,9 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    // ---- what waits to be received ------------------------------------------------------------------------------
+    // ---- rewards that can be received ---------------------------------------------------------------------------
 
-    /// <summary>Complete, not received, and still paid. Those of the tutorial need no notice.</summary>
+    /// <summary>Returns the completed tasks whose rewards can still be received. Those of the tutorial need no notice.</summary>
     public List<AchievementKeyData> GetNoReceiveAchievementList() => u_achievementList
         .Where(known => known is { achieved_flag: not 0, send_flag: 0 } && IsStillPaid(known))
         .Select(KeyOf).ToList();
@@ -97,12 +99,12 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>When a task can be done, and where it leads; null if the server offers none of that number.</summary>
+    /// <summary>Returns the period and the target of a task, or null if the server doesn't offer it.</summary>
     public static AchievementOpenData GetOpenDataFromMaster(long id) => nm.startUpData?.m_achievement_open?.Values.FirstOrDefault(open => open.achievement_id == id);
 
     private static AchievementKeyData KeyOf(AchievementData known) => new(known.achievement_id, known.daily_date);
 
-    /// <summary>A date that can't be read never comes.</summary>
+    /// <summary>If the date can't be read, the end never comes.</summary>
     private static DateTime EndOf(AchievementData known) => DateTime.TryParse(known.expire_date, CultureInfo.InvariantCulture, out var end) ? end : Never;
 
     private static readonly DateTime Never = new(9999, 12, 31, 23, 59, 59);
@@ -114,14 +116,14 @@ public partial class ExternalData
     public List<AchievementsCategoryRankData> achievementsCategoryDataListNoTutorial =>
         achievementsCategoryDataList.FindAll(category => category.category != (int)AchievementsCategory.Tutorial);
 
-    // ---- how far the player is ----------------------------------------------------------------------------------
+    // ---- progress -----------------------------------------------------------------------------------------------
 
     public AchievementMasterOpenData GetAchievementStateMasterOpenData(uint id) => getAchievementOpenDataList.Find(achievement => achievement.id == id);
 
     public List<AchievementData> GetAchievementCategoryUAchievementList(int category) =>
         u_achievementList.FindAll(known => (int?)GetAchievementCategory(known.achievement_id) == category);
 
-    /// <summary>The chosen row of a list.</summary>
+    /// <summary>The selected row of a list.</summary>
     public int achieveSelect
     {
         get => Math.Max(field, 1);

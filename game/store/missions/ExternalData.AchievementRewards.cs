@@ -4,7 +4,7 @@ using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 using AchievementsReward = InfiniteScrollAchievementsRewardListItem.AchievementsReward;
 using Keys = System.Collections.Generic.OrderedDictionary<string, System.Collections.Generic.OrderedDictionary<string, Net.AchievementKeyData>>;
 
-/// <summary>Receiving what achievements pay, and what they could still bring.</summary>
+/// <summary>Receives the rewards of tasks, and finds those that can still be won.</summary>
 public partial class ExternalData
 {
     private static readonly int[] PanelCategories =
@@ -12,7 +12,7 @@ public partial class ExternalData
 
     // ---- receiving ----------------------------------------------------------------------------------------------
 
-    /// <summary>As the server wants it: by ids, then by days.</summary>
+    /// <summary>Converts the keys to the form that the server expects: by ids, then by days.</summary>
     public static Keys ConvertAchievementKeyListToDictionary(List<AchievementKeyData> keys)
     {
         var byId = new Keys();
@@ -25,20 +25,20 @@ public partial class ExternalData
         return byId;
     }
 
-    /// <summary>The first day of an achievement that is complete and not received.</summary>
+    /// <summary>Returns the first day of a task that is completed, but not received. Null if there is none.</summary>
     public AchievementKeyData IsCompleteAchievementNoSendReward(uint id) =>
         achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values
             .FirstOrDefault(known => known is { achieved_flag: not 0, send_flag: 0 }) is { } known
             ? KeyOf(known) : null;
 
-    /// <summary>Receives one achievement; without anything to receive it fails.</summary>
+    /// <summary>Receives the reward of a task. Fails if there is none to receive.</summary>
     public void GetClearAchievementReward(uint id, Action complete, Action fail)
     {
         if (FindReceivable(id) is { } key) Receive([key], complete);
         else fail?.Invoke();
     }
 
-    /// <summary>The server decides whether one of the tutorial is complete.</summary>
+    /// <summary>For the tutorial's tasks, the server decides whether they are completed.</summary>
     private AchievementKeyData FindReceivable(uint id) => GetAchievementCategory(id) switch
     {
         null => null,
@@ -51,15 +51,15 @@ public partial class ExternalData
         if (NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) complete?.Invoke();
     });
 
-    /// <summary>Complete and not received, in some categories.</summary>
+    /// <summary>Returns the completed tasks of some categories whose rewards haven't been received.</summary>
     public List<AchievementKeyData> GetUnreceivedAchievements(Predicate<AchievementsCategory> isMeant) => u_achievementList
         .Where(known => known is { achieved_flag: not 0, send_flag: 0 } && GetAchievementCategory(known.achievement_id) is { } category && isMeant(category))
         .Select(KeyOf).ToList();
 
-    /// <summary>Pages that list achievements show them afresh.</summary>
+    /// <summary>Called after rewards were received, so that pages can update their lists.</summary>
     public Action achievementsReceived;
 
-    /// <summary>Receives several at once, and hands over what they gave together. Without any nothing is asked.</summary>
+    /// <summary>Receives several rewards at once and passes their sum to the callback. Without any keys, nothing is requested.</summary>
     public void ReceiveAchievements(List<AchievementKeyData> keys, Action<List<BoxData>> received)
     {
         var rewards = keys.Select(GetAchievementsData).Where(static master => master?.rewardData != null)
@@ -76,13 +76,13 @@ public partial class ExternalData
         });
     }
 
-    // ---- how long it can be received ----------------------------------------------------------------------------
+    // ---- the end of tasks ---------------------------------------------------------------------------------------
 
-    /// <summary>None for what is not complete or already received.</summary>
+    /// <summary>Returns null if the task isn't completed or has already been received.</summary>
     public DateTime? GetReceivingExpiryDate(AchievementKeyData key) =>
         FindAchievement(key.achievement_id, key.daily_date) is { achieved_flag: not 0, send_flag: 0 } known ? EndOf(known) : null;
 
-    /// <summary>What isn't shown any more and may still be paid; the server knows whether it is.</summary>
+    /// <summary>Returns tasks that are no longer shown, but may still have a reward. Only the server can decide whether they do.</summary>
     public List<AchievementData> getExpiredReceivableAchevementList(int? only = null)
     {
         var visible = getAchievementOpenDataList.Select(achievement => (uint)achievement.id).ToHashSet();
@@ -93,20 +93,20 @@ public partial class ExternalData
 
     // ---- panels -------------------------------------------------------------------------------------------------
 
-    /// <summary>Complete, and received or not, as asked.</summary>
+    /// <summary>Whether a task is completed, and its reward is received or not, as requested.</summary>
     public bool IsClearAchievement(uint id, bool isReceive) => FindFirstDay(id) is { achieved_flag: not 0 } known && known.send_flag != 0 == isReceive;
 
     public bool IsChallengeAchievement(uint id) => FindFirstDay(id) is not { achieved_flag: not 0 };
 
     public bool IsOpenPanelMission(uint id, bool isReceive) => IsChallengeAchievement(id) || IsClearAchievement(id, isReceive);
 
-    /// <summary>The prize for all of a panel.</summary>
+    /// <summary>Returns the reward for completing a whole panel.</summary>
     public AchievementMasterOpenData getAllClearRewardData(List<AchievementMasterOpenData> panel) =>
         panel.Find(achievement => IsExsistAllClearRewardData(achievement.id));
 
     public bool IsExsistAllClearRewardData(int id) => playerParamInfo.panelMission.allClearBonusAchievementIdList.Contains(id);
 
-    /// <summary>The window that was put off until the panel has shown what it gives.</summary>
+    /// <summary>Opens the window that was postponed until the panel has shown its rewards.</summary>
     public void OpenAllGetRewardDialog()
     {
         var open = SetAllGetRewardDialogCallback;
@@ -116,7 +116,7 @@ public partial class ExternalData
 
     private AchievementData FindFirstDay(uint id) => achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.Values.FirstOrDefault();
 
-    // ---- what they could still bring ----------------------------------------------------------------------------
+    // ---- rewards that can still be won --------------------------------------------------------------------------
 
     public bool IsExistTargetLimitedReward(PresentItemType presentItemType, uint value) =>
         IsStillToWin((int)AchievementsCategory.Limited, presentItemType, value);
@@ -124,7 +124,7 @@ public partial class ExternalData
     public bool IsExistTargetPanelMissionReward(PresentItemType presentItemType, uint value) =>
         PanelCategories.Any(category => IsStillToWin(category, presentItemType, value));
 
-    /// <summary>Only units are looked for, whatever is asked.</summary>
+    /// <summary>Only searches for units, regardless of the given type.</summary>
     public bool IsExistExpiredReceivableLimitedReward(PresentItemType presentItemType, uint value) =>
         getExpiredReceivableAchevementList((int)AchievementsCategory.Limited)
             .Exists(known => Gives(FindMaster(known.achievement_id).rewardData, PresentItemType.Charactor, value));
@@ -133,7 +133,7 @@ public partial class ExternalData
         FindAchievement((uint)achievement.id, AchievementData.daily_date_default) is not { send_flag: not 0 }
             && Gives(achievement.getSettingData.rewardData, kind, value));
 
-    /// <summary>A certain unit, or any amount of something else.</summary>
+    /// <summary>Whether a reward contains a certain unit, or any amount of another item.</summary>
     private static bool Gives(RewardCommon reward, PresentItemType kind, uint value) => reward?.GetRewardItemTypes().Exists(item =>
         item.itemType == (uint)kind && (kind == PresentItemType.Charactor ? item.value == value : item.value != 0)) == true;
 }
@@ -141,13 +141,13 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>The rows of a list of achievements.</summary>
+    /// <summary>Returns the rows of a list of tasks.</summary>
     public List<AchievementsReward> GetTrialDataList(List<AchievementMasterOpenData> visible) =>
         visible?.ConvertAll(static achievement => new AchievementsReward(achievement, new((uint)achievement.id, false)));
 
     public bool IsGetClearAchievementReward(uint id) => FindReceivable(id) != null;
 
-    /// <summary>Receives what is complete on a panel, but for the prize for all of it.</summary>
+    /// <summary>Receives the completed tasks of a panel, except the reward for completing all of them.</summary>
     public void AllGetClearAchievementReward(List<uint> ids, uint allClearId, Action callback)
     {
         var keys = ids.Where(id => id != allClearId).Select(IsCompleteAchievementNoSendReward).Where(key => key != null).ToList();
@@ -159,21 +159,21 @@ public partial class ExternalData
         });
     }
 
-    /// <summary>Without those of some categories.</summary>
+    /// <summary>Returns the keys without those of the given categories.</summary>
     public List<AchievementKeyData> GetUnreceivedRewardList(List<AchievementKeyData> keys, List<int> categories) =>
         keys.FindAll(key => GetAchievementCategory(key.achievement_id) is { } category && !categories.Contains((int)category));
 
     public Keys GetExpiredReceivableAchevementRequestData(int? only = null) =>
         ConvertAchievementKeyListToDictionary(getExpiredReceivableAchevementList(only).ConvertAll(KeyOf));
 
-    /// <summary>Chooses the category, too.</summary>
+    /// <summary>Also selects the category.</summary>
     public bool IsOpenPanelMission(int category)
     {
         achieveCategory = category;
         return GetTrialDataList(getAchievementOpenDataCategoryList).Exists(static row => row.edDate >= TimeUtility.GetNow());
     }
 
-    /// <summary>Whether everything on a panel is received, so that only the prize for all of it is left.</summary>
+    /// <summary>Whether all rewards of a panel have been received, except the one for completing all of it.</summary>
     public bool CheckAllClearPanelMission(List<AchievementMasterOpenData> panel, Action callback)
     {
         if (panel.Exists(achievement => !IsExsistAllClearRewardData(achievement.id) && !IsClearAchievement((uint)achievement.id, true))) return false;

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>What the player has achieved, as the server's last list has it.</summary>
+/// <summary>The player's tasks, according to the server's last list.</summary>
 public partial class ExternalData
 {
-    /// <summary>An achievement that every player reaches when he is no beginner any more.</summary>
+    /// <summary>The task that all players complete when they are no longer beginners.</summary>
     private const uint LastOfBeginners = 1009;
 
     public bool IsAchievementProg(uint id) => achievementData?.u_achievement?.ContainsKey(IdText.Of(id)) == true;
@@ -15,7 +15,10 @@ public partial class ExternalData
 
     public bool IsReceiveAchievement(AchievementKeyData key) => FindAchievement(key.achievement_id, key.daily_date) is { send_flag: not 0 };
 
-    /// <summary>An answer has told that it is done: home doesn't wait for the next list. Daily ones are told without their day.</summary>
+    /// <summary>
+    /// Marks a task as completed when an answer reports it, so that home doesn't have to wait for the next list. Daily ones are ignored, since answers
+    /// don't contain their day.
+    /// </summary>
     public void SetAchieved(uint id)
     {
         if (GetAchievementCategory(id) is null or DadododAchievementsAsset.AchievementsCategory.Daily || achievementData?.u_achievement is not { } all) return;
@@ -25,7 +28,7 @@ public partial class ExternalData
         known.achieved_flag = 1;
     }
 
-    /// <summary>A category without achievements is complete.</summary>
+    /// <summary>A category without tasks counts as completed.</summary>
     public AchievementProgress getAchievementProgress(int category)
     {
         var (now, max, last) = CountAchievements(category);
@@ -33,7 +36,7 @@ public partial class ExternalData
         return new(category) { now = now, max = max, id = last, state = (int)state, isGetReward = now == max && IsReceived(last) };
     }
 
-    /// <summary>Home asks in every frame.</summary>
+    /// <summary>Home reads this in every frame.</summary>
     public bool isCompleteBeginnerAchievement
     {
         get
@@ -44,7 +47,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>How many a category has, how many of them are complete, and the one that pays for all.</summary>
+    /// <summary>Returns the numbers of completed and of all tasks in a category, and the id of the one that rewards all of them.</summary>
     private (int now, int max, uint last) CountAchievements(int category)
     {
         var (now, max, last) = (0, 0, 0u);
@@ -63,7 +66,7 @@ public partial class ExternalData
     private AchievementData FindAchievement(uint id, string day) =>
         achievementData?.u_achievement?.GetValueOrDefault(IdText.Of(id))?.GetValueOrDefault(day);
 
-    /// <summary>How far the player is, from 0 to 1 in steps of a hundredth. Whoever has begun has at least one.</summary>
+    /// <summary>Returns the progress from 0 to 1, in steps of 0.01. If the player has started, it is at least 0.01.</summary>
     public float GetAchievementRatio(AchievementKeyData key)
     {
         if (IsCompleteAchievement(key)) return 1;
@@ -71,7 +74,7 @@ public partial class ExternalData
         return target < 1 || counter == 0 ? 0 : Math.Clamp(MathF.Floor(counter * 100f / target) / 100, 0.01f, 1);
     }
 
-    /// <summary>The same in numbers, such as 1/3; nothing once it is done.</summary>
+    /// <summary>Returns the progress in numbers, such as 1/3. Empty if the task is completed.</summary>
     public string GetAchievementSteps(AchievementKeyData key)
     {
         var (counter, target) = CountAchievement(key);

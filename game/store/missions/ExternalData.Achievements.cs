@@ -1,6 +1,6 @@
 using static ResourceManager;
 
-/// <summary>The achievements and their categories.</summary>
+/// <summary>The tasks and their categories.</summary>
 public partial class ExternalData
 {
     public enum AchievementPopupState { before, opening, opened, closing, closed }
@@ -11,7 +11,7 @@ public partial class ExternalData
     public NetworkManager.ResAchievementList achievementData;
     public bool isDisableTelop, isDisableBeginnerAchievement;
     public AchievementPopupState beginnerPopupState;
-    /// <summary>The task that the window has shown last, and whether it was done.</summary>
+    /// <summary>The task that the window has last shown, and whether it was completed.</summary>
     public uint beginnerPopupId;
     public bool isBeginnerPopupDone;
     public Action SetAllGetRewardDialogCallback;
@@ -26,11 +26,11 @@ public partial class ExternalData
     public void SetAchievementsCategoryData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadAchievementsCategoryData, categories => achievementsCategoryDataList = categories, finished);
 
-    /// <summary>None for an unknown achievement.</summary>
+    /// <summary>Returns null if the task is unknown.</summary>
     public DadododAchievementsAsset.AchievementsCategory? GetAchievementCategory(uint id) =>
         (DadododAchievementsAsset.AchievementsCategory?)achievementsDataList.Find(achievement => achievement.id == id)?.category;
 
-    /// <summary>Some achievements count ranks from where the player stood when they began.</summary>
+    /// <summary>Some tasks count the player's ranks from the time when they opened, so the current rank is stored.</summary>
     public void SetStartAchievementRank()
     {
         if (nm.startUpData?.m_achievement_open == null) return;

@@ -1,11 +1,11 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The battle that is prepared or played, and what it has brought.</summary>
+/// <summary>The battle that is being prepared or played, and its results.</summary>
 public partial class ExternalData
 {
     public BattleMode battleMode = BattleMode.Normal;
-    /// <summary>The enemies of an interrupted battle, which come back with it.</summary>
+    /// <summary>The enemies of an interrupted battle, which are restored with it.</summary>
     public uint[] interruptedEnemySets;
     public Bundle missionAssetBundle;
     public MissionStoryData missionStoryData = new();
@@ -16,7 +16,7 @@ public partial class ExternalData
     public OrderedDictionary<uint, DroppedCompleteData> currentDroppedCompleteDatas = new();
     public List<DropCompleteEventData> currentDropLuckRewards = [], currentDropCompleteRewards = [];
     public LimitedTavolenDropData limitedTavolenDropDatas = new();
-    /// <summary>Drops of limited gems that wait to be shown.</summary>
+    /// <summary>Drops of event tokens that are still to be shown.</summary>
     public Queue<LimitedTavolenDropData> limitedTavolenDataQueue = new();
     public List<EventInfoData> battleSkipDropCompleteRewards = [];
 }

@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The campaigns that run.</summary>
+/// <summary>The campaigns that the server has sent.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public OrderedDictionary<uint, MissionCampaignData> missionCampaignListData = new(), missionSubCategoryCampaignListData = new();
@@ -10,7 +10,7 @@ public partial class ExternalData
     [SurvivesReset] public OrderedDictionary<uint, RtPvP2CampaignData> rtpvp2CampaignListData = new();
     public float campaignFPValue = 1;
 
-    /// <summary>A campaign that is known already stays as it is, here and below.</summary>
+    /// <summary>Campaigns that are already known stay unchanged, here and in the next methods.</summary>
     public void SetMissionCampaignListData(OrderedDictionary<string, MissionCampData> campaigns) =>
         AddNew(missionCampaignListData, campaigns, campaign => campaign.camp_mission_id, campaign => new(campaign));
 
@@ -41,7 +41,7 @@ public partial class ExternalData
         rtpvp2CampaignListData = new();
     }
 
-    /// <summary>An open campaign with its correction ready for use; the server sends it in thousandths.</summary>
+    /// <summary>An open campaign. The server sends its correction in thousandths, which is converted to a factor.</summary>
     public abstract class CampaignDataBase
     {
         private const float Thousandth = 1000;
@@ -61,7 +61,7 @@ public partial class ExternalData
         protected static float Factor(ushort correction) => correction / Thousandth;
     }
 
-    /// <summary>A campaign on stages or on sub-categories of missions; "0" stands in the list that it doesn't use.</summary>
+    /// <summary>A campaign for stages or for sub-categories of missions. The list that it doesn't use contains "0".</summary>
     public class MissionCampaignData : CampaignDataBase
     {
         private const float HalfStamina = 0.5f;
@@ -80,7 +80,7 @@ public partial class ExternalData
             type == (int)MissionCampaignType.StaminaHalfCampaign ? HalfStamina : Factor(correction);
     }
 
-    /// <summary>Its correction comes as it is used.</summary>
+    /// <summary>Its correction isn't converted.</summary>
     public class GrowthCampaignData(GrowthCampData source)
         : CampaignDataBase(source.camp_growth_type, source.correction, source.op_date, source.ed_date);
 

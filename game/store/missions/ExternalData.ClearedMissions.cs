@@ -1,10 +1,10 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Which missions the player has cleared, with their sub-missions and special drops.</summary>
+/// <summary>The missions that the player has cleared, with their goals and special drops.</summary>
 public partial class ExternalData
 {
-    /// <summary>A mission that is known already stays as battles have left it.</summary>
+    /// <summary>Missions that are already known stay unchanged, since battles have updated them.</summary>
     public void SetMissionClearData(OrderedDictionary<string, Net.MissionData> _u_mission_data,
         OrderedDictionary<string, OrderedDictionary<string, MissionSubData>> _u_mission_sub)
     {
@@ -19,7 +19,7 @@ public partial class ExternalData
     public List<uint> GetSubMissionClearData(uint _mission_id) =>
         playerMissions.GetValueOrDefault(_mission_id)?.mission_sub?.Select(sub => sub.mission_sub_id).Distinct().ToList() ?? [];
 
-    /// <summary>A mission's three extra goals; one that it lacks is told as such.</summary>
+    /// <summary>Returns the three goals of a mission. Missing ones are named "NO DATA".</summary>
     public List<SubMissionData> GetSubMissionProgress(uint missionId)
     {
         var goals = GetMissionInfo(missionId)?.subMission ?? [];
@@ -39,7 +39,7 @@ public partial class ExternalData
 
     // ---- special drops ------------------------------------------------------------------------------------------
 
-    /// <summary>Notes which special drops a battle has added, and what the player gets for them.</summary>
+    /// <summary>Stores the special drops that a battle has added, and the rewards for them.</summary>
     public void UpdateMissionDropComplete(OrderedDictionary<string, MissionDropCompleteData> _u_mission_drop_complete,
         OrderedDictionary<string, EventInfoData> _drop_luck_event_info, OrderedDictionary<string, EventInfoData> _drop_complete_event_info)
     {
@@ -59,7 +59,7 @@ public partial class ExternalData
         if (_drop_complete_event_info != null) SetDropCompleteEventData([.. _drop_complete_event_info.Values]);
     }
 
-    /// <summary>A unit is shown as new once, be it as a usual drop or as a lucky one.</summary>
+    /// <summary>Each unit is shown as new only once, either as a normal or as a lucky drop.</summary>
     public void SetDropLuckEventData(List<EventInfoData> infoDatas, List<DropResultData> dropResultDatas)
     {
         var seen = dropResultDatas.Where(drop => drop.isNew).Select(drop => drop.charaData.chara_id).ToHashSet();
@@ -77,11 +77,11 @@ public partial class ExternalData
     public void SetDropCompleteEventData(List<EventInfoData> infoDatas) =>
         currentDropCompleteRewards = infoDatas.ConvertAll(line => new DropCompleteEventData { boxData = new(line) });
 
-    /// <summary>What the player has collected in a mission; null before the first drop.</summary>
+    /// <summary>Returns what the player has collected in a mission. Null before the first drop.</summary>
     public DropCompleteData GetMissionDropCompleteData(uint missionId) =>
         userInfo.playerData?.u_mission_drop_complete?.GetValueOrDefault($"{missionId}") is { } drops ? new(drops) : null;
 
-    /// <summary>What the last battle has added.</summary>
+    /// <summary>Returns what the last battle has added.</summary>
     public DroppedCompleteData GetDroppedCompleteData(uint missionId) =>
         currentDroppedCompleteDatas.GetValueOrDefault(missionId) ?? new(missionId);
 

@@ -1,11 +1,13 @@
 using Net;
 
-/// <summary>The damage that both sides of a battle have done. It is reported once, even if the program ends before.</summary>
+/// <summary>
+/// The damage that both sides of a battle have dealt. It is stored on the device, so that it is reported even if the program is closed before.
+/// </summary>
 public partial class ExternalData
 {
     private int _damageTo, _damageFrom;
 
-    /// <summary>Whoever sets it adds to it; whoever reads it takes it.</summary>
+    /// <summary>Setting the value adds to it. Reading the value resets it.</summary>
     public int damageTo
     {
         get => Take(ref _damageTo);

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>What battles and draws bring.</summary>
+/// <summary>The drops of battles and the results of draws.</summary>
 public partial class ExternalData
 {
-    /// <summary>Notes the units of a battle or a draw for the pages that show them. A single one that was drawn is always introduced.</summary>
+    /// <summary>Stores the units of a battle or a draw for the pages that show them. A single drawn unit is always presented.</summary>
     public void SetCharaDropResultDatas(OrderedDictionary<string, EventInfoData> drop_event_info, bool isGasha)
     {
         dropResultDataList = GetDropResults(Lines(drop_event_info).Select(CreateNetCharaData).Where(chara => chara != null), isGasha);
@@ -18,12 +18,12 @@ public partial class ExternalData
     {
         public CharaData charaData;
         public Unit unit;
-        /// <summary>New to the player, and the first of its kind in this result.</summary>
+        /// <summary>Whether the unit is new to the player, and whether it is the first of its kind in this result.</summary>
         public bool isNew, isFirst;
         public bool isExpress;
     }
 
-    /// <summary>A reward for a lucky or a completed set of drops; the unit is set when the reward is one.</summary>
+    /// <summary>A reward for lucky drops or for a complete set of drops. If the reward is a unit, its record is set.</summary>
     public class DropCompleteEventData
     {
         public BoxData boxData;
@@ -31,7 +31,7 @@ public partial class ExternalData
         public bool isNew, isFirst;
     }
 
-    /// <summary>The drop goals of a mission.</summary>
+    /// <summary>The player's collection of a mission: which of its drops were already found.</summary>
     public class DropCompleteData : ServerRecord
     {
         public uint mission_id;
@@ -54,7 +54,7 @@ public partial class ExternalData
         public bool[] GetDropNormalFlagArray() => [drop_normal_1_flag, drop_normal_2_flag, drop_normal_3_flag];
     }
 
-    /// <summary>The drop goals before a result, and those that the result reached.</summary>
+    /// <summary>The collection before a battle, and what was found in the battle.</summary>
     public class DroppedCompleteData
     {
         public DropCompleteData old, dropped;
@@ -67,7 +67,7 @@ public partial class ExternalData
             (this.old, this.dropped) = (new(old), new(dropped));
     }
 
-    /// <summary>Limited gems that the last result gave for clearing, hosting and clearing everything.</summary>
+    /// <summary>The event tokens of the last result: for clearing the mission, for hosting it, and for clearing everything.</summary>
     public class LimitedTavolenDropData
     {
         public OrderedDictionary<string, EventInfoData> jewel_limited_clear = new(), jewel_limited_host = new();

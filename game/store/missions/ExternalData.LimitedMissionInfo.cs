@@ -1,18 +1,18 @@
 public partial class ExternalData
 {
-    /// <summary>How often a limited mission may still be tried, and when its count starts anew.</summary>
+    /// <summary>How often a limited mission can still be tried, and when its count is reset.</summary>
     public class LimitedMissionInfo
     {
         public enum ResetType { Non, Day, Period }
 
         private static readonly TimeSpan ResetSpan = TimeSpan.FromHours(24);
 
-        /// <summary>The tries allowed in a period, and those left.</summary>
+        /// <summary>The number of tries in a period, and of those left.</summary>
         public int limitedCount, count;
         public ResetType resetType;
-        /// <summary>When the count last changed: the reset is counted from there.</summary>
+        /// <summary>When the count last changed. The time until the reset starts then.</summary>
         public DateTime resetTime;
-        /// <summary>What is left until the reset, as <see cref="CalculateTimeLimit"/> found it.</summary>
+        /// <summary>The time until the reset, as calculated by <see cref="CalculateTimeLimit"/>.</summary>
         public TimeSpan timeLimit;
         public DateTime EndTime;
 
@@ -26,7 +26,7 @@ public partial class ExternalData
 
         public bool isOverResetTime => timeLimit <= TimeSpan.Zero;
 
-        /// <summary>Whether the count starts anew once more before the mission closes.</summary>
+        /// <summary>Whether the count is reset again before the mission closes.</summary>
         public bool CanResetUntilED() => EndTime > GetResetTime();
 
         public bool CanChallenge() => count > 0;

@@ -3,10 +3,10 @@ using static GameConfig;
 using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
-/// <summary>What the lists of stages and missions show.</summary>
+/// <summary>The contents of the lists of stages and missions.</summary>
 public partial class ExternalData
 {
-    // ---- missions of a stage, each with whether it is cleared ---------------------------------------------------
+    // ---- the missions of a stage, and whether each is cleared ---------------------------------------------------
 
     public StageProgress GetMissionList(StageCategory category, int stageId) =>
         StageKind.Of(category).missionProgress(this)?.GetValueOrDefault(stageId) ?? new();
@@ -15,43 +15,43 @@ public partial class ExternalData
 
     public StageProgress getStageCategoryProgressList(StageCategory category) => GetMissionList(category, stageId);
 
-    /// <summary>The stages of a category; null for one without progress.</summary>
+    /// <summary>Returns the stages of a category, or null if it has no progress.</summary>
     public StageProgress getCategoryProgressList(StageCategory category) => StageKind.Of(category).stageProgress(this);
 
-    /// <summary>The tower's maps aren't chosen from a list.</summary>
+    /// <summary>The tower is a special case, since its maps aren't selected from a list.</summary>
     private ClearedMissions GetProgressMissions(StageCategory category) =>
         category == StageCategory.SRoad ? progressSRoadMissions : StageKind.Of(category).missionProgress(this);
 
-    // ---- what the player may enter ------------------------------------------------------------------------------
+    // ---- what the player can enter ------------------------------------------------------------------------------
 
     public bool CheckClearSideStoryStage() => progressSideStoryStages.ContainsValue(true);
 
-    /// <summary>The side story that opens a stage is cleared.</summary>
+    /// <summary>Whether the side story that opens this stage is cleared.</summary>
     public bool CheckClearSideStoryStage(int stageId) =>
         GetStageData(stageId) is { } stage && progressSideStoryStages.GetValueOrDefault((int)stage.openStageId);
 
-    /// <summary>None of its missions was ever played.</summary>
+    /// <summary>Whether none of the stage's missions has ever been played.</summary>
     public bool IsNewStage(StageCategory category, uint stageId) =>
         GetProgressMissions(category)?.GetValueOrDefault((int)stageId)?.Keys.All(mission => userInfo.IsNewMission((uint)mission)) == true;
 
-    /// <summary>Whether there is still something to play in the stage.</summary>
+    /// <summary>Whether the stage has missions that can still be played.</summary>
     public bool IsOpenMission(StageCategory category, uint stageId) => GetMissionList(category, (int)stageId).Keys.Any(mission =>
         GetMissionInfo((uint)mission)?.onlyOnce != true || !IsMissionClear((uint)mission));
 
     public bool IsOpenMission(uint stageId) => IsOpenMission((StageCategory)GetStageCategoryId((int)stageId), stageId);
 
-    /// <summary>Some of the stage's missions open with limited gems.</summary>
+    /// <summary>Whether some of the stage's missions are opened by event tokens.</summary>
     public bool IsOpenStage(StageCategory category, int stageId) => GetStageData(category, stageId)?.missionList.Exists(IsJudgmentOpenMission) == true;
 
     public bool IsSubMissionClear(uint missionId, int subMissionId) =>
         userInfo.playerData?.u_mission_sub?.GetValueOrDefault($"{missionId}")?.ContainsKey($"{subMissionId}") == true;
 
-    /// <summary>False once, after a certain mission: the moment to ask for a review.</summary>
+    /// <summary>Returns false if the player should be asked for a review now. This happens once, after a certain mission.</summary>
     public bool IsOpenReview(uint missionId) => missionId != playerParamInfo.reviewMissionId || userInfo.OpenApplicationReview();
 
-    // ---- missions that can be played only so often --------------------------------------------------------------
+    // ---- missions with a limited number of tries ----------------------------------------------------------------
 
-    /// <summary>Null for a mission without a limit.</summary>
+    /// <summary>Returns null if the mission has no limit.</summary>
     public LimitedMissionInfo GetLimitedMission(uint missionId)
     {
         if (FindLimit(missionId) is not ({ } key, { } limit)) return null;
@@ -69,7 +69,7 @@ public partial class ExternalData
         foreach (var (key, play) in plays ?? new()) (userInfo.playerData.u_mission_limited ??= new())[key] = play;
     }
 
-    /// <summary>Whether a mission of the stage can still be played; without a stage that of the chosen one.</summary>
+    /// <summary>Whether any mission of the stage can still be played. Without a stage, the selected one is checked.</summary>
     public bool isRemainLimitedMissionCount(StageCategory? category = null, int? stageId = null)
     {
         var missions = category is { } kind && stageId is { } id ? GetMissionList(kind, id) : GetSelectStageCategoryProgressList();
@@ -88,7 +88,7 @@ public partial class ExternalData
 
     // ---- tables -------------------------------------------------------------------------------------------------
 
-    /// <summary>The stamps that a player of a rank can send in a room.</summary>
+    /// <summary>Returns the stamps that a player of this rank can send in a room.</summary>
     public List<MultiStampData> GetMultiStampDataList(uint playerRank) =>
         multiStampDataList.Where(stamp => stamp.enabled != 0 && stamp.startRank <= (int)playerRank).OrderBy(stamp => stamp.sortNo).ToList();
 

@@ -2,7 +2,7 @@ using Net;
 
 public partial class ExternalData
 {
-    /// <summary>A mission with the sub-missions cleared in it.</summary>
+    /// <summary>A mission with the goals that were reached.</summary>
     public class MissionClearData : Net.MissionData
     {
         public List<MissionSubData> mission_sub;
@@ -24,7 +24,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>The story scene that a mission shows, and when.</summary>
+    /// <summary>A story scene of a mission, and when it is shown.</summary>
     public class MissionStoryData(uint missionId, int type, uint storyId)
     {
         public uint mission_id = missionId;

@@ -2,22 +2,22 @@ using Net;
 
 public partial class ExternalData
 {
-    /// <summary>The result of a story, event or trial mission. An absent map says that the server sent none.</summary>
+    /// <summary>The result of a story, event or trial mission. A dictionary is null if the server has sent none.</summary>
     public class MissionResultData
     {
-        /// <summary>For each sub-mission whether it was cleared before, and whether this battle cleared it.</summary>
+        /// <summary>Whether each goal was reached before, and whether it was reached in this battle.</summary>
         public bool[] subMissionFlagBefore = [], subMissionFlagAfter = [];
         public float getCoin, getExp, nowExpSum;
         public float coinBonusRatio, expBonusRatio, charaExpBonusRatio;
         public int getJewel;
-        /// <summary>For the helper who came along.</summary>
+        /// <summary>The points for the helper who took part.</summary>
         public uint friendPoints;
         public int rankBefore, rankAfter;
         public OrderedDictionary<string, EventInfoData> stage_event_info = new(), drop_event_info = new(), mission_bonus_event_info = new();
         public OrderedDictionary<string, MapEventInfoData> rare_map_event_info = new();
         public List<BoxData> mission_sub_event_info = [];
         public int meetBonusNum;
-        /// <summary>The party at the start of the battle, which the battle fills in, and its units as the server returned them.</summary>
+        /// <summary>The party at the start, which the battle sets, and its units in the server's answer.</summary>
         public List<CharaData> beforeCharas = [], afterCharas = [];
         public uint tokkouTrialCoinCorrection;
 
@@ -59,7 +59,7 @@ public partial class ExternalData
             this.charaExpBonusRatio = charaExpBonusRatio;
         }
 
-        /// <summary>The rewards of the sub-missions, and the returned units that the client knows.</summary>
+        /// <summary>Sets the rewards of the goals, and the units of the answer that are in the client's table.</summary>
         protected void SetGains(OrderedDictionary<string, MissionSubEventInfoData> subMissions, OrderedDictionary<string, CharaData> charas)
         {
             var lines = subMissions?.Values.SelectMany(subMission => subMission.info.Values) ?? [];

@@ -2,19 +2,19 @@ using static ResourceManager;
 using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
-/// <summary>Stages with their missions, and how far the player has come in them.</summary>
+/// <summary>Stages with their missions, and the player's progress in them.</summary>
 public partial class ExternalData
 {
     public enum MissionPlayMode { None, Solo, MultiHost, MultiGuest, PvP, Tower, League, FriendBattle, BattleSkip }
 
-    /// <summary>How long a limited mission takes to become playable again.</summary>
+    /// <summary>The time until a limited mission can be played again.</summary>
     public static readonly TimeSpan resetTimeSpan = TimeSpan.FromHours(24);
 
     [SurvivesReset] public StageInfo stageInfo = new();
     [SurvivesReset] public OrderedDictionary<uint, MissionInfo> missionInfoList = new();
     [SurvivesReset] public OrderedDictionary<uint, CombinedOnDemandMissionData> onDemandMissionDataList = new();
     [SurvivesReset] public List<GimmickData> gimmickDataList = [];
-    /// <summary>The kinds of gimmicks in each mission.</summary>
+    /// <summary>The kinds of field effects in each mission.</summary>
     [SurvivesReset] public OrderedDictionary<uint, List<int>> mapGimmickListData = new();
     [SurvivesReset] public UnitDropMissionData unitDropMissionData = new();
     [SurvivesReset] public RewardJewelDataList rewardJewelDataList = new();
@@ -29,7 +29,7 @@ public partial class ExternalData
     public ClearedMissions progressStoryMissions = new(), progressHardMissions = new(), progressEventMissions = new();
     public ClearedMissions progressTrialMissions = new(), progressSRoadMissions = new();
     public ClearedMissions progressSideStoryMissions = new(), progressSideStoryHardMissions = new();
-    /// <summary>Unix seconds.</summary>
+    /// <summary>In Unix seconds.</summary>
     public int newDungeonListUpdateTime;
 
     public void SetStageInfo(DataAsset asset, Action<bool> finished = null) =>

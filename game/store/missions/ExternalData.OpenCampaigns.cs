@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What the campaigns of this moment give. Of several of a kind the first counts.</summary>
+/// <summary>The effects of the campaigns that are open now. If there are several of a kind, the first one counts.</summary>
 public partial class ExternalData
 {
     private const float GrowthCorrection = 1000;
@@ -12,7 +12,7 @@ public partial class ExternalData
 
     public bool IsOpenHour(string hours) => new OpenMarks(hours)[TimeUtility.GetNow().Hour];
 
-    /// <summary>A campaign on the stage itself goes before one on stages of its kind.</summary>
+    /// <summary>A campaign for the stage itself takes precedence over one for its sub-category.</summary>
     public OrderedDictionary<MissionCampaignType, float> GetMissionCampaigns(uint stageId)
     {
         string stage = $"{stageId}", kind = GetStageData((int)stageId)?.subCategory.ToString();
@@ -38,7 +38,7 @@ public partial class ExternalData
     public OrderedDictionary<RtPvP2CampaignType, float> GetRtPvP2Campaigns() => ResourceManager.Index(
         GetRtPvP2CampaignData(GetCurrentLeagueSeasonType(getLeagueOpenData)), campaign => campaign.Key, campaign => campaign.Value.correction);
 
-    /// <summary>Each kind of league season has campaigns of its own.</summary>
+    /// <summary>Each kind of league season has its own campaigns.</summary>
     public OrderedDictionary<RtPvP2CampaignType, RtPvP2CampaignData> GetRtPvP2CampaignData(RTPvPChampSeasonData.SeasonType season)
     {
         var valid = rtpvpCampainValidList.GetValueOrDefault(season, []);
@@ -51,7 +51,7 @@ public partial class ExternalData
     public RTPvPChampSeasonData.SeasonType GetCurrentLeagueSeasonType(RtPvP2OpenData open) =>
         open != null && !isCompleteLeagueTutorialBattle ? RTPvPChampSeasonData.SeasonType.Academy : GetOpenLeagueSeasonType(open);
 
-    /// <summary>The same for everybody.</summary>
+    /// <summary>Returns the season that is the same for all players, regardless of the academy.</summary>
     public RTPvPChampSeasonData.SeasonType GetOpenLeagueSeasonType(RtPvP2OpenData open)
     {
         if (open == null) return RTPvPChampSeasonData.SeasonType.Exhibition;
@@ -59,7 +59,7 @@ public partial class ExternalData
         return TimeUtility.IsOpenDateTime(open.op_date_f, open.ed_date_f) ? RTPvPChampSeasonData.SeasonType.Final : RTPvPChampSeasonData.SeasonType.Exhibition;
     }
 
-    // ---- friend points of the stage that is prepared ------------------------------------------------------------
+    // ---- friend points of the selected stage --------------------------------------------------------------------
 
     public void ResetCampaignFPValue() => campaignFPValue = 1;
 
@@ -71,7 +71,7 @@ public partial class ExternalData
 
     // ---- music --------------------------------------------------------------------------------------------------
 
-    /// <summary>The music that the chosen stage has for a time; null for its usual one. Only the first period that is open counts.</summary>
+    /// <summary>Returns the temporary music of the selected stage, or null for its usual one. Only the first open period counts.</summary>
     public string GetBGMOpen(BattleType type)
     {
         if (nm.startUpData?.m_bgm_open == null || GetStageData(stageId) == null) return null;
@@ -93,7 +93,7 @@ public partial class ExternalData
 {
     public OrderedDictionary<uint, RtPvP2CampaignData> getOpenRtPvP2CampaignListData => Where(rtpvp2CampaignListData, IsOpenRtPvPCampaignConditions);
 
-    /// <summary>The sign of the first one; null without any.</summary>
+    /// <summary>The text and colour of the first open campaign, or null.</summary>
     public GrowthCampaignObject getOpenGrowthCampaignObjData
     {
         get

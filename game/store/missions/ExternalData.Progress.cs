@@ -5,8 +5,8 @@ using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
 /// <summary>
-/// How far the player has come, reckoned anew from his missions after each result. A stage is listed when he can see it, and has missions
-/// when he can enter it.
+/// The player's progress, which is calculated from the cleared missions after each result. A stage is listed if the player can see it, and has missions if the
+/// player can enter it.
 /// </summary>
 public partial class ExternalData
 {
@@ -22,7 +22,7 @@ public partial class ExternalData
         newDungeonListUpdateTime = TimeUtility.GetNowTime();
     }
 
-    /// <summary>The story goes on to the first stage that isn't cleared, and there to the first mission.</summary>
+    /// <summary>The story is listed up to the first stage that isn't cleared, and in this stage up to the first such mission.</summary>
     public void SetStoryMissionProgress()
     {
         progressStoryStages.Clear();
@@ -35,7 +35,7 @@ public partial class ExternalData
         ListChain(StageCategory.Story, progressStoryStages, progressStoryMissions, isStory: true);
     }
 
-    /// <summary>Each cleared story stage opens the next hard one; the first lesson has none.</summary>
+    /// <summary>Each cleared stage of the story opens the next hard one. The tutorial has no hard stage.</summary>
     public void SetHardMissionProgress()
     {
         progressHardStages.Clear();
@@ -57,7 +57,7 @@ public partial class ExternalData
         ListChain(StageCategory.StoryHard, progressHardStages, progressHardMissions);
     }
 
-    /// <summary>Events and trials stand side by side.</summary>
+    /// <summary>Events and trials are independent of each other, so all of them are listed.</summary>
     public void SetEventMissionProgress(StageCategory category)
     {
         if (category == StageCategory.Trial) ListAll(category, progressTrialStages, progressTrialMissions);
@@ -73,7 +73,7 @@ public partial class ExternalData
         ListChain(StageCategory.SideStory, progressSideStoryStages, progressSideStoryMissions);
     }
 
-    /// <summary>Each belongs to a side story, which must be cleared.</summary>
+    /// <summary>Each stage belongs to a side story, which has to be cleared first.</summary>
     public void SetSideStoryHardMissionProgress()
     {
         progressSideStoryHardStages.Clear();
@@ -83,11 +83,14 @@ public partial class ExternalData
         ListChain(StageCategory.SideStoryHard, progressSideStoryHardStages, progressSideStoryHardMissions);
     }
 
-    // ---- a mission's record -------------------------------------------------------------------------------------
+    // ---- the record of a mission --------------------------------------------------------------------------------
 
     public bool IsMissionClear(uint missionId) => playerMissions.TryGetValue(missionId, out var mission) && mission.clear_flag != 0;
 
-    /// <summary>Notes the result of a mission, with what the chosen one had achieved before. Who shows it reckons the progress anew.</summary>
+    /// <summary>
+    /// Stores the result of a mission, including the goals that were reached before. The caller has to update the progress by <see
+    /// cref="ApplyAllStageData"/>.
+    /// </summary>
     public void UpdateMissionProgress(uint missionId, byte clearFlag, List<uint> subMissionIds)
     {
         foreach (var sub in userInfo.selectMissionData?.subMisisons ?? [])
@@ -97,7 +100,7 @@ public partial class ExternalData
             cleared[$"{missionId}"] = ResourceManager.Index(subMissionIds, id => $"{id}", id => new MissionSubData(missionId, id));
     }
 
-    /// <summary>Changes whether a mission is cleared, and nothing else about it.</summary>
+    /// <summary>Only changes whether the mission is cleared.</summary>
     public void UpdatePlayerMissionData(uint missionId, byte clearFlag) =>
         KeepMission(missionId, clearFlag, playerMissions.GetValueOrDefault(missionId)?.mission_sub.Select(sub => sub.mission_sub_id).ToList() ?? []);
 
@@ -111,7 +114,7 @@ public partial class ExternalData
 
     // ---- lists --------------------------------------------------------------------------------------------------
 
-    /// <summary>The stages of a category in the order of the table.</summary>
+    /// <summary>Returns the stages of a category, in the order of the table.</summary>
     public List<StageData> GetStageDatas(StageCategory category) => [.. StagesOf(category)];
 
     private List<StageData> StagesOf(StageCategory category) => stageInfo.stages.ElementAtOrDefault((int)category)?.stageList ?? NoStages;
@@ -123,7 +126,7 @@ public partial class ExternalData
 
     private bool IsLastMissionClear(StageData stage) => IsClearMission(playerMissions, stage.missionList[^1]);
 
-    /// <summary>Each stage shows its missions up to the first that isn't cleared; the story ends there as a whole.</summary>
+    /// <summary>Lists the missions of each stage up to the first that isn't cleared. In the story, the whole list ends there.</summary>
     private void ListChain(StageCategory category, StageProgress stages, ClearedMissions missions, bool isStory = false)
     {
         missions.Clear();
@@ -141,7 +144,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Every stage shows all its missions, but not those that could be cleared only once and are.</summary>
+    /// <summary>Lists all missions of all stages, except cleared ones that can only be cleared once.</summary>
     private void ListAll(StageCategory category, StageProgress stages, ClearedMissions missions)
     {
         stages.Clear();
@@ -163,7 +166,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>For developers: what the game knows of the player's missions, and what the server has told, beside the game's own files.</summary>
+    /// <summary>For developers: writes the client's and the server's records of the player's missions to a file in the game's folder.</summary>
     public void DumpMissionClear()
     {
         var text = new StringBuilder("現在のｷｬｯｼｭしているクリア情報\n");

@@ -3,7 +3,7 @@ using static GameConfig;
 
 public partial class ExternalData
 {
-    /// <summary>Adds up rewards that are received together, and tells of them in one text.</summary>
+    /// <summary>Adds up rewards that are received together, and lists them in one text.</summary>
     public class ReceiveRewardData
     {
         private const string Times = "common_name_463";

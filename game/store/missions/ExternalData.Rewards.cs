@@ -1,13 +1,13 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What a battle brings. The server decides; the client tells what was gained and from whom.</summary>
+/// <summary>The rewards of a battle. The server decides about them, and the client only reports what was gained and from which enemies.</summary>
 public partial class ExternalData
 {
     /// <summary>In tenths of a percent.</summary>
     private const int SureDrop = 1000;
 
-    /// <summary>Drops of a higher rarity are counted with this one.</summary>
+    /// <summary>Drops of a higher rarity are listed under this one.</summary>
     private const int HighestDropRarity = 4;
 
     public uint GetMissionCoins(PlayerStatusData result_status) => Rest(result_status.coin, getPlayerCoin_Unlimit);
@@ -18,22 +18,22 @@ public partial class ExternalData
 
     public int GetTotalLuckDropRate(int missionRate, int leaderRate) => Math.Clamp(missionRate + leaderRate, 0, SureDrop);
 
-    /// <summary>The factors of a stage's campaigns; 1 for one that doesn't run.</summary>
+    /// <summary>Returns the factors of a stage's campaigns, or 1 for those that aren't open.</summary>
     public Dictionary<MissionCampaignType, float> GetStageCampaignData(uint targetStageId, MissionCampaignType[] checkCampaigns)
     {
         var running = GetMissionCampaigns(targetStageId);
         return checkCampaigns.ToDictionary(campaign => campaign, campaign => running.GetValueOrDefault(campaign, 1));
     }
 
-    /// <summary>Of a reward's lines only the first counts.</summary>
+    /// <summary>Only the first line of the reward counts.</summary>
     public static int getRewardValue(OrderedDictionary<string, EventInfoData> eventInfoData, PresentItemType rewardType) =>
         eventInfoData is { Count: > 0 } && eventInfoData.GetAt(0).Value is var line && line.type == (uint)rewardType ? (int)line.num : 0;
 
-    /// <summary>The unit of a line; null for anything else.</summary>
+    /// <summary>Returns the unit of a line, or null for other items.</summary>
     public static CharaData CreateNetCharaData(EventInfoData eventInfo) =>
         eventInfo.type != (uint)PresentItemType.Charactor || eventInfo.chara_id == 0 ? null : new CharaData((CharaUnitData)eventInfo) { plus_sp = 0 };
 
-    /// <summary>The units that the running battle can bring, by rarity.</summary>
+    /// <summary>The units that can drop in the current battle, by rarity.</summary>
     [Offered]
     public OrderedDictionary<int, List<Unit>> getBattleDropUnitDatas
     {
@@ -50,9 +50,9 @@ public partial class ExternalData
         }
     }
 
-    // ---- whom the player met ------------------------------------------------------------------------------------
+    // ---- players in the same battle -----------------------------------------------------------------------------
 
-    /// <summary>The others of a room; a guest sees the host first.</summary>
+    /// <summary>The other players of the room. For a guest, the host comes first.</summary>
     public List<FriendData> getMultiPlayerList
     {
         get
@@ -68,12 +68,12 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Who can be asked to become a friend.</summary>
+    /// <summary>The players who can be asked to become friends.</summary>
     public List<FriendData> getFirstMeetingPlayerList => GetMissionPlayMode() == MissionPlayMode.Solo ? [userInfo.friendData] : getMultiPlayerList;
 
     // ---- jewels for groups of missions --------------------------------------------------------------------------
 
-    /// <summary>The groups of a stage, those that are cleared, and their jewels.</summary>
+    /// <summary>The numbers of a stage's groups and of the cleared ones, and their jewels.</summary>
     public class RewardJewelInfo
     {
         public int groupCount, clearCount, jewelNow, jewelTotal;
@@ -96,7 +96,7 @@ public partial class ExternalData
         return info;
     }
 
-    /// <summary>Tells of the jewels at the mission that will bring them: a story's last, elsewhere the only one that is left.</summary>
+    /// <summary>Returns the text about the jewels for the mission that will bring them: the last one of a story, otherwise the only one that is left.</summary>
     [Offered]
     public string GetRewardJewelText(uint _mission_id)
     {
@@ -110,16 +110,16 @@ public partial class ExternalData
     private static List<uint> Ids(RewardJewelData group) =>
         group.missionIdList.Select(text => uint.TryParse(text, out uint id) ? id : 0).Where(id => id != 0).ToList();
 
-    // ---- what is shown of it ------------------------------------------------------------------------------------
+    // ---- display ------------------------------------------------------------------------------------------------
 
-    /// <summary>Why the player is given something.</summary>
+    /// <summary>The reasons why the player receives something.</summary>
     public enum PaymentItemType
     {
         None, SubMissionClear, MissionFirstClear, PvP_FloorUp, Purchase_Bonus, DropComplete, GashaAdditionEvent, SpecialLoginBonus, ComebackLoginBonus,
         TowerComepleteClear, PanelMissionClear, PanelMissionAllClear, PvP_PhantomReward, AchievementReward, AchievementWindowReward,
     }
 
-    /// <summary>One line for all units of a kind, where the last of them stands.</summary>
+    /// <summary>Combines all units of a kind in one line, at the place of the last one.</summary>
     public static List<BoxData> BatchingPresent(IEnumerable<BoxData> presents)
     {
         var all = presents.ToList();

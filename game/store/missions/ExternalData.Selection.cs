@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
-/// <summary>What the player is about to play, or plays. It is kept with his record, so that a battle that broke off can go on.</summary>
+/// <summary>The mission that the player has selected or is playing. It is stored in the player's record, so that an interrupted battle can continue.</summary>
 public partial class ExternalData
 {
     public uint missionId
@@ -36,14 +36,14 @@ public partial class ExternalData
 
     public List<DropGemData> missionGemDrops => userInfo.dropGemsData ?? [];
 
-    /// <summary>An arena battle is played as the player's first mission.</summary>
+    /// <summary>Arena battles use the player's first mission.</summary>
     public uint getPvPMissionId => playerMissions.Count == 0 ? 0 : playerMissions.GetAt(0).Key;
 
     public bool isInterrupted => userInfo.selectMissionData?.isInterrupted == true;
 
-    // ---- the chosen stage ---------------------------------------------------------------------------------------
+    // ---- the selected stage -------------------------------------------------------------------------------------
 
-    /// <summary>Half of it during a campaign.</summary>
+    /// <summary>Half of the usual amount during a campaign.</summary>
     public int getSelectMissionStamina
     {
         get
@@ -56,21 +56,21 @@ public partial class ExternalData
     public bool isExistStageMissionList => userInfo.selectMissionData is { } chosen &&
         GetProgressMissions((StageCategory)stageTypeIndex)?.GetValueOrDefault(chosen.stage_id)?.Count > 0;
 
-    /// <summary>0 after the last.</summary>
+    /// <summary>Returns 0 after the last mission.</summary>
     public uint GetNextMissionId(StageProgress _missionList, uint nowMissionId)
     {
         int next = _missionList.IndexOf((int)nowMissionId) + 1;
         return next > 0 && next < _missionList.Count ? (uint)_missionList.GetAt(next).Key : 0;
     }
 
-    /// <summary>The mission opens with limited gems.</summary>
+    /// <summary>Whether the mission is opened by event tokens.</summary>
     public bool IsJudgmentOpenMission(uint _missionId) => GetMissionInfo(_missionId) is { openJewelLimitedTotalCount: not 0 };
 
     public void ResetStageData() { }
 
-    // ---- a battle that broke off --------------------------------------------------------------------------------
+    // ---- interrupted battles ------------------------------------------------------------------------------------
 
-    /// <summary>Whether it can go on. A second attempt isn't offered.</summary>
+    /// <summary>Whether the battle can continue. There is only one attempt.</summary>
     public bool IsAvailableMilestone()
     {
         BattleMode? mode = GetMissionPlayMode() switch
@@ -85,7 +85,7 @@ public partial class ExternalData
         return mode != null && BattleInterruptedData.CheckVersion() && !string.IsNullOrEmpty(userInfo.hash) && userInfo.rejoinCount == 0;
     }
 
-    /// <summary>The battle is over, or given up.</summary>
+    /// <summary>Called when the battle is over or was given up.</summary>
     public void DeleteMissionSaveData()
     {
         (userInfo.hash, userInfo.rejoinCount) = ("", 0);
@@ -95,7 +95,7 @@ public partial class ExternalData
 
     // ---- stories ------------------------------------------------------------------------------------------------
 
-    /// <summary>Starts the story that a mission shows at that moment, or goes on without one.</summary>
+    /// <summary>Starts the story that the mission shows at this point. If there is none, calls the second callback.</summary>
     public void SetMissionStoryMode(uint _missionId, StoryMode _mode, Action _StoryStart, Action _StoryCancel)
     {
         var mission = GetMissionInfo(_missionId);

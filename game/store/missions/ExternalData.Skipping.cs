@@ -1,18 +1,21 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Battles that the player skips with bills, and what each of them has brought.</summary>
+/// <summary>Battles that the player skips with bills, and the results of each of them.</summary>
 public partial class ExternalData
 {
     public List<BattleSkipDropInfoListItem.BattleSkipReward> battleSkipRewards = [];
 
-    /// <summary>The chosen mission was cleared alone.</summary>
+    /// <summary>Whether the player has cleared the selected mission alone.</summary>
     public bool IsClearMissionSolo() => userInfo.selectMissionData is { } chosen &&
         userInfo.playerData?.u_mission_solo_clear?.Values.Any(mission => mission.mission_id == chosen.mission_id) == true;
 
     public bool IsValidBattleSkip() => hasBattleSkipBill && IsClearMissionSolo();
 
-    /// <summary>The server tells only how the player stands after each battle, so this comes before he gets any of it.</summary>
+    /// <summary>
+    /// Calculates the rewards from the player's state after each battle, since the server sends nothing else. This has to happen before the new state is
+    /// stored.
+    /// </summary>
     public void CreateBattleSkipRewards(OrderedDictionary<string, MissionSkipData> _battle_skip_list)
     {
         battleSkipRewards.Clear();
@@ -53,8 +56,8 @@ public partial class ExternalData
         });
     }
 
-    /// <summary>Units that dropped: whether they are new, and whether they can raise the abilities of somebody.</summary>
-    /// <param name="isDraw">Then they can also raise each other's.</param>
+    /// <summary>Returns the dropped units, whether they are new, and whether they can raise another unit's abilities.</summary>
+    /// <param name="isDraw">Whether the units were drawn. They can then also raise each other's abilities.</param>
     private List<DropResultData> GetDropResults(IEnumerable<CharaData> charas, bool isDraw = false)
     {
         HashSet<uint> seen = [], lines = [];
@@ -82,7 +85,7 @@ public partial class ExternalData
 
 public partial class BattleSkipDropInfoListItem
 {
-    /// <summary>What a skipped battle has brought.</summary>
+    /// <summary>The results of a skipped battle.</summary>
     public class BattleSkipReward
     {
         public int listNo;

@@ -1,15 +1,15 @@
 using Net;
 using static StageInfo;
 
-/// <summary>When stages are open: within a period, on some days of the week, in some hours and for some groups of players.</summary>
+/// <summary>When stages are open: within a period, on some days of the week, at some hours, and for some groups of players.</summary>
 public partial class ExternalData
 {
-    /// <summary>The only stage that is open while the tutorial is played, and only then.</summary>
+    /// <summary>The only stage that is open during the tutorial. It is closed at all other times.</summary>
     public const int TutorialStage = 1000;
 
     private OrderedDictionary<string, StageOpenData> stageOpenings => nm.startUpData?.m_mission_stage_open;
 
-    // ---- at this moment -----------------------------------------------------------------------------------------
+    // ---- open now -----------------------------------------------------------------------------------------------
 
     public bool IsOpenStage(uint stageId)
     {
@@ -17,7 +17,7 @@ public partial class ExternalData
         return stageId != TutorialStage && FindOpenNow(stageId) != null;
     }
 
-    /// <summary>Stages for coins and extras count as open between their hours too.</summary>
+    /// <summary>Stages for coins and extras also count as open between their hours.</summary>
     public bool IsOpenDateStage(GameConfig.StageCategory category, uint stageId)
     {
         if (isNowTutorialPlay) return stageId == TutorialStage;
@@ -25,7 +25,9 @@ public partial class ExternalData
         return IsOpenStageConditions(open) || GetStageData(category, (int)stageId) is { } stage && IsDisableBanner(open, (SubCategory)stage.subCategory);
     }
 
-    /// <summary>Bonus units are shown for a stage all the time that it lasts; for an event only in its hours, unless it counts as open between them.</summary>
+    /// <summary>
+    /// Bonus units of a stage are shown during its whole period. Those of an event are only shown at its hours, unless it also counts as open between them.
+    /// </summary>
     [Offered]
     public bool IsTokkouStageOpenConditions(GameConfig.StageCategory category, int stageId)
     {
@@ -47,15 +49,15 @@ public partial class ExternalData
 
     public bool IsOpenHours(StageOpenData open) => IsOpenHour(open.hours);
 
-    /// <summary>Only in some hours of a day.</summary>
+    /// <summary>Whether the stage is only open at some hours of the day.</summary>
     public bool IsGuerrilla(StageOpenData open) => new OpenMarks(open.hours).hasGap;
 
-    /// <summary>Only on some days of the week.</summary>
+    /// <summary>Whether the stage is only open on some days of the week.</summary>
     public bool IsDailyMission(StageOpenData open) => new OpenMarks(open.weeks).hasGap;
 
     public static bool IsDisableBannerSubcategory(SubCategory subCategory) => subCategory is SubCategory.GetCoin or SubCategory.Extras;
 
-    /// <summary>The banner stays while the stage waits for its next hours.</summary>
+    /// <summary>Whether the banner stays while the stage waits for its next hours.</summary>
     public bool IsDisableBanner(StageOpenData open, SubCategory subCategory)
     {
         if (!IsDisableBannerSubcategory(subCategory)) return false;
@@ -63,14 +65,14 @@ public partial class ExternalData
         return open.ed_date >= now && open.ed_date >= GetAgainDate(open, now);
     }
 
-    // ---- until when, and when again -----------------------------------------------------------------------------
+    // ---- closing and reopening ----------------------------------------------------------------------------------
 
     public DateTime GetRemainGuerrilla(StageOpenData open, DateTime now) => FullHour(now).AddHours(new OpenMarks(open.hours).CountOpen(now.Hour));
 
-    /// <summary>A row of days may go on into the next week.</summary>
+    /// <summary>The open days may continue in the next week.</summary>
     public DateTime GetRemainDaily(StageOpenData open, DateTime now) => now.Date.AddDays(TwoWeeks(open).CountOpen((int)now.DayOfWeek));
 
-    /// <summary>The next opening from a time on. A stage that doesn't open any more does so at the end of the calendar.</summary>
+    /// <summary>Returns the next opening after the given time. If there is none, returns the end of the calendar.</summary>
     public DateTime GetAgainDate(StageOpenData open, DateTime time)
     {
         const int Week = 7;
@@ -80,7 +82,7 @@ public partial class ExternalData
             var day = GetAgainDays(open, time);
             var hour = GetAgainHours(open, day, time);
             if (hour.Day == day.Day) return open.ed_date < hour ? TimeUtility.GetStandingDate() : hour;
-            time = hour.Date; // the day is over before the stage opens
+            time = hour.Date; // the stage doesn't open again on this day
         }
         return TimeUtility.GetStandingDate();
     }
@@ -113,7 +115,7 @@ public partial class ExternalData
 
     public StageOpenData GetOpenStageIdData(ushort openId) => stageOpenings?.GetValueOrDefault($"{openId}");
 
-    /// <summary>Of several periods the one that is open now, else the one that opens first.</summary>
+    /// <summary>If there are several periods, returns the one that is open now, or else the one that opens first.</summary>
     public StageOpenData GetOpenDataStageNearest(uint stageId)
     {
         var periods = stageOpenings?.Values.Where(open => open.mission_stage_id == stageId).ToList() ?? [];
@@ -124,17 +126,17 @@ public partial class ExternalData
         return GetAgainDate(next, now) < TimeUtility.GetStandingDate() ? next : null;
     }
 
-    /// <summary>An empty one when the stage is closed.</summary>
+    /// <summary>Returns an empty record if the stage is closed.</summary>
     public StageOpenData GetOpenStage(uint stageId) => FindOpenNow(stageId) ?? new();
 
-    /// <summary>What a row of the stage's list shows.</summary>
+    /// <summary>Returns the period that a row of the stage list shows.</summary>
     public StageOpenData GetOpenDateStage(StageData stage)
     {
         if (isNowTutorialPlay) return GetOpenStage(TutorialStage);
         return (IsOpenDateStage((GameConfig.StageCategory)stage.category, (uint)stage.id) ? GetOpenDataStageNearest((uint)stage.id) : null) ?? new();
     }
 
-    /// <summary>All periods of a category that are shown.</summary>
+    /// <summary>Returns all visible periods of a category.</summary>
     public List<StageOpenData> GetOpenDateStages(GameConfig.StageCategory category)
     {
         if (isNowTutorialPlay || stageOpenings == null) return [];

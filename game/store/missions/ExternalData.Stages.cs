@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>Finds stages, missions and seasons by their ids. Who asks for an unknown one gets null.</summary>
+/// <summary>Finds stages, missions and seasons by their ids. The result is null if the id is unknown.</summary>
 public partial class ExternalData
 {
     public MissionInfo GetMissionInfo(uint missionId) => missionInfoList.GetValueOrDefault(missionId);
@@ -10,14 +10,14 @@ public partial class ExternalData
 
     public StageData GetStageData(int stageId) => GetStageData((StageCategory)GetStageCategoryId(stageId), stageId);
 
-    /// <summary>The stage that a mission belongs to.</summary>
+    /// <summary>Returns the stage that a mission belongs to.</summary>
     public StageData GetCacheStageData(uint missionId) => AllStages.FirstOrDefault(stage => stage.missionList.Contains(missionId));
 
-    /// <summary>The category whose list has the stage; the story for an unknown one.</summary>
+    /// <summary>Returns the category that contains the stage, or the story if the stage is unknown.</summary>
     public int GetStageCategoryId(int stageId) =>
         Math.Max(0, stageInfo.stages.FindIndex(list => list.stageList.Exists(stage => stage.id == stageId)));
 
-    /// <summary>The first category that has the mission; the story for an unknown one.</summary>
+    /// <summary>Returns the first category that contains the mission, or the story if the mission is unknown.</summary>
     public StageCategory GetMissionCategoryId(uint missionId) =>
         (StageCategory)Math.Max(0, stageInfo.stages.FindIndex(list => list.stageList.Exists(stage => stage.missionList.Contains(missionId))));
 

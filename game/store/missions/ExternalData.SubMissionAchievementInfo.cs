@@ -2,13 +2,13 @@ using static GameConfig;
 
 public partial class ExternalData
 {
-    /// <summary>How the battle in progress does by its mission's extra goals.</summary>
+    /// <summary>The progress of the current battle towards the mission's goals.</summary>
     public SubMissionAchievementInfo subMissionAchievementInfo = new([]);
 
-    /// <summary>Those that it has reached.</summary>
+    /// <summary>The ids of the goals that were reached in the battle.</summary>
     public List<uint> getSubMissionAchievements => subMissionAchievementInfo?.getSubMissionAchievements ?? [];
 
-    /// <summary>Counts what happens in a battle, as far as a goal asks for it.</summary>
+    /// <summary>Counts the events of a battle that the goals depend on.</summary>
     public class SubMissionAchievementInfo
     {
         public OrderedDictionary<SubMissionConditionType, int> subMissionValues = new();
@@ -33,7 +33,7 @@ public partial class ExternalData
 
         public int GetAchievementValue(SubMissionConditionType type) => subMissionValues.GetValueOrDefault(type);
 
-        /// <summary>The goals that are reached.</summary>
+        /// <summary>The ids of the reached goals.</summary>
         public List<uint> getSubMissionAchievements =>
             subMissionInfoList.Where(IsCondition).Select(goal => (uint)goal.info.id).Distinct().ToList();
 
@@ -49,8 +49,8 @@ public partial class ExternalData
             _ => IsSign(goal, value),
         };
 
-        /// <param name="s">What is asked for.</param>
-        /// <param name="v">What was reached.</param>
+        /// <param name="s">The required value.</param>
+        /// <param name="v">The value that was reached.</param>
         public static bool IsSign(SubMissionSignType sign, int s, int v) => sign switch
         {
             SubMissionSignType.Same => v == s,

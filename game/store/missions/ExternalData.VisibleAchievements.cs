@@ -1,16 +1,16 @@
 using Net;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>Which achievements a player sees, and which of them are new to him.</summary>
+/// <summary>The tasks that a player can see, and which of them are new.</summary>
 public partial class ExternalData
 {
-    /// <summary>An achievement that counts from a rank on.</summary>
+    /// <summary>The state of tasks that require a certain rank.</summary>
     private const int RankState = 55;
 
-    /// <summary>A new list of everything that the server knows of the player.</summary>
+    /// <summary>A new list of all tasks in the server's answer.</summary>
     public List<AchievementData> u_achievementList => achievementData?.u_achievement?.Values.SelectMany(days => days.Values).ToList() ?? [];
 
-    /// <summary>Those that are open now, and that the player has reached or can reach.</summary>
+    /// <summary>The tasks that are open now, and that the player has completed or can complete.</summary>
     public List<AchievementMasterOpenData> getAchievementOpenDataList
     {
         get
@@ -37,8 +37,8 @@ public partial class ExternalData
     private const int NoAchievement = -1, NotAboutRanks = 0, WaitsForOther = 1, ReachesNext = 2, HadRank = 3;
 
     /// <summary>
-    /// What a player's rank does to an achievement about ranks: 3 hides it from whoever had the rank when it opened, 2 shows it before the one
-    /// that leads to it is complete; 1, 0 and -1 change nothing.
+    /// Returns the effect of the player's rank on a task about ranks. 3 hides it, since the player already had the rank when it opened. 2 shows it,
+    /// even if the previous one isn't completed. 1, 0 and -1 have no effect.
     /// </summary>
     public int CheckSpecialRuleHitIsOverRankAchievement(AchievementMasterOpenData achievement)
     {
@@ -61,21 +61,23 @@ public partial class ExternalData
     public List<AchievementMasterOpenData> GetAchievementCategoryMasterOpenDataList(int category) =>
         getAchievementOpenDataList.FindAll(achievement => achievement.category == category);
 
-    /// <summary>The chosen category, in its order.</summary>
+    /// <summary>The tasks of the selected category, sorted by id.</summary>
     public List<AchievementMasterOpenData> getAchievementOpenDataCategoryList =>
         [.. GetAchievementCategoryMasterOpenDataList(achieveCategory).OrderBy(achievement => achievement.id)];
 
     public static bool IsPanelMissionCategory(int category) => (AchievementsCategory)category is AchievementsCategory.Panel
         or AchievementsCategory.Panel2 or AchievementsCategory.Panel3 or AchievementsCategory.Panel4 or AchievementsCategory.BeginnerPanel;
 
-    /// <summary>Something in the category that the player has neither seen nor been paid for. Of a panel only the prize for all of it counts.</summary>
+    /// <summary>
+    /// Whether the category contains a task that the player has neither seen nor received. For panels, only the reward for completing all of it counts.
+    /// </summary>
     public bool ExistNewAchievementInCategory(int category)
     {
         bool isDaily = category == (int)AchievementsCategory.Daily, isPanel = IsPanelMissionCategory(category);
-        if (isPanel && FindPrize(category) == null) return false; // its board is still to come, though some of it is done
+        if (isPanel && FindPrize(category) == null) return false; // the panel isn't visible yet, even if some of its tasks are completed
         var keys = GetAchievementCategoryMasterOpenDataList(category).Where(achievement => Counts((uint)achievement.id))
             .Select(achievement => new AchievementKeyData((uint)achievement.id, isDaily)).ToList();
-        // What has begun to count but isn't offered yet, or was never finished, stands in no list where it could be looked at.
+        // Tasks that aren't offered yet or were never completed are left out, since no list shows them to the player.
         keys.AddRange(GetNoReceiveAchievementList().Where(known => (int?)GetAchievementCategory(known.achievement_id) == category && Counts(known.achievement_id)));
         return keys.Exists(key => !IsSeen(key) && !IsReceiveAchievement(key));
 
@@ -86,13 +88,13 @@ public partial class ExternalData
             : userInfo.sawAchievements.Contains(key.achievement_id);
     }
 
-    /// <summary>A panel that ends some day is there until then, one without an end until everything on it is received.</summary>
+    /// <summary>A panel with an end is active until then. A panel without an end is active until all its rewards have been received.</summary>
     public bool isPanelMissionActive => Enum.GetValues<AchievementsCategory>().Where(category => IsPanelMissionCategory((int)category)).Any(category =>
     {
         return FindPrize((int)category) is { } all && (!TimeUtility.IsStandingEvent(all.edDate)
             || GetAchievementCategoryMasterOpenDataList((int)category).Exists(achievement => !IsReceived((uint)achievement.id)));
     });
 
-    /// <summary>For all of a board; null as long as the player can't see it.</summary>
+    /// <summary>Returns the reward for completing a whole panel. Null if the player can't see it yet.</summary>
     public AchievementMasterOpenData FindPrize(int category) => getAllClearRewardData(GetAchievementCategoryMasterOpenDataList(category));
 }

@@ -7,7 +7,7 @@ public static partial class GameConfig
     public static readonly Gradation RookieProductLimitedColor = Fading(0xFFCC30, 0xF85E2F);
     public static readonly Gradation RookieProductLimitedColor_Last = Fading(0xFFA197, 0xFF2941);
 
-    // The badges of the running campaigns, by their kind.
+    // The badges of the campaigns, by their kinds.
     public static readonly Dictionary<GrowthCampaignType, UIInfoBase> growthCampaignUIList = new()
     {
         [GrowthCampaignType.SuccessUpCampaign] = Badge(0xFF8A73, "campaign_9", 24, SubFont, Normal),
@@ -57,7 +57,7 @@ public static partial class GameConfig
         [tavolenCampaignType.Sale] = Badge(0xFFFFFF, "common_name_536", 24, SubFont, Italic, Fading(0xFFFF78, 0xFFC800)),
     };
 
-    /// <summary>Which campaigns count in which kind of league season.</summary>
+    /// <summary>The campaigns that count in each kind of league season.</summary>
     public static readonly Dictionary<RTPvPChampSeasonData.SeasonType, RtPvP2CampaignType[]> rtpvpCampainValidList = new()
     {
         [RTPvPChampSeasonData.SeasonType.Academy] = [],

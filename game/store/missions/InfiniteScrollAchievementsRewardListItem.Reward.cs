@@ -2,7 +2,7 @@ using Net;
 
 public partial class InfiniteScrollAchievementsRewardListItem
 {
-    /// <summary>An achievement as its row shows it; one whose time is over has no period any more.</summary>
+    /// <summary>A task as a row of a list. If it has expired, it has no period.</summary>
     public class AchievementsReward(ExternalData.AchievementMasterOpenData achievementsMasterOpenData, AchievementKeyData achievementKeyData)
     {
         public ExternalData.AchievementMasterOpenData achievementsMasterOpenData = achievementsMasterOpenData;

@@ -1,6 +1,6 @@
 namespace Speed;
 
-/// <summary>A thousand missions are reckoned anew after a result, and the record of a player with a thousand units is written.</summary>
+/// <summary>Updates the progress in a thousand missions after a result, and saves the record of a player with a thousand units.</summary>
 internal sealed class Progress : SpeedCase
 {
     private const uint Count = 1000, MissionsOfStage = 5;

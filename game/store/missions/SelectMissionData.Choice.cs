@@ -11,7 +11,7 @@ public partial class SelectMissionData
         this.category = category;
     }
 
-    /// <summary>A mission of the chosen stage.</summary>
+    /// <summary>Selects a mission of the selected stage.</summary>
     public void SetMissionData(
         int mission_id, bool isClear, int mission_public_id, string name, List<SubMissionData> subMisisons, bool isInterrupted)
     {
@@ -29,7 +29,7 @@ public partial class SelectMissionData
         InitInvitedFriends();
     }
 
-    /// <summary>The first battle, which comes with the program.</summary>
+    /// <summary>Selects the first battle, which comes with the program.</summary>
     public void SetInAppMissionData(int mission_id, int mission_public_id, string name)
     {
         this.mission_id = mission_id;
@@ -57,7 +57,7 @@ public partial class SelectMissionData
 [Offered]
 public partial class SelectMissionData
 {
-    /// <summary>A stage as the table has it.</summary>
+    /// <summary>Selects a stage by its id, with the values of the table.</summary>
     public void SetStageData(int stage_id)
     {
         var store = ExternalData.instance;
@@ -66,7 +66,7 @@ public partial class SelectMissionData
         SetStageData(stage_id, stage.publicID, stage.name, store.GetLanguageData(stage.langStageNameId), stageCategory);
     }
 
-    /// <summary>Whether clearing the mission is the moment to ask for a review.</summary>
+    /// <summary>Whether the player should be asked for a review after clearing the mission.</summary>
     public bool IsOpenReview() => !isClear && isLastMission && stage_id == ReviewStage;
 
     public string ToStringDebugLog() => $"stage_id={stage_id} | mission_id={mission_id} | name={name} | category={category}";

@@ -1,7 +1,7 @@
 [Offered]
 public partial class StageInfo
 {
-    /// <summary>The stage at an index; like the type, an index out of range means the nearest.</summary>
+    /// <summary>Returns the stage at an index. If the type or the index is out of range, the nearest one is used.</summary>
     public StageData GetStageData(Type type, int stageIndex)
     {
         var list = stages[Nearest((int)type, Length)];

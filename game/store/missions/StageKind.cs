@@ -4,36 +4,36 @@ using static TransitMode;
 using ClearedMissions = System.Collections.Generic.OrderedDictionary<int, System.Collections.Generic.OrderedDictionary<int, bool>>;
 using StageProgress = System.Collections.Generic.OrderedDictionary<int, bool>;
 
-/// <summary>What is the same for all stages of a kind. The tower, the arena and the league are kinds, too, but without lists to choose from.</summary>
+/// <summary>The properties that all stages of a kind share. The tower, the arena and the league are kinds, too, but have no lists of stages.</summary>
 public sealed class StageKind(StageCategory category)
 {
     public readonly StageCategory category = category;
-    /// <summary>The text that names it.</summary>
+    /// <summary>The key of its name.</summary>
     public string name;
-    /// <summary>The pages that list its stages, and the missions of one of them.</summary>
+    /// <summary>The pages that list its stages, and the missions of a stage.</summary>
     public TransitMode stages, missions;
-    /// <summary>What the player sees there, and how far he has come.</summary>
+    /// <summary>The stages and missions that the player can see, and whether they are cleared.</summary>
     public Func<ExternalData, StageProgress> stageProgress = static _ => null;
     public Func<ExternalData, ClearedMissions> missionProgress = static _ => null;
-    /// <summary>Of a story: the same road, harder or easier.</summary>
+    /// <summary>For stories: the same story with the other difficulty.</summary>
     public StageCategory? otherLevel;
     public bool isSide, isHard, isEvent;
-    /// <summary>Of a story: the text for all of it.</summary>
+    /// <summary>For stories: the key of the text that stands for all stages.</summary>
     public string whole;
-    /// <summary>Of a place without lists: the tower, round or season that is open now.</summary>
+    /// <summary>For kinds without lists: returns the id of the tower, round or season that is open now.</summary>
     public Func<ExternalData, uint> openNow;
     public BattleMode mode = BattleMode.Normal;
 
-    /// <summary>Pictures of single stages, with a place for their number; stories have theirs in bundles of their own.</summary>
+    /// <summary>The names of the pictures of single stages, with a placeholder for the number. Stories have theirs in separate bundles.</summary>
     public string banner;
-    /// <summary>Ends the name of the picture that stands for all of them.</summary>
+    /// <summary>The end of the name of the picture that stands for all stages.</summary>
     public string sign = "story";
-    /// <summary>A stage in a list: what it is rolled up on, and its frame.</summary>
+    /// <summary>For rows of stages: the sprite at both ends, and the colour of the frame.</summary>
     public string roll;
     public Color frame;
-    /// <summary>Missions in a list, from the ground of their spine to its clouds.</summary>
+    /// <summary>For rows of missions: the colours of the spine, from its background to its clouds.</summary>
     public Color[] spine;
-    /// <summary>Where bonus units are listed.</summary>
+    /// <summary>The background colour in lists of bonus units.</summary>
     public Color? ground;
     public LabelColor heading = LabelColor.White;
 
@@ -88,13 +88,13 @@ public sealed class StageKind(StageCategory category)
     private static readonly StageKind Nothing = new((StageCategory)(-1)) { name = "" };
     private static readonly Dictionary<StageCategory, StageKind> ByCategory = All.ToDictionary(static kind => kind.category);
 
-    /// <summary>An unknown kind has nothing of its own.</summary>
+    /// <summary>Returns an empty kind if the category is unknown.</summary>
     public static StageKind Of(StageCategory category) => ByCategory.GetValueOrDefault(category, Nothing);
 
-    /// <summary>Records know it as a number.</summary>
+    /// <summary>Records store the category as a number.</summary>
     public static StageKind Of(int category) => Of((StageCategory)category);
 
-    /// <summary>The kind whose stages or missions a page lists; null for any other page.</summary>
+    /// <summary>Returns the kind whose stages or missions a page lists, or null.</summary>
     public static StageKind ListedOn(TransitMode page) => page == Transit_NONE ? null : Array.Find(All, kind => kind.stages == page || kind.missions == page);
 
     public bool isStory => otherLevel != null;

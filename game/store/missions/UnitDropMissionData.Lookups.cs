@@ -3,7 +3,7 @@ public partial class UnitDropMissionData
     /// <summary>The missions in which a unit drops, or null.</summary>
     public List<UnitDropMissionIdData> this[int unitId] => unitDropList.Find(unit => unit.unitId == unitId)?.missionIdList;
 
-    /// <summary>Adds a mission to a unit; one that it has already stays as it is.</summary>
+    /// <summary>Adds a mission to a unit, unless the unit already has it.</summary>
     public void Add(uint unitId, uint missionId, bool enabled)
     {
         var unit = unitDropList.Find(unit => unit.unitId == unitId);

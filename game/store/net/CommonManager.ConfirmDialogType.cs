@@ -1,6 +1,6 @@
 public partial class CommonManager
 {
-    /// <summary>The notices with one button.</summary>
+    /// <summary>The notices that have a single button.</summary>
     public enum ConfirmDialogType
     {
         NetworkConflict, BadRequest, Unauthorized, VersionUp, Forbidden, SuspendedAccount, TransferDenyInTutorial, Maintenance,

@@ -1,7 +1,7 @@
 using System.IO.Hashing;
 using System.Text;
 
-/// <summary>Requests as forms, with a key by which the server knows who sends them.</summary>
+/// <summary>Sends requests as forms, with a key by which the server identifies the sender.</summary>
 [Offered]
 public partial class HttpConnect
 {
@@ -11,16 +11,16 @@ public partial class HttpConnect
         return _paramList;
     }
 
-    /// <summary>Throws for a form without its key.</summary>
+    /// <summary>Throws if the form has no key.</summary>
     public static void Validation(Dictionary<string, string> _paramList) => new Validator(_paramList).AddRule_consumekey();
 
-    /// <summary>For a field that isn't enciphered.</summary>
+    /// <summary>Returns the value of a field that isn't encrypted.</summary>
     public static string GetValue(string text) => text;
 
     public static Dictionary<string, string> ConvertEncryptParamList(Dictionary<string, string> _paramList) =>
         _paramList.ToDictionary(field => field.Key, field => GetEncryptValue(field.Value));
 
-    /// <summary>A checksum of all fields in the order of their names.</summary>
+    /// <summary>Returns a checksum of all fields, sorted by name.</summary>
     public static string MakeKey(Dictionary<string, string> _paramList)
     {
         string all = string.Concat(_paramList.OrderBy(field => field.Key).Select(field => $"{field.Key}={field.Value}"));

@@ -4,27 +4,27 @@ using System.Text;
 using System.Text.Json;
 
 /// <summary>
-/// Carries requests to servers and what they answer back. Any number may be under way; each answers its own sender, once and on a
-/// later frame. Bodies and answers of the game's server are enciphered.
+/// Sends requests to servers and returns their answers. Any number of requests can run at the same time. Each calls its own callback once, on a later frame.
+/// Requests to the game's server and its answers are encrypted.
 /// </summary>
 public partial class HttpConnect : SingleObject<HttpConnect>
 {
     public const float REQUEST_TIME_OUT = 30;
-    /// <summary>Bytes.</summary>
+    /// <summary>In bytes.</summary>
     private const int LARGEST_PICTURE = 8 << 20;
-    /// <summary>Stands for the status of an answer that tells none.</summary>
+    /// <summary>Used if an answer contains no status.</summary>
     public const int ERROR_HTTP_STATUS_CODE = -1;
-    /// <summary>Whether an answer is enciphered, as the game's server does it.</summary>
+    /// <summary>Whether an answer is encrypted, as those of the game's server are.</summary>
     public const bool NO_ENCRYPT_PARAM = false, USE_ENCRYPT_PARAM = true;
 
     private const string RES_HEADER_NAME_STATUS_CODE = "STATUS", RES_HEADER_NAME_STATUS_CODE_LOWER = "Status";
     private const string HEADER_CONTENT_TYPE = "Content-Type", HEADER_CONTENT_LENGTH = "Content-Length", HEADER_CONTENT_ENCODING = "Content-Encoding",
         HEADER_X_STATUS_CODE = "X-Status-Code";
 
-    /// <summary>So many answers are still awaited.</summary>
+    /// <summary>The number of requests that are still running.</summary>
     public int awaited { get; private set; }
 
-    /// <summary>How the wait that ended last came out.</summary>
+    /// <summary>Whether the request that ended last has failed.</summary>
     public bool IsFailed { get; private set; }
 
     /// <summary>A request that can be sent again.</summary>
@@ -34,7 +34,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     {
         public WebRequest CreateWWW() => WebRequest.Post(url, Encoding.UTF8.GetBytes(GetEncryptValue(StringUtil.Serialize(bodies))), headers);
 
-        /// <summary>The same request in another session.</summary>
+        /// <summary>Creates the same request for another session.</summary>
         public WebRequest CreateWWW(string session)
         {
             bodies.ssid = session;
@@ -45,7 +45,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
     public WebRequest GET(string url, Action<string> succeed, Action<string> failed) =>
         Follow(WebRequest.Get(url), static request => request.text, succeed, failed);
 
-    /// <summary>Answers with the HTTP status alone.</summary>
+    /// <summary>Returns only the HTTP status.</summary>
     public WebRequest GETHSC(string url, Action<int> succeed, Action<string> failed) =>
         Follow(WebRequest.Get(url), static request => new Answer(GetHttpStatus(request, [RES_HEADER_NAME_STATUS_CODE])), answer =>
         {
@@ -57,10 +57,10 @@ public partial class HttpConnect : SingleObject<HttpConnect>
 
     public virtual void POST(PostParam param) => Follow(param.CreateWWW(), static request => request.text, param.succeed, param.failed);
 
-    /// <summary>Sends a request again as it was, in another session.</summary>
+    /// <summary>Sends the same request again, in another session.</summary>
     public virtual void Retry(PostParam param, string session) => Follow(param.CreateWWW(session), static request => request.text, param.succeed, param.failed);
 
-    /// <summary>Fetches a picture's file, and tells how large the picture is.</summary>
+    /// <summary>Downloads a picture and returns its file with its size in pixels.</summary>
     public IEnumerator HttpDownLoad(string url, Action<byte[], Vector2> succeed, Action<string> failed)
     {
         yield return null;
@@ -75,11 +75,11 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         yield return WaitForRequest(GetPicture(url), static request => request.ReadTexture(), succeed, failed);
     }
 
-    /// <summary>A server names its own pictures, never a file of this device.</summary>
+    /// <summary>Accepts only web addresses, so that a server can't make the game read a file of this device.</summary>
     private static WebRequest GetPicture(string url) =>
         WebRequest.Get(url?.StartsWith("http", StringComparison.OrdinalIgnoreCase) == true ? url : "", limit: LARGEST_PICTURE);
 
-    /// <summary>The number in a status line, or -1.</summary>
+    /// <summary>Returns the number in the status line, or -1 if there is none.</summary>
     public static int GetHttpStatusCode(IReadOnlyDictionary<string, string> headers)
     {
         string line = headers.GetValueOrDefault(RES_HEADER_NAME_STATUS_CODE) ?? headers.GetValueOrDefault(RES_HEADER_NAME_STATUS_CODE_LOWER) ?? "";
@@ -88,7 +88,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         return ERROR_HTTP_STATUS_CODE;
     }
 
-    /// <summary>The headers of an answer; null before it is there, or without all of those that are asked for.</summary>
+    /// <summary>Returns the headers of an answer. Null if it hasn't arrived yet or lacks one of the given headers.</summary>
     public static Dictionary<string, string> GetHttpStatus(WebRequest request, List<string> checkParams)
     {
         if (request is not { isDone: true }) return null;
@@ -96,7 +96,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         return checkParams.TrueForAll(headers.ContainsKey) ? headers : null;
     }
 
-    /// <summary>The headers of an answer that tells all about its body.</summary>
+    /// <summary>Returns the headers of an answer that describes its body completely, or null.</summary>
     [Offered]
     public static Dictionary<string, string> GetHttpStatus(WebRequest request) =>
         GetHttpStatus(request, [HEADER_CONTENT_TYPE, HEADER_CONTENT_LENGTH, HEADER_CONTENT_ENCODING, HEADER_X_STATUS_CODE]);
@@ -105,7 +105,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
 
     internal static string Decipher(string text) => GameStateXML.DecryptRJ128(text, GameStateXML.KEY16, GameStateXML.IV16).TrimEnd('\0');
 
-    /// <summary>An answer as a record, or null when it can't be read.</summary>
+    /// <summary>Reads an answer into a record. Null if it is unreadable.</summary>
     public static T JsonToObject<T>(string _textUTF8, bool isDecrypt) where T : class
     {
         try
@@ -114,7 +114,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         }
         catch (Exception error) when (error is CryptographicException or FormatException or JsonException)
         {
-            // Without the message, which may quote the player's secrets.
+            // The exception's message is left out, since it may quote the player's secrets.
             Log.Error($"An answer can't be read as {typeof(T).Name}: {error.GetType().Name}");
             return null;
         }
@@ -126,7 +126,7 @@ public partial class HttpConnect : SingleObject<HttpConnect>
         return request;
     }
 
-    /// <summary>The limit counts the game's own time: while that stands still, so does the wait.</summary>
+    /// <summary>The timeout is measured in game time, so it doesn't run while the game is paused.</summary>
     private IEnumerator WaitForRequest<T>(WebRequest request, Func<WebRequest, T> read, Action<T> succeed, Action<string> failed)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Speed;
 
-/// <summary>The largest answer: a player with a thousand units, read and taken over.</summary>
+/// <summary>Reads and stores the largest expected answer: the record of a player with a thousand units.</summary>
 internal sealed class PlayerAnswer : SpeedCase
 {
     private const int Units = 1000;

@@ -1,36 +1,36 @@
 using Net;
 
-/// <summary>What the player sees of calls. Actions run when the button of a page is pressed.</summary>
+/// <summary>Shows the player the progress and errors of requests. The given actions run when the player presses the notice's button.</summary>
 public interface ICallOverlay
 {
-    /// <summary>A call is under way: screens take no actions until it is closed.</summary>
+    /// <summary>Shows that a request is running. Screens accept no input until it is closed.</summary>
     void ConnectOpen();
 
     void ConnectClose();
 
-    /// <summary>The connection is lost; the button asks again.</summary>
+    /// <summary>Shows that the connection is lost. The button repeats the request.</summary>
     void OpenNetwokError(Action retry);
 
-    /// <summary>A notice closes when its button is pressed, except the one about a new version.</summary>
+    /// <summary>Opens a notice. Its button closes it, except for the notice about a new version.</summary>
     void OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values);
 
-    /// <summary>The server's own words.</summary>
+    /// <summary>Opens a notice with a text from the server.</summary>
     void OpenMaintenanceDialog(DialogData text, Action pressed);
 
-    /// <summary>The boot has a page of its own for errors.</summary>
+    /// <summary>Shows an error during the boot, which has its own page for errors.</summary>
     void OpenBootError(StatusCode status, Action retry);
 
     void Go(TransitMode page);
     void GoBack();
 
-    /// <summary>The back button works again.</summary>
+    /// <summary>Enables the back button again.</summary>
     void ReleaseBackButton();
 
-    /// <summary>The player has more or less of something than the bar above says.</summary>
+    /// <summary>Updates the amounts in the header after the player's belongings have changed.</summary>
     void ShowBelongings() { }
 
     void AnnounceAchievements(List<uint> ids);
 
-    /// <summary>The next league result offers to make friends again.</summary>
+    /// <summary>Lets the next league result offer a friend request again.</summary>
     void AllowFriendRequest();
 }

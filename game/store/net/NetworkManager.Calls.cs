@@ -2,15 +2,15 @@ using System.Collections;
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>How every call is made.</summary>
+/// <summary>Sends requests, repeats them and handles their errors.</summary>
 public partial class NetworkManager
 {
     /// <summary>
-    /// Asks the server. What a success brings is stored first, then the caller hears of it. He also hears of a refusal that only he can
-    /// explain. Everything else is shown by the overlay, whose button asks again or begins anew.
+    /// Sends a request and stores the answer before the callback is called. The callback is also called for refusals that only the caller can explain. All
+    /// other errors are shown by the overlay, whose button repeats the request or restarts the game.
     /// </summary>
-    /// <param name="store">What is special about the answer: the frame takes over what every answer may carry.</param>
-    /// <param name="reckon">Comes before that, for what is reckoned with the old values.</param>
+    /// <param name="store">Stores what is special about this answer. The fields that any answer may have are stored already.</param>
+    /// <param name="reckon">Called before anything is stored, for calculations that need the old values.</param>
     private void Ask<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> reckon = null)
         where T : CommonData, new() =>
         Send(request, (answer, result) =>
@@ -19,7 +19,7 @@ public partial class NetworkManager
             if (result is Success or ResourceError) _success?.Invoke(answer);
         });
 
-    /// <summary>Asks for something that may be a step of the tutorial: the server hears of the step before the caller goes on.</summary>
+    /// <summary>Sends a request that may complete a step of the tutorial. The step is reported to the server before the callback is called.</summary>
     private void Act<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> reckon = null)
         where T : CommonData, new() =>
         Send(request, (answer, result) =>
@@ -32,13 +32,12 @@ public partial class NetworkManager
             else if (result == ResourceError) _success(answer);
         });
 
-    /// <summary>For callers who hear of other outcomes too.</summary>
+    /// <summary>Sends a request whose caller also handles other results.</summary>
     private void Send<T>(RequestBody<T> request, Action<T, ResponseType> answered) where T : CommonData, new() =>
         new Call<T>(this, request, answered).Begin();
 
     /// <summary>
-    /// False when the answer can't be taken over: what is known here and what the server knows differ from then on, so that the game begins
-    /// anew in the caller's place.
+    /// Stores the answer. Returns false if that fails: the client's data then differs from the server's, so the game restarts and the caller must not continue.
     /// </summary>
     private static bool Keep<T>(T answer, Action<T> store, Action<T> reckon = null)
     {
@@ -62,12 +61,12 @@ public partial class NetworkManager
         return true;
     }
 
-    /// <summary>Calls under way that the player waits for, and those that were lost: one page is there for all of them.</summary>
+    /// <summary>The number of running requests that the player waits for, and the lost requests. A single error page serves all of them.</summary>
     private int shownCalls;
     private readonly List<(Action again, DialogData why)> lostCalls = [];
     private int run;
 
-    /// <summary>The game begins anew. What was asked before leads nowhere any more.</summary>
+    /// <summary>Forgets all requests when the game restarts. Answers that are still due are ignored.</summary>
     public void ForgetCalls()
     {
         run++;
@@ -76,7 +75,7 @@ public partial class NetworkManager
         refused.Clear();
     }
 
-    /// <summary>Why calls are lost, if the server can say it. Null for a lost connection.</summary>
+    /// <summary>The server's explanation for lost requests. Null if the connection was lost.</summary>
     public DialogData lossText => lostCalls.Find(static call => call.why != null).why;
 
     private void OfferRetry(Action again, DialogData why = null)
@@ -103,8 +102,8 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// One call until its answer. It keeps its own request, so that a lost connection or a session that ended repeats this one and no
-    /// other, under the number by which the server knows it again.
+    /// A request that waits for its answer. After a lost connection or an expired session, only this request is repeated, with the same number by which the
+    /// server recognizes it.
     /// </summary>
     private sealed class Call<T>(NetworkManager nm, RequestBody<T> request, Action<T, ResponseType> answered) : ICall
         where T : CommonData, new()
@@ -113,15 +112,15 @@ public partial class NetworkManager
         private readonly int run = nm.run;
         private int refusals, misunderstandings, absences;
 
-        /// <summary>Reads the answer's status; the action asks again.</summary>
+        /// <summary>Converts the answer's status to a result. The action repeats the request.</summary>
         public Func<T, Action, ResponseType> reduce = (answer, askAgain) => nm.IsRequestOK(answer, askAgain, false);
 
-        /// <summary>Hears of a lost connection in the place of that page.</summary>
+        /// <summary>Called when the connection is lost, instead of showing the error page.</summary>
         public Action<string> lost;
 
         public bool isSilent;
 
-        /// <summary>The caller goes on at the server of those who examine the game.</summary>
+        /// <summary>Whether the caller handles <see cref="ResponseType.Judge"/> itself, to continue on the server for app reviewers.</summary>
         public bool hearsJudge;
 
         public void Begin()
@@ -164,7 +163,7 @@ public partial class NetworkManager
             }
             if (answer is { status_code: (int)StatusCode.ServiceUnavailable, error_message: CommonData.NothingKept, dialog_message: { } why })
             {
-                // A server within the program has the player's own disk.
+                // A server within the program stores its players on the player's own disk, so the message names that folder.
                 if (isServerWithin) why.body = ed.GetLanguageData("boot_folder", Folders.players);
                 if (lost == null && overlay != null)
                 {
@@ -179,7 +178,10 @@ public partial class NetworkManager
 
         private static bool hasCompanions => MultiplayManager.instance.PlayerCountInRoom > 1;
 
-        /// <summary>A server that has begun anew knows the others in the player's room only when they are back. Their places are kept meanwhile.</summary>
+        /// <summary>
+        /// After its own restart, the server recognizes the room's other players only when they have reconnected. Their places are kept meanwhile, so the
+        /// request is repeated.
+        /// </summary>
         private IEnumerator AwaitCompanions(T refusal)
         {
             yield return new WaitSeconds(1);
@@ -189,9 +191,9 @@ public partial class NetworkManager
 
         private void Take(T answer)
         {
-            if (!isSilent) nm.ConnectClose(); // else the sign is there for something else
+            if (!isSilent) nm.ConnectClose(); // a silent request didn't open the indicator
             nm.KeepBox(answer);
-            // What the server never understands would be asked for ever.
+            // A request that the server can't understand would otherwise be repeated forever.
             bool isHopeless = answer.status_code == (int)StatusCode.BadRequest && ++misunderstandings >= MostMisunderstandings;
             var result = reduce(answer, isHopeless ? null : Begin);
             if (result != ResponseType.Auth) answered(answer, IsUntold(result) && !(hearsJudge && result == ResponseType.Judge) ? ResourceError : result);
@@ -213,7 +215,7 @@ public partial class NetworkManager
             else answered(new T { reason_phrase = error }, ResourceError);
         }
 
-        /// <summary>Nobody has told the player what went wrong, so the caller must.</summary>
+        /// <summary>Whether the player has seen no notice about this result, so that the caller has to handle it.</summary>
         private static bool IsUntold(ResponseType result) =>
             result is IsNotEnough or ResponseType.Judge || overlay == null && result is NetworkError or GameDataUpdate or Maintenance or VersionUp;
     }

@@ -1,8 +1,8 @@
 using Notice = CommonManager.ConfirmDialogType;
 
 /// <summary>
-/// What screens ask about a status that only they can explain. True lets the screen go on; else the player has been told what is wrong,
-/// and the notice leads him to where he can go on.
+/// Checks of status codes that only the screens can explain. They return true if the screen can continue. Otherwise they show a notice whose button leads to a
+/// page where the player can continue.
 /// </summary>
 public partial class NetworkManager
 {
@@ -24,7 +24,7 @@ public partial class NetworkManager
         return code == StatusCode.Conflict ? Tell(Notice.GameDataUpdate, LoadBoot) : BeginAnew(code, true);
     }
 
-    /// <summary>Who plays without the server goes on in any case.</summary>
+    /// <summary>In local play mode, the game always continues.</summary>
     public static bool IsStartUpConflictResponseOk(StatusCode code)
     {
         ResetConflickResponseTransitMask(code);
@@ -67,7 +67,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <param name="ticketList_state">No draw for tickets is open any more, so the page of all draws comes next.</param>
+    /// <param name="ticketList_state">Whether no ticket draw is open any more. The notice's button then leads to the page of all draws.</param>
     public static bool IsGashaResponseOk(StatusCode code, bool ticketList_state)
     {
         ResetConflickResponseTransitMask(code);
@@ -107,7 +107,7 @@ public partial class NetworkManager
         };
     }
 
-    /// <param name="isDownloadScene">On the way to home: the player hears of it and goes on.</param>
+    /// <param name="isDownloadScene">Whether the player is on the way to home. The notice is shown, and the player continues.</param>
     public static bool IsLeagueResponseOk(StatusCode code, bool isDownloadScene, bool isTeamRtPvP2)
     {
         ResetConflickResponseTransitMask(code);
@@ -150,7 +150,7 @@ public partial class NetworkManager
         return false;
     }
 
-    /// <summary>Before there is an overlay the boot's own page tells.</summary>
+    /// <summary>Restarts the game after a notice. During the boot, its own error page shows the error.</summary>
     private static bool BeginAnew(StatusCode code, bool isBootTold)
     {
         if (isBootTold) overlay?.OpenBootError(0, LoadBoot);

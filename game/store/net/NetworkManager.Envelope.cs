@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>What every request tells about the device, the program and the player.</summary>
+/// <summary>The data about the device, the program and the player that is part of every request.</summary>
 public partial class NetworkManager
 {
     private const string LastRequest = "net/request";
 
     /// <summary>
-    /// Numbers a request, so that the server knows one that comes again. It is the current second, or one more than the last number:
-    /// two requests of a second aren't the same, not even in two runs.
+    /// Returns a number by which the server recognizes a repeated request. It is the current time in seconds, or the last number plus one, so that no two
+    /// requests share a number, even in different runs.
     /// </summary>
     private static int NextRequestId()
     {
@@ -19,17 +19,17 @@ public partial class NetworkManager
     [Offered]
     public static string consumekey => ExternalData.instance.getConsumeKey;
 
-    /// <summary>The program's own, unless the deployment has no key for it.</summary>
+    /// <summary>The program's own version. If the deployment has no key for it, the last version that has one.</summary>
     public static string appVersion => VersionInfo.Load() is var own && own != null && SystemConfig.appAuthKey.ContainsKey(own.Version)
         ? own.Version : SystemConfig.appAuthKey.Keys.Last();
 
-    /// <summary>The part that all requests begin with.</summary>
+    /// <summary>The fields that all requests begin with.</summary>
     public class CommonRequestBodyData
     {
         public int platform;
         public string platform_version, model;
         public int sim;
-        /// <summary>Names the installation.</summary>
+        /// <summary>Identifies the installation.</summary>
         public string uuid;
         public string platform_user_id, ad_id;
         public int request_id;
@@ -38,12 +38,12 @@ public partial class NetworkManager
         public int region, app_package_id;
         public string timezone, country, currency, language;
         public ulong player_id;
-        /// <summary>Names the session.</summary>
+        /// <summary>Identifies the session.</summary>
         public string ssid;
 
         protected virtual string ownCountry => null;
 
-        /// <summary>A request that was sent before keeps its number.</summary>
+        /// <summary>Fills in the common fields. A repeated request keeps its number.</summary>
         public void SetCommonRequestBodyData(NetworkManager nm)
         {
             var player = ExternalData.instance.userInfo;
@@ -69,13 +69,13 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>A request that knows where it goes and what answers it.</summary>
+    /// <summary>A request with its path and the type of its answer.</summary>
     public abstract class RequestBody<TAnswer>(string path) : CommonRequestBodyData where TAnswer : CommonData
     {
         public string path { get; } = path;
     }
 
-    /// <summary>Repeats the envelope, so that a request can be judged without opening it. The session isn't among it.</summary>
+    /// <summary>Returns the common fields as headers, so that a request can be checked without decrypting its body. The session isn't included.</summary>
     public static Dictionary<string, string> GetCommonRequestHeader(CommonRequestBodyData data) => new()
     {
         ["Content-Type"] = "text/plain",
@@ -100,14 +100,14 @@ public partial class NetworkManager
         ["X-Player-Id"] = $"{data.player_id}",
     };
 
-    /// <summary>How long the request's body is when it is enciphered.</summary>
+    /// <summary>Returns the length of the encrypted body.</summary>
     [Offered]
     public static int GetContentLength(CommonRequestBodyData data) => HttpConnect.GetEncryptValue(StringUtil.Serialize(data)).Length;
 
-    /// <summary>Tells web pages who looks at them.</summary>
+    /// <summary>The parameters that describe the player to web pages.</summary>
     public string getWebviewHeaderParams => GetWebviewHeaderParams(ExternalData.instance.userInfo.authData?.player_id ?? 0);
 
-    /// <summary>For a player whom the server has named, but not let in.</summary>
+    /// <summary>Takes the player's id as a parameter, for players whom the server has identified, but not signed in.</summary>
     public static string GetWebviewHeaderParams(ulong playerId)
     {
         var player = ExternalData.instance.userInfo;

@@ -1,20 +1,20 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The exchange shops, where gems are the money.</summary>
+/// <summary>The exchange shops, where players pay with tokens.</summary>
 public partial class NetworkManager
 {
     private const double defaultNewProductSpan = 7;
     private const string NewUntilFormat = "yyyy-MM-dd HH:mm:ss";
 
-    /// <summary>The products that a shop offers now.</summary>
+    /// <summary>Returns the products that a shop offers now.</summary>
     public List<JewelShopListData> GetTavolenProductList(JewelShopType shop) => OpenProducts((ushort)shop).ToList();
 
-    /// <summary>Those that a limited gem pays for, or any of them for 0.</summary>
+    /// <summary>Returns the products that cost the given event token, or those of all event tokens for 0.</summary>
     public List<JewelShopListData> GetTavolenProductLimitedList(ushort limitedGemId) =>
         limitedGemId != 0 && !IsGemOpen(limitedGemId) ? [] : OpenLimitedProducts(limitedGemId).ToList();
 
-    /// <summary>How many products there are for each limited gem, without sales; 0 is all together.</summary>
+    /// <summary>Returns the number of products for each event token, without sales. The entry 0 is the total.</summary>
     public OrderedDictionary<ushort, int> GetTavolenProductLimitedCount()
     {
         var counts = new OrderedDictionary<ushort, int> { [0] = 0 };
@@ -26,7 +26,7 @@ public partial class NetworkManager
         return counts;
     }
 
-    /// <summary>Whether the player can still buy a sale; 0 asks for all shops, and below for all gems.</summary>
+    /// <summary>Whether there is a sale that the player can still buy. 0 means all shops here, and all tokens in the next method.</summary>
     public bool IsTavolenShopInSale(ushort shopType) =>
         PlayerData?.u_jewel_shop is { } bought && startUpData?.m_jewel_shop?.Values.Any(product =>
         product.sale_flag != 0 && (shopType == 0 || product.shop_type == shopType) &&
@@ -37,7 +37,7 @@ public partial class NetworkManager
         product.sale_flag != 0 && (limitedGemId == 0 || product.jewel_limited_id == limitedGemId) &&
         IsLeft(product.get_count, bought.GetValueOrDefault($"{product.jewel_shop_limited_id}")?.get_count)) == true;
 
-    /// <summary>What the player can't have any more isn't news.</summary>
+    /// <summary>Whether a shop has new products. Products that the player can't buy any more don't count.</summary>
     public bool IsNewProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
         ? IsNewProductsExistAtTavolenShopLimited(0)
         : OpenProducts(shopType == 0 ? null : shopType).Any(product => IsNewTavolenShopProduct(product)
@@ -47,7 +47,7 @@ public partial class NetworkManager
         OpenLimitedProducts(limitedGemId).Any(product => IsNewTavolenShopProduct(product)
             && IsLeft(product.get_count, PlayerData?.u_jewel_shop_limited?.GetValueOrDefault($"{product.jewel_shop_id}")?.get_count));
 
-    /// <summary>New or not, the player hasn't looked at it there; 0 asks for all shops, and below for all gems.</summary>
+    /// <summary>Whether a shop has products that the player hasn't seen there, new or not. 0 means all shops here, and all tokens in the next method.</summary>
     public bool IsNotSeenProductsExistAtTavolenShop(ushort shopType) => shopType == (ushort)JewelShopType.Limited
         ? IsNotSeenProductsExistAtTavolenShopLimited(0)
         : OpenProducts(shopType == 0 ? null : shopType).Any(static product => !ExternalData.instance.userInfo.IsSawJewelShopItems(product.jewel_shop_id));
@@ -55,13 +55,13 @@ public partial class NetworkManager
     public bool IsNotSeenProductsExistAtTavolenShopLimited(ushort limitedGemId) =>
         OpenLimitedProducts(limitedGemId).Any(static product => !ExternalData.instance.userInfo.IsSawJewelLimitedShopItems(product.jewel_shop_id));
 
-    /// <summary>New until its date, or without one for a week.</summary>
+    /// <summary>Whether a product is still marked as new: until its own date, or for a week if it has none.</summary>
     public bool IsNewTavolenShopProduct(JewelShopListData product) =>
         DateTime.TryParseExact(product.new_withdraw_date, NewUntilFormat, null, 0, out var until)
         ? until > TimeUtility.GetNow()
         : (TimeUtility.GetNow() - product.op_date).TotalDays < defaultNewProductSpan;
 
-    /// <summary>The limited gem that a stage gives; 0 for none.</summary>
+    /// <summary>Returns the event token that a stage gives, or 0.</summary>
     public uint GetStageLimitedGemId(uint stageId) =>
         startUpData?.m_jewel_limited_mission_stage?.Values.FirstOrDefault(stage =>
             stage.mission_stage_id == stageId)?.jewel_limited_id ?? 0;

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>Draws in series: what they offer changes with how often the player has drawn.</summary>
+/// <summary>Draws in series, in which the offer depends on how often the player has drawn.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The draws of a series; null for an unknown one.</summary>
+    /// <summary>Returns the draws of a series, or null if it is unknown.</summary>
     public List<int> GetStepUpGashaRareGashaList(ushort _gasha_step_id)
     {
         if (startUpData.m_gasha_stepup?.GetValueOrDefault($"{_gasha_step_id}") is not { } series) return null;
@@ -13,7 +13,7 @@ public partial class NetworkManager
         return ids;
     }
 
-    /// <summary>The next step of each series that the player hasn't gone through.</summary>
+    /// <summary>Returns the next step of each open series that the player hasn't finished.</summary>
     public List<StepupRareGashaData> GetOpenGashaStepUp()
     {
         var open = new List<StepupRareGashaData>();
@@ -33,7 +33,7 @@ public partial class NetworkManager
         return open;
     }
 
-    /// <summary>The free draws that are left for today. The last of each round is a better one.</summary>
+    /// <summary>Returns the free draws that the player has left today. The last draw of each round is a better one.</summary>
     public List<FreeRareGashaData> GetOpenGashaFree()
     {
         var open = new List<FreeRareGashaData>();

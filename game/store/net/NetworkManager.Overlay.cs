@@ -1,12 +1,12 @@
 using Net;
 
-/// <summary>Without an overlay the player sees nothing, and callers hear of every outcome themselves.</summary>
+/// <summary>Shows the player what happens to requests. Without an overlay, nothing is shown and callers receive all results.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The overlay sets this when it is made, and clears it at its end.</summary>
+    /// <summary>Set by the overlay when it is created, and cleared when it is destroyed.</summary>
     public static ICallOverlay overlay;
 
-    /// <summary>What is known here isn't what the server knows any more: says so, and begins anew.</summary>
+    /// <summary>Tells the player that the client's data is out of date, and restarts the game.</summary>
     public static void TellOfNewData() => overlay?.OpenConfirmDialog(CommonManager.ConfirmDialogType.GameDataUpdate, LoadBoot);
 
     private static void OpenStore() => Services.device.Open(ed.getStoreURL);

@@ -1,12 +1,12 @@
 using Net;
 
-/// <summary>What can be bought for money: products with their bonuses and sales, and how much somebody may spend.</summary>
+/// <summary>Products that are sold for money, with their bonuses, sales and spending limits.</summary>
 public partial class NetworkManager
 {
-    /// <summary>Where age doesn't matter, everybody counts as this old.</summary>
+    /// <summary>The age of all players where the age doesn't matter.</summary>
     private const int AnyAge = 99;
 
-    /// <summary>What the device's store offers.</summary>
+    /// <summary>The products that the device's store offers.</summary>
     public List<StoreProduct> storeProductList { get; private set; } = [];
 
     public void SetStoreProductListData(List<StoreProduct> products) => storeProductList = products;
@@ -16,7 +16,7 @@ public partial class NetworkManager
 
     // ---- products -----------------------------------------------------------------------------------------------
 
-    /// <summary>All products in their order, those too that are not for sale now.</summary>
+    /// <summary>Returns all products in their order, including those that aren't for sale now.</summary>
     public List<ProductData> GetProductDataList() => startUpData?.m_product?.Values.OrderBy(product => product.sort_no).ToList() ?? [];
 
     public List<string> GetProductIdList() => GetProductDataList().Select(product => product.platform_product_id).Distinct().ToList();
@@ -32,16 +32,17 @@ public partial class NetworkManager
     [Offered]
     public static int CompareSortNo(ProductData x, ProductData y) => x.sort_no.CompareTo(y.sort_no);
 
-    /// <summary>Whether the list shows a product: regular ones give way to their sales, and those to the first that is left to the
-    /// player.</summary>
+    /// <summary>
+    /// Whether the list shows a product. A regular product is replaced by its sales, and of these only the first that the player can still buy is shown.
+    /// </summary>
     public bool IsOpenProductItem(ushort product_id, bool _isSceneBattle) =>
         !_isSceneBattle && IsOpenDateProductData(product_id) && IsOpenBonusProductData(product_id) && IsOpenSaleProductData(product_id) &&
         !IsOpenSaleChildProductData(product_id) && IsSaleParentProductTree(product_id) && IsRookieProductRelease(product_id);
 
-    /// <summary>Something is there for the taking.</summary>
+    /// <summary>Whether the player can get free jewels now.</summary>
     public bool hasFreeJewels => Services.store.isFree && GetProductDataList().Exists(product => IsOpenProductItem(product.product_id, false));
 
-    /// <summary>The shop has some today, be it for money.</summary>
+    /// <summary>Whether the shop offers any jewels now, for free or for money.</summary>
     public bool hasJewelsNow => hasFreeJewels || !Services.store.isFree;
 
     public bool IsRookieProductRelease(ushort product_id) =>
@@ -54,7 +55,7 @@ public partial class NetworkManager
     public ProductData GetSaleProductData(ushort product_id) =>
         FirstOpen(GetProductDataList(), product => product.product_id == product_id);
 
-    /// <summary>The sales that stand in for a product.</summary>
+    /// <summary>Returns the sales that replace a product.</summary>
     public List<ProductData> GetSaleChildProductDataList(ushort sale_parent_product_id) => sale_parent_product_id == 0 ? [] :
         GetProductDataList().FindAll(product => product.sale_parent_product_id == sale_parent_product_id && IsOpen(product));
 
@@ -64,7 +65,7 @@ public partial class NetworkManager
     public bool IsSaleParentProduct(ushort product_id) =>
         GetProductDataList().Exists(product => product.sale_parent_product_id == product_id);
 
-    /// <summary>Whether the player may still buy a sale.</summary>
+    /// <summary>Whether the player can still buy a sale.</summary>
     public bool IsProductSale(ProductData product) => product.sale_get_count == 0 || SalesOf(product) < product.sale_get_count;
 
     public int GetProductSALECount(ushort product_id) =>
@@ -74,7 +75,7 @@ public partial class NetworkManager
 
     public bool IsOpenSaleChildProductData(ushort product_id) => GetSaleChildProductData(product_id).Exists(IsProductSale);
 
-    /// <summary>Of the sales of one product only the first is shown that the player may still buy.</summary>
+    /// <summary>Whether this is the sale that is shown for its product: the first one that the player can still buy.</summary>
     public bool IsSaleParentProductTree(ushort product_id)
     {
         var shown = GetSaleChildProductDataList(GetSaleProductData(product_id)?.sale_parent_product_id ?? 0).Find(IsProductSale);
@@ -88,14 +89,14 @@ public partial class NetworkManager
 
     // ---- bonuses ------------------------------------------------------------------------------------------------
 
-    /// <summary>The bonus of a product, or null.</summary>
+    /// <summary>Returns the bonus of a product, or null.</summary>
     public ProductBonusMasterData GetProductBonusData(ushort product_id) => OpenBonuses(product_id).FirstOrDefault();
 
-    /// <summary>False for a product that goes with its bonus.</summary>
+    /// <summary>Returns false for a product that is hidden because the player has used up its bonus.</summary>
     public bool IsOpenBonusProductData(ushort product_id) =>
         GetProductBonusData(product_id) is not { limit_hidden_flag: not 0 } bonus || HasBonusLeft(bonus);
 
-    /// <summary>Whether a product is marked as one with a bonus.</summary>
+    /// <summary>Whether a product is marked as having a bonus.</summary>
     public bool IsOpenBonusParentProductData(ushort product_id) =>
         GetProductBonusData(product_id) is { } bonus && !IsOpenSaleChildProductData(product_id) && HasBonusLeft(bonus);
 
@@ -107,7 +108,7 @@ public partial class NetworkManager
             bonusCount = ed.userInfo.GetPlayerPurchaseBonusData(bonus.product_bonus_id, bonus), bonusDetail = bonus.body,
         }).ToList();
 
-    /// <summary>What comes with a product, as it will lie in the box.</summary>
+    /// <summary>Returns the bonus items of a product in the form in which they arrive in the gift box.</summary>
     public List<BoxData> GetPurchaseBonusList(ushort product_id)
     {
         var presents = new List<BoxData>();
@@ -129,16 +130,16 @@ public partial class NetworkManager
         bonus.get_count == 0 ||
         bonus.get_count > (PlayerData?.u_product_bonus?.GetValueOrDefault($"{bonus.product_bonus_id}")?.get_count ?? 0);
 
-    /// <summary>How often the player still gets a bonus; -1 is without end.</summary>
+    /// <summary>How often the player can still get a bonus. -1 means without limit.</summary>
     public class PurchaseBonusCount
     {
         public int bonusCount;
         public string bonusDetail = "";
     }
 
-    // ---- how much somebody may spend ----------------------------------------------------------------------------
+    // ---- spending limits ----------------------------------------------------------------------------------------
 
-    /// <summary>In a month; 0 is without limit.</summary>
+    /// <summary>Returns the spending limit for a month. 0 means no limit.</summary>
     public uint GetProductLimitPrice(ushort age) => LimitFor(age) switch
     {
         null => 0,
@@ -151,7 +152,7 @@ public partial class NetworkManager
     public bool IsProductLimit(uint price, ushort age) =>
         !SystemConfig.isJapanRom || GetProductLimitPrice(age) is var limit && (limit == 0 || limit >= (ulong)price + purchase_price);
 
-    /// <summary>The limits as three columns: ages, prices and periods.</summary>
+    /// <summary>Returns the limits as three columns of text: ages, prices and periods.</summary>
     public List<string> GetProductLimitText()
     {
         string ages = "", prices = "", periods = "";

@@ -2,12 +2,12 @@ using System.Collections;
 using static NetworkManager.ResponseType;
 
 /// <summary>
-/// A session ends without notice. Then all calls that were refused wait for one sign-in, and each is sent again in the new session, so
-/// that nobody sees more than a longer wait.
+/// Renews expired sessions. All refused requests wait for a single sign-in and are then sent again in the new session, so the player only notices a longer
+/// wait.
 /// </summary>
 public partial class NetworkManager
 {
-    /// <summary>How often a call may be refused before the player is asked.</summary>
+    /// <summary>How often a request may be refused before the player is asked to retry.</summary>
     private const int MaxSignIns = 3;
 
     private readonly List<ICall> refused = [];
@@ -16,14 +16,14 @@ public partial class NetworkManager
     {
         if (refused.Count == 0 && ssid != ed.getSSId)
         {
-            call.Resend(); // another call has brought the new session meanwhile
+            call.Resend(); // another request has renewed the session meanwhile
             return;
         }
         refused.Add(call);
         if (refused.Count == 1) ReAuth();
     }
 
-    /// <summary>For those who prove themselves with the session elsewhere, and were refused there.</summary>
+    /// <summary>Renews the session for a service other than the game's server that has refused it.</summary>
     public void SignInAgain(Action done) => SignInFor(new Refused(done), ed.getSSId);
 
     private sealed record Refused(Action done) : ICall
@@ -33,7 +33,7 @@ public partial class NetworkManager
 
     private void ReAuth()
     {
-        // Whoever is on his way back to the others has no time to read that he has no connection, and to ask again.
+        // A player who reconnects to a room has no time to read an error message and press retry.
         bool isQuiet = refused.TrueForAll(static call => call is Refused);
         new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
         {
@@ -43,7 +43,7 @@ public partial class NetworkManager
             if (result is Success or ResourceError) Array.ForEach(calls, call => call.Resend());
         })
         {
-            // A sign-in can't wait for another one: whoever needs it is refused again and counts.
+            // A sign-in can't wait for another sign-in. Its callers will be refused again, which counts as another attempt.
             reduce = (answer, _) => IsRequestOK(answer, null, true) is var result && result == ResponseType.Auth ? ResourceError : result,
             isSilent = isQuiet,
             lost = isQuiet ? _ => StartRoutine(TryAgain()) : null,

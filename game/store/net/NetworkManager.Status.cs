@@ -3,13 +3,13 @@ using static DadododAchievementsAsset;
 using static NetworkManager.ResponseType;
 using Notice = CommonManager.ConfirmDialogType;
 
-/// <summary>Reduces the status of an answer to what follows from it, and shows the player what he must know.</summary>
+/// <summary>Converts the status of an answer to a result, and shows the player the notice that belongs to it.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The last answer has closed the game for now.</summary>
+    /// <summary>Whether the last answer has closed the game for maintenance.</summary>
     public bool isMaintenance;
 
-    /// <summary>New tables or bundles wait for the player to begin anew.</summary>
+    /// <summary>Whether there are new tables or bundles, for which the game has to restart.</summary>
     public bool is_update_main_revision, is_update_assetbundle_revision;
 
     private sealed record Outcome(ResponseType type, Notice dialog = Notice.None, Action then = null, bool isMaintenance = false);
@@ -20,9 +20,9 @@ public partial class NetworkManager
     public ResponseType IsRequestOK(CommonData data, Action authCallback, Action exitSceneCallback, bool is_update_revision) =>
         IsRequestAction(data, authCallback, exitSceneCallback, is_update_revision);
 
-    /// <param name="retryCallback">Asks again. Without it the game begins anew: nobody else would go on.</param>
-    /// <param name="exitSceneCallback">Called before the game begins anew.</param>
-    /// <param name="is_update_revision">New tables are offered at once, not with the next scene.</param>
+    /// <param name="retryCallback">Repeats the request. If null, the game restarts instead, since nothing else would continue it.</param>
+    /// <param name="exitSceneCallback">Called before the game restarts.</param>
+    /// <param name="is_update_revision">Whether the notice about new tables is shown at once, not with the next scene.</param>
     public ResponseType IsRequestAction(CommonData data, Action retryCallback, Action exitSceneCallback = null,
         bool is_update_revision = false, ResponseWindowAction _windowAction = ResponseWindowAction.Dialog, bool _isAuth = false)
     {
@@ -90,7 +90,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>The answer of the start of a run. Its tables are taken over at once, and the boot has its own page for errors.</summary>
+    /// <summary>Handles the first answer of a run. Its revisions are accepted at once, and errors are shown by the boot's own page.</summary>
     public ResponseType IsStartUpRequestOK(CommonData data, Action authCallback)
     {
         if (data == null) return prevResponseType = NetworkError;
@@ -121,7 +121,7 @@ public partial class NetworkManager
         };
     }
 
-    /// <summary>The unit book is asked for at the title too, where there may be no player yet.</summary>
+    /// <summary>Handles the answer with the album, which the title also requests when there may be no player yet.</summary>
     public ResponseType IsCharaBookRequestOk(CommonData data, Action authCallback, bool is_update_revision)
     {
         var status = (StatusCode)(data?.status_code ?? 0);
@@ -135,7 +135,9 @@ public partial class NetworkManager
         return prevResponseType = GameDataUpdate;
     }
 
-    /// <summary>Notes what this request has achieved. The counts on the badges only hold then, and only for its kinds.</summary>
+    /// <summary>
+    /// Stores the tasks that this request has completed. The answer's badge counts are only valid if there are any, and only for their categories.
+    /// </summary>
     public void SetResCommonData(CommonData data)
     {
         var ids = data.achievement_id_list;
@@ -153,7 +155,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>Notes when a battle began.</summary>
+    /// <summary>Stores when a battle began.</summary>
     public void SetAPIFinishDate(CommonData data) => ed.userInfo.specialAttackStartTime = data.date;
 
     // ---- new tables and bundles ---------------------------------------------------------------------------------
@@ -167,12 +169,12 @@ public partial class NetworkManager
         return is_update_main_revision || is_update_assetbundle_revision;
     }
 
-    /// <summary>Whether the player should begin anew now, because there is something new.</summary>
+    /// <summary>Whether the game should restart now to load new tables or bundles.</summary>
     public bool CheckRevisionUpdate() => (is_update_main_revision || is_update_assetbundle_revision) && IsRevisionUpdateScene();
 
     public void ResetUpdateRevision() => is_update_main_revision = is_update_assetbundle_revision = false;
 
-    /// <summary>Neither a battle nor the tutorial is broken off for it.</summary>
+    /// <summary>Whether a restart is possible. Battles and the tutorial aren't interrupted.</summary>
     public bool IsRevisionUpdateScene() => !Undisturbed.Any(Scenes.IsLoaded) && !ed.isTutorialOpen;
 
     public bool IsPlayerRegistScene() => Scenes.IsLoaded(nameof(SceneList.SceneConnect));
@@ -183,7 +185,7 @@ public partial class NetworkManager
         nameof(SceneList.SceneLeagueResult), nameof(SceneList.SceneBoot),
     ];
 
-    /// <summary>An answer without a date leaves the clock as it is.</summary>
+    /// <summary>Sets the clock to the server's time, if the answer contains it.</summary>
     private static void SetServerTime(CommonData data)
     {
         if (data.date != default) TimeUtility.SetServerTime(data.date);

@@ -1,20 +1,23 @@
 using Net;
 
-/// <summary>Speaks with the game's server, and keeps what its answers hold for the whole run.</summary>
+/// <summary>Communicates with the game's server, and keeps its answers for the whole run.</summary>
 public partial class NetworkManager : SingleObject<NetworkManager>
 {
-    /// <summary>Where the server is that belongs to this program, in the place of the region's.</summary>
+    /// <summary>The address of this program's own server, which replaces the region's. Null if there is none.</summary>
     public static string ownServer;
 
-    /// <summary>It runs within this program, and keeps its players in this program's folder: nobody can come here from another computer by a code.</summary>
+    /// <summary>
+    /// Whether the server runs within this program. Its players are stored in this program's folder, so accounts can't be transferred from another computer by
+    /// a code.
+    /// </summary>
     public static bool isServerWithin;
 
-    /// <summary>Where bundles come from; the first answer of a run tells.</summary>
+    /// <summary>The address of the bundles. It comes with the first answer of a run.</summary>
     public static string assetbundleURL { get; set; } = "";
 
     public static bool isReadyABDownload => !string.IsNullOrEmpty(assetbundleURL);
 
-    /// <summary>The address that all paths follow.</summary>
+    /// <summary>The server's base address, to which all paths are added.</summary>
     public string kvqURL
     {
         get
@@ -25,15 +28,15 @@ public partial class NetworkManager : SingleObject<NetworkManager>
         set;
     }
 
-    /// <summary>The last answer, whatever was asked.</summary>
+    /// <summary>The last answer to any request.</summary>
     public CommonData resData { get; private set; }
 
-    /// <summary>The state of the tables and bundles that the client has taken over.</summary>
+    /// <summary>The revisions of the tables and bundles that the client uses.</summary>
     public int main_revision, assetbundle_revision;
 
     public string box_hash;
     public uint box_count;
-    /// <summary>Presents that ran out while others were received.</summary>
+    /// <summary>The gifts that expired while others were being received.</summary>
     private ulong[] box_expires;
     public string mail_hash;
     public ushort mail_new_count;

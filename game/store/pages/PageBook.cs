@@ -1,4 +1,4 @@
-/// <summary>All scenes and pages, as the features describe them.</summary>
+/// <summary>All scenes and pages, as defined by the features.</summary>
 public static partial class PageBook
 {
     private static readonly SceneKind[] All = FindScenes();
@@ -6,16 +6,16 @@ public static partial class PageBook
         .ToDictionary(static kind => kind.scene.ToString());
     private static readonly Dictionary<TransitMode, PageKind> Pages = All.SelectMany(static scene => scene.pages).ToDictionary(static kind => kind.page);
 
-    /// <summary>For those about which there is nothing to say.</summary>
+    /// <summary>Used for pages without a definition.</summary>
     private static readonly PageKind Plain = new SceneKind(SceneList.None) { pages = [new(TransitMode.Transit_NONE)] }.pages[0];
 
-    /// <summary>The features know them.</summary>
+    /// <summary>Implemented in a higher folder, where all features are available.</summary>
     private static partial SceneKind[] FindScenes();
 
     public static PageKind Of(TransitMode page) => Pages.GetValueOrDefault(page, Plain);
 
     public static SceneKind Of(SceneList scene) => Of(scene.ToString());
 
-    /// <param name="scene">Its name, as links have it.</param>
+    /// <param name="scene">The scene's name, as in links.</param>
     public static SceneKind Of(string scene) => Scenes.GetValueOrDefault(scene ?? "", Plain.scene);
 }

@@ -1,21 +1,21 @@
 using static SceneLabelContentsAsset;
 
 /// <summary>
-/// What the game knows about a page. Its row stands beside its feature (ArenaPages.cs); what a row leaves out is as on most pages. What depends
-/// on the player is found whenever it is asked for.
+/// The properties of a page. They are defined beside its feature, as in ArenaPages.cs. The defaults fit most pages. Values that depend on the player are
+/// determined at each access.
 /// </summary>
 public sealed record PageKind(TransitMode page)
 {
     /// <summary>The scene to which the page belongs.</summary>
     public SceneKind scene { get; internal set; }
 
-    // ---- its heading --------------------------------------------------------------------------------------------
+    // ---- heading ------------------------------------------------------------------------------------------------
 
-    /// <summary>The key of its title. With an empty one it shows no heading, without any the heading before stays.</summary>
+    /// <summary>The key of the title. If it is empty, the page has no heading. If it is null, the heading of the previous page stays.</summary>
     public string title { get => findTitle?.Invoke() ?? field; init; }
     public Func<string> findTitle { private get; init; }
 
-    /// <summary>Where its back button leads. Without it the player returns to where he came from.</summary>
+    /// <summary>The target of the back button. If there is none, the player returns to the previous page.</summary>
     public TransitMode back { get => findBack?.Invoke() ?? field; init; }
     public Func<TransitMode> findBack { private get; init; }
     public bool hasBackButton { get; init; } = true;
@@ -23,70 +23,70 @@ public sealed record PageKind(TransitMode page)
     public LabelColor color { get => findColor?.Invoke() ?? field; init; } = LabelColor.Normal;
     public Func<LabelColor> findColor { private get; init; }
 
-    /// <summary>Its heading names the unit that is shown.</summary>
+    /// <summary>Whether the heading names the displayed unit.</summary>
     public bool isAboutUnit { get; init; }
-    /// <summary>The heading stands higher than usual.</summary>
+    /// <summary>Whether the heading is placed higher than usual.</summary>
     public bool isHigh { get; init; }
-    /// <summary>The heading of the page before stays, and only its way back is this page's.</summary>
+    /// <summary>Whether the heading of the previous page stays. Only the back button then belongs to this page.</summary>
     public bool keepsHeading { get; init; }
-    /// <summary>Where the player comes who closes its help.</summary>
+    /// <summary>The page that opens when the player closes the help.</summary>
     public TransitMode? leavesHelpTo { get; init; }
 
-    // ---- what it shows ------------------------------------------------------------------------------------------
+    // ---- content ------------------------------------------------------------------------------------------------
 
-    /// <summary>The key of the hint that runs through the line below the upper bar.</summary>
+    /// <summary>The key of the hint that scrolls through the line below the header.</summary>
     public string tip { get => findTip?.Invoke() ?? field; init; }
     public Func<string> findTip { private get; init; }
 
-    /// <summary>What has to be fetched before.</summary>
+    /// <summary>The content that has to be downloaded before the page opens.</summary>
     public OnDemandManager.OnDemandType needs { get; init; }
-    /// <summary>Tasks that were just done are told when the player has left it.</summary>
+    /// <summary>Whether notices about completed tasks wait until the player has left the page.</summary>
     public bool isQuiet { get; init; }
-    /// <summary>The pictures from the server that it shows.</summary>
+    /// <summary>The banners from the server that the page shows.</summary>
     public List<GameConfig.BannerType> banners { get; init; }
-    /// <summary>Tells which page the player sees in its place.</summary>
+    /// <summary>Returns the page that the player sees instead.</summary>
     public Func<TransitMode> instead { get; init; }
 
-    // ---- on the way there ---------------------------------------------------------------------------------------
+    // ---- how players get there ----------------------------------------------------------------------------------
 
-    /// <summary>How links lead there. Without it they simply do.</summary>
+    /// <summary>Called when a link leads to the page. If null, the page is simply opened.</summary>
     public Action<TransitParam> enter { get; init; }
 
-    /// <summary>One of the main pages, between which a new day may begin.</summary>
+    /// <summary>Whether this is one of the main pages, between which the game can start a new day.</summary>
     public bool isMain { get; init; }
-    /// <summary>Nobody gets there with a team that costs too much.</summary>
+    /// <summary>Whether the page can't be entered with a team that costs too much.</summary>
     public bool isCostChecked { get; init; }
-    /// <summary>Teams are made there, and may cost too much for a while.</summary>
+    /// <summary>Whether the player edits teams here, which may cost too much for a while.</summary>
     public bool isTeamEdit { get; init; }
-    /// <summary>Though its scene brings units, this page doesn't.</summary>
+    /// <summary>Whether the player gets no units on this page, although its scene gives units.</summary>
     public bool isWithoutGain { get; init; }
-    /// <summary>It belongs to the purchase of jewels, which ends on all others.</summary>
+    /// <summary>Whether the page belongs to the purchase of jewels, which ends on all other pages.</summary>
     public bool isPurchase { get; init; }
-    /// <summary>The players of a room wait there for each other.</summary>
+    /// <summary>Whether the players of a room wait for each other on this page.</summary>
     public bool isStandby { get; init; }
-    /// <summary>The players of a room may go there without leaving it.</summary>
+    /// <summary>Whether the players of a room can open the page without leaving the room.</summary>
     public bool isReachedFromRoom { get; init; }
 
-    // ---- where it differs from its scene ------------------------------------------------------------------------
+    // ---- differences from its scene -----------------------------------------------------------------------------
 
     public string music { get; init; }
     public Scenery? scenery { get; init; }
     public GameConfig.BattleMode? mode { get; init; }
-    /// <summary>The bars lie over it, if they do over its scene.</summary>
+    /// <summary>Whether the bars are shown, if the scene has any.</summary>
     public bool hasBars { get; init; } = true;
-    /// <summary>It is left by its own buttons: the back key only closes what lies over it.</summary>
+    /// <summary>Whether the page can only be left by its own buttons. The back key then only closes what is in front of it.</summary>
     public bool refusesBackKey { get; init; }
 
-    // ---- the units that it shows --------------------------------------------------------------------------------
+    // ---- units on the page --------------------------------------------------------------------------------------
 
     public UnitUse units { get; init; } = UnitUse.Nobody;
     public EmptyPlaces emptyPlaces { get; init; }
     public BonusUnits bonus { get; init; }
 
-    // ---- windows that lie over scenes ---------------------------------------------------------------------------
+    // ---- windows in front of scenes -----------------------------------------------------------------------------
 
-    /// <summary>It waits for the player's answer.</summary>
+    /// <summary>Whether the window waits for the player's answer.</summary>
     public bool isWindow { get; init; }
-    /// <summary>The league keeps silent while it is open, also when its season changes.</summary>
+    /// <summary>Whether the league shows no notices while the page is open, even if its season changes.</summary>
     public bool isUndisturbed { get; init; }
 }

@@ -1,13 +1,13 @@
-/// <summary>What drifts before a background. High clouds leave room for a bar below them; those in front hide the scene's feet.</summary>
+/// <summary>The clouds in front of a background. High ones leave room for a bar below them. Those in front cover the lower edge of the scene.</summary>
 [Flags]
 public enum Clouds { None, Above = 1, Below = 2, High = 4, InFront = 8 }
 
-/// <summary>A picture that is built in, or else the number of one that comes from the bundles. Without either nothing is shown.</summary>
+/// <summary>A background: a built-in picture, or else the number of a picture from the bundles. Without either, nothing is shown.</summary>
 public readonly record struct Scenery(string built, int image, Clouds clouds, Clouds cloudsOfLoaded, bool isDark = false)
 {
     private const Clouds Usual = Clouds.Below | Clouds.High;
 
-    /// <summary>Before there are bundles the notes stand where the title does.</summary>
+    /// <summary>Also used for the notes before the bundles have been loaded.</summary>
     public static readonly Scenery Title = new("backgroundTitle", 2000, Clouds.None, Clouds.None);
 
     public static readonly Scenery

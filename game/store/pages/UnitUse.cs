@@ -1,8 +1,8 @@
 using static InfiniteScrollItemBase;
 
 /// <summary>
-/// What the units on a page are there for. Each use stands beside its feature (UnitUse.Arena.cs), and decides what portraits show there,
-/// who can be chosen, and what a tap does.
+/// The purpose of the units on a page. Each is defined beside its feature, as in UnitUse.Arena.cs. It determines what portraits show, which units can be
+/// selected, and what a tap does.
 /// </summary>
 public sealed partial class UnitUse
 {
@@ -10,23 +10,23 @@ public sealed partial class UnitUse
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>How its list is ordered until the player chooses.</summary>
+    /// <summary>How the list is sorted until the player selects another order.</summary>
     public SortType firstOrder { get; init; } = SortType.Attribute;
-    /// <summary>The orders that the page knows nothing about; null if that depends on what is listed.</summary>
+    /// <summary>The sort orders that the page doesn't offer. Null if that depends on the listed units.</summary>
     public List<SortType> withoutOrders { get; init; }
 }
 
-/// <summary>Whether one sees the empty places of a team, and can move units there.</summary>
+/// <summary>Whether the empty places of a team are visible, and whether units can be moved there.</summary>
 public enum EmptyPlaces { Hidden, Seen, Open }
 
-/// <summary>Where units must be worth more for their icons to say so.</summary>
+/// <summary>The missions for which icons mark bonus units.</summary>
 public enum BonusUnits
 {
     Nowhere, Anywhere,
-    /// <summary>In the chosen mission.</summary>
+    /// <summary>In the selected mission.</summary>
     Here,
-    /// <summary>In the mission of the room that is shown.</summary>
+    /// <summary>In the mission of the displayed room.</summary>
     OfRoom,
-    /// <summary>Whoever was invited knows the mission; whoever looks for a room may get into any.</summary>
+    /// <summary>Invited players know the mission. Players who search for a room may get any mission.</summary>
     OfGuest,
 }

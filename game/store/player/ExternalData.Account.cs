@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Who plays, and whether a server is there for him.</summary>
+/// <summary>The player's account, and whether there is a server.</summary>
 public partial class ExternalData
 {
     public ulong getPlayerId => userInfo.authData?.player_id ?? 0;
@@ -8,7 +8,7 @@ public partial class ExternalData
     [Offered]
     public bool isCreatePlayerData => getPlayerId != 0;
 
-    /// <summary>The current session; empty without one.</summary>
+    /// <summary>The current session. Empty if there is none.</summary>
     public string getSSId => userInfo.authData?.ssid ?? "";
 
     public bool IsLocalPlayMode => userInfo.IsLocalPlayMode();
@@ -18,6 +18,6 @@ public partial class ExternalData
         if (IsLocalPlayMode != isOn) userInfo.SetLocalPlayMode(isOn);
     }
 
-    /// <summary>Takes over what an answer has changed.</summary>
+    /// <summary>Stores what an answer has changed.</summary>
     public void SavePlayerData(ItemSaveInfoData changes) => userInfo.SetItemSaveInfoData(changes);
 }

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Which pages about data protection the player has still to agree to.</summary>
+/// <summary>The pages about data protection that the player still has to accept.</summary>
 public partial class ExternalData
 {
     private const int AdTracking = 2, Analytics = 3;
@@ -9,7 +9,7 @@ public partial class ExternalData
 
     public bool IsValidGDPRAgreement() => gdprData.IsValid(TimeUtility.GetNow());
 
-    /// <summary>A changed page must be agreed to again.</summary>
+    /// <summary>Whether the page has changed since the player accepted it, and must be accepted again.</summary>
     public bool IsUpdateGDPRAgreementAdTracking() =>
         gdprData.IsUpdate(AdTracking, userInfo.GetGDPRLastAgreementAdTracking());
     public bool IsUpdateGDPRAgreementAnalytics() =>
@@ -20,7 +20,7 @@ public partial class ExternalData
     public int GetGDPRTrackingNum() => (IsUpdateGDPRAgreementAdTracking() ? 1 : 0) + (IsUpdateGDPRAgreementAnalytics() ? 1 : 0);
     public bool IsOpenGDPRAgreement() => IsValidGDPRAgreement() && IsUpdateGDPRAgreement() && !IsLocalPlayMode;
 
-    /// <summary>The player agrees to the pages as they are now.</summary>
+    /// <summary>Stores that the player has accepted the current pages.</summary>
     public void SetGDPRAgreement()
     {
         if (!IsUpdateGDPRAgreement()) return;

@@ -1,4 +1,4 @@
-/// <summary>What battles take and time gives back.</summary>
+/// <summary>The energy that battles cost, and that recovers with time.</summary>
 public partial class ExternalData
 {
     public uint getStamina => status == null ? 0 : status.stamina + status.stamina_over;
@@ -11,10 +11,10 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>Seconds for a point.</summary>
+    /// <summary>The number of seconds in which one point recovers.</summary>
     public uint staminaReoveryTime => status?.stamina_recovery_time ?? 0;
 
-    /// <summary>Seconds from the server's answer to the next point.</summary>
+    /// <summary>The number of seconds between the server's answer and the next point.</summary>
     public uint staminaNextRecoveryTime
     {
         get => status?.stamina_next_recovery_time ?? 0;

@@ -1,12 +1,12 @@
 using Net;
 using static ResourceManager;
 
-/// <summary>Friends and mail, as the server has listed them last.</summary>
+/// <summary>Friends and messages, from the last lists of the server.</summary>
 public partial class ExternalData
 {
     public const uint FriendPointMaxCap = 20000;
 
-    /// <summary>The player that the friend search looks for, and whom it found.</summary>
+    /// <summary>The id that the friend search looks for, and the player that it has found.</summary>
     public ulong searchId;
     public FriendData searchFriend;
     public FriendData selectFriendData { get; set; } = new();
@@ -22,7 +22,7 @@ public partial class ExternalData
 
     public bool IsExsistAcceptFriendData(ulong player_id) => Find(nm.acceptListData?.accept_list, player_id) != null;
 
-    /// <summary>Who isn't in a list is nobody.</summary>
+    /// <summary>Returns an empty record if the player isn't in the list.</summary>
     public FriendData GetFriendData(ulong player_id) => Find(nm.friendListData?.friend_list, player_id) ?? new();
 
     public void SetFriendData(FriendData friend)
@@ -37,7 +37,7 @@ public partial class ExternalData
     public int getAcceptListCount => (int)nm.friend_accept_count;
     public ulong getFriendNewCount => userInfo.authData == null ? 0 : nm.friend_new_count;
 
-    // ---- mail ---------------------------------------------------------------------------------------------------
+    // ---- messages -----------------------------------------------------------------------------------------------
 
     private MailData _selectMailData;
 
@@ -45,14 +45,14 @@ public partial class ExternalData
 
     public void SetSelectMailData(MailData mail) => _selectMailData = mail;
 
-    /// <summary>Whom the player writes with.</summary>
+    /// <summary>Returns a player from the message list, or an empty record.</summary>
     public PlayerData GetMailData(ulong player_id) => Find(nm.mailListData?.player_list, player_id) ?? new();
 
-    /// <summary>All that was read and isn't protected.</summary>
+    /// <summary>All messages that have been read and aren't protected.</summary>
     public List<ulong> getAllDeleteMailList => Lines(nm.mailListData?.u_mail)
         .Where(mail => mail.protect_flag == 0 && userInfo.readedMails.Contains(mail.mail_no)).Select(mail => mail.mail_no).ToList();
 
-    /// <summary>The server only tells how many have come since the list was looked at.</summary>
+    /// <summary>The server only counts the messages that have arrived since the list was last opened.</summary>
     public int getUnreadMailCount => nm.mail_new_count + userInfo.unreadMails;
 
     public int getProtectMailNum => Lines(nm.mailListData?.u_mail).Count(mail => mail.protect_flag == 1);
@@ -64,7 +64,7 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    /// <summary>Mails are made of ready sentences, given by their numbers.</summary>
+    /// <summary>Returns the text of a message. Messages consist of prepared sentences, which are stored as numbers.</summary>
     public string ConvertMailMessage(string text)
     {
         var sentences = playerParamInfo.mailMessageList;

@@ -1,22 +1,22 @@
 using Net;
 
-/// <summary>The day's login and what it brings.</summary>
+/// <summary>The login of the day and its bonuses.</summary>
 public partial class ExternalData
 {
     public uint getPlayerContinuityLogin => userInfo.dateData?.login_continuity_count ?? 1;
     public uint getPlayerTotalLogin => userInfo.dateData?.login_total_count ?? 1;
 
-    /// <summary>There is a bonus to show.</summary>
+    /// <summary>Whether there is a bonus to show.</summary>
     public bool isPlayerContinuityItem => userInfo.dateData is { login_continuity_flag: not 0 };
     public bool isPlayerTotalItem => userInfo.dateData is { login_total_flag: not 0 };
 
-    /// <summary>How often others took the player's unit with them, and the friend points for it.</summary>
+    /// <summary>How often other players have used the player's unit, and the friend points that this has earned.</summary>
     public uint getSupportCount => userInfo.dateData is { } day ? day.support_passive_friend_count + day.support_passive_guest_count : 0;
     public uint getSupportPassiveFriendPoint => userInfo.dateData?.support_passive_friend_point ?? 0;
 
     public LoginBonusComebackInfoData getLoginBonusComebackInfoData => userInfo.dateData?.loginbonus_comeback_info;
 
-    /// <summary>Special bonuses that the sign-in has told, the latest first; null without any.</summary>
+    /// <summary>Special bonuses from the sign-in, the latest first. Null if there are none.</summary>
     [Offered]
     public PresentInfoData getLoginBonusPresentInfoData => userInfo.authData?.present_info?.FirstOrDefault();
     public List<PresentInfoData> getLoginBonusPresentInfoDataList =>
@@ -28,7 +28,7 @@ public partial class ExternalData
     public List<PresentLoginCountDetailData> FindSpecialLoginBonusCountDetailDataList(ushort presentId) =>
         nm.startUpData?.m_present_login_count_detail?.GetValueOrDefault($"{presentId}")?.Values.ToList();
 
-    // ---- shown, and so forgotten --------------------------------------------------------------------------------
+    // ---- deleted after they were shown --------------------------------------------------------------------------
 
     public void ResetLoginBonusComebackInfoData()
     {
@@ -45,11 +45,11 @@ public partial class ExternalData
         if (userInfo.playerData != null) userInfo.playerData.u_lottery_win = null;
     }
 
-    /// <summary>Whether the last answer has told news; whoever asks takes them for read.</summary>
+    /// <summary>Whether the last answer has announced news. Reading this property marks them as read.</summary>
     public bool isNewsOpen => NetworkManager.isInstance && Take(ref nm.news_flag);
     public bool isEventNewsOpen => NetworkManager.isInstance && Take(ref nm.event_news_flag);
 
-    /// <summary>The player was here last on another day.</summary>
+    /// <summary>Whether the player's last visit was on another day.</summary>
     public bool isNextDay => userInfo.IsNextDay();
 
     private static bool Take(ref byte flag)

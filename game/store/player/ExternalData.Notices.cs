@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>News, banners and addresses that the server has told.</summary>
+/// <summary>News, banners and addresses from the server.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public List<NewsData> newsDataList = [];
@@ -12,12 +12,12 @@ public partial class ExternalData
 
     public void SetNewsDataList(OrderedDictionary<string, NewsData> news) => newsDataList = [.. news.Values];
 
-    /// <summary>The news of a page that are open now.</summary>
+    /// <summary>Returns the news of a page that are open now.</summary>
     public List<NewsData> GetAllNewsData(uint pageId) => newsDataList.FindAll(news => news.page_id == pageId && IsOpen(news));
 
     public NewsData GetNewsData(uint pageId) => newsDataList.Find(news => news.page_id == pageId && IsOpen(news));
 
-    /// <summary>Also of a page whose time is over; 0 without one.</summary>
+    /// <summary>Returns the news of a page even if their time is over. 0 if there are none.</summary>
     [Offered]
     public ushort GetNewsId(uint pageId) => newsDataList.Find(news => news.page_id == pageId)?.news_id ?? 0;
 
@@ -26,11 +26,11 @@ public partial class ExternalData
     public List<BannerData> GetDivisionBannsers(BannerType division) =>
         nm.startUpData?.m_banner?.Values.Where(banner => banner.banner_division == (ushort)division).ToList() ?? [];
 
-    /// <summary>An unknown banner is an empty one.</summary>
+    /// <summary>Returns an empty banner if the id is unknown.</summary>
     [Offered]
     public BannerData GetBannerData(ushort bannerId) => nm.startUpData?.m_banner?.GetValueOrDefault($"{bannerId}") ?? new();
 
-    /// <summary>Whether home shows a banner: to this player, today, in this hour, and while its stage is open.</summary>
+    /// <summary>Whether home shows a banner to this player now. Its day, its hours and its stage must be open.</summary>
     public bool IsOpenHomeBanner(BannerData banner) => IsOpeHomeBannerConditions(banner);
 
     public bool IsOpeHomeBannerConditions(BannerData banner)
@@ -42,15 +42,15 @@ public partial class ExternalData
                 && IsOpenMission(stage.mission_stage_id);
     }
 
-    /// <summary>A banner without days or hours is shown on all of them.</summary>
+    /// <summary>Banners without days or hours are always shown.</summary>
     public bool IsOpenWeek(BannerData banner) => string.IsNullOrEmpty(banner.weeks) || IsOpenWeek(banner.weeks);
 
     public bool IsOpenHours(BannerData banner) => string.IsNullOrEmpty(banner.hours) || IsOpenHour(banner.hours);
 
-    /// <summary>Who plays without the server gets no notices.</summary>
+    /// <summary>Whether there is an important notice. There is none in local play mode.</summary>
     public bool IsOpenImportantNotice() => !userInfo.isLocalPlayMode && openNotice != null;
 
-    /// <summary>The page of the notice; empty without one.</summary>
+    /// <summary>The page of the notice. Empty if there is none.</summary>
     public string GetImportantNoticeURL() => openNotice is { } notice ? GetNoticeURL(notice.news_id, userInfo.authData?.player_id ?? 0) : "";
 
     public static string GetNoticeURL(int newsId, ulong playerId) =>

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The player as his record has him. Before he has signed in every answer is that of a new one.</summary>
+/// <summary>The player's record. Until it is loaded, all values are those of a new player.</summary>
 public partial class ExternalData
 {
     private PlayerStatusData status => userInfo.playerData?.u_status;
@@ -11,10 +11,10 @@ public partial class ExternalData
 
     public string getPlayerName => userInfo.playerData?.player_name ?? "";
 
-    /// <summary>The number that players tell each other.</summary>
+    /// <summary>The number by which other players can find this one.</summary>
     public ulong getPublicId => userInfo.authData == null ? 0 : userInfo.playerData?.public_id ?? 0;
 
-    /// <summary>Moves the account to another device.</summary>
+    /// <summary>The code that transfers the account to another device.</summary>
     public string getSecretCode => userInfo.publishData?.transfer_code ?? "";
 
     public RegionAssetData getPlayerRegionData => rm.GetRegionAssetData(userInfo.region_code);
@@ -28,10 +28,10 @@ public partial class ExternalData
 
     public bool IsStoryPlay => userInfo.isStoryPlay;
 
-    /// <summary>He came back after a long time.</summary>
+    /// <summary>Whether the player has returned after a long time.</summary>
     public bool isComebackUser => userInfo.playerData is { comeback_flag: not 0 };
 
-    // ---- what a team may cost, and how long lists may be --------------------------------------------------------
+    // ---- the maximum cost of teams and length of lists ----------------------------------------------------------
 
     public int getPlayerTeamCost => userInfo.playerData == null ? 0 : (int)GetRankTable((int)getPlayerRank).cost;
 
@@ -41,7 +41,7 @@ public partial class ExternalData
 
     public uint getCharaListLimit => nm.startUpData?.chara_list_max_cap ?? 20;
 
-    /// <summary>How many places the player can still buy.</summary>
+    /// <summary>The number of places that the player can still buy.</summary>
     public uint getCharaListAddLimit => nm.startUpData == null ? 20 : Rest(nm.startUpData.chara_list_max_cap, getCharaListMax);
 
     public uint getFriendListAddLimit => nm.startUpData == null ? 20 : Rest(nm.startUpData.friend_list_max_cap, getFriendListMax);

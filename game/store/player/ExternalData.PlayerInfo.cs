@@ -6,8 +6,8 @@ public partial class ExternalData
     private const int PlayerInfoUnits = 6;
 
     /// <summary>
-    /// Decodes a player's league information: numbers separated by commas, first the player's, then each field of the six units in turn.
-    /// A text that breaks off leaves what was read, without units.
+    /// Decodes a player's league information: numbers separated by commas. The player's own values come first, followed by each field of all six units. If the
+    /// text ends too early, the result contains the values read so far, but no units.
     /// </summary>
     public static RtPvP2PlayerInfoData GetConvertRtPvPPlayerInfo(string text)
     {

@@ -2,10 +2,10 @@ using System.Text;
 using Net;
 using static GameConfig;
 
-/// <summary>The box of presents, and what fits into the player's hands.</summary>
+/// <summary>The gift box, and the limits for receiving gifts.</summary>
 public partial class ExternalData
 {
-    /// <summary>The presents in the box, the one that is received, and those that were received together.</summary>
+    /// <summary>The gifts in the box, the one that is being received, and those that were received together.</summary>
     public List<BoxData> getPresentList = [];
     public BoxData getPresentBoxData;
     public GetAllPresentBoxData allPresentBoxListData;
@@ -22,7 +22,7 @@ public partial class ExternalData
         foreach (ulong number in numbers ?? []) box?.Remove($"{number}");
     }
 
-    // ---- whether the player can take a present, besides those that he takes already -----------------------------
+    // ---- whether a gift can be received, in addition to others --------------------------------------------------
 
     public bool isGetPresentFriendPoint(BoxData present, uint friendPoints) =>
         present.type != (uint)PresentItemType.FriendPoint || (ulong)friendPoints + present.num <= getFriendPointLimit;
@@ -36,20 +36,23 @@ public partial class ExternalData
 
     public bool isGetPresentBattleSkipBill(BoxData present, uint sum) => (long)sum + getBattleSkipBill + present.num <= playerParamInfo.battleSkipBillLimit;
 
-    /// <summary>Gems are measured against all that was offered before them, the others against what was taken.</summary>
+    /// <summary>
+    /// Whether the player has room for a gift. Tokens are checked together with all earlier gifts of their kind, other items only with those that are
+    /// received.
+    /// </summary>
     public bool Fits(BoxData present, uint offered = 0, uint taken = 0) => present.ItemType switch
     {
         PresentItemType.Gem_Limited => isGetGemLimited(present, offered),
         PresentItemType.FriendPoint => isGetPresentFriendPoint(present, getFriendPoint + taken),
         PresentItemType.GashaTicket => isGetPresentGashaTicket(present, taken),
         PresentItemType.BattleSkipBill => isGetPresentBattleSkipBill(present, taken),
-        PresentItemType.Jewel or PresentItemType.Coin => true, // the server looks after these
+        PresentItemType.Jewel or PresentItemType.Coin => true, // the server checks their limits
         var type => ItemKind.Of(type).purse == null || isGetGem(present, offered),
     };
 
-    // ---- all at once --------------------------------------------------------------------------------------------
+    // ---- receiving all gifts ------------------------------------------------------------------------------------
 
-    /// <summary>What is received together, by kinds, and what the player must know about the rest.</summary>
+    /// <summary>The gifts that are received together, with the sum of each kind, and the messages about the others.</summary>
     public class GetAllPresentBoxData
     {
         public OrderedDictionary<uint, uint> items = new(), charas = new(), gems = new(), tickets = new(), lotteries = new();
@@ -63,11 +66,11 @@ public partial class ExternalData
             .Concat(tickets.Select(static kind => new BoxData(PresentItemType.GashaTicket, kind.Value, kind.Key)))
             .Concat(lotteries.Select(static kind => new BoxData(PresentItemType.LotteryTicket, kind.Value, kind.Key))).Where(static gift => gift.num != 0);
 
-        /// <summary>For the window that comes after it. Presents that ran out in the meantime leave the box with it.</summary>
+        /// <summary>The text of the window that is shown afterwards. Creating it removes gifts from the box that have expired meanwhile.</summary>
         public string message => instance.GetAllPresentBoxListMessage(this, nm.GetBoxExpired());
     }
 
-    /// <summary>As many as can be received in one go, in the order of the box.</summary>
+    /// <summary>The gifts that can be received at once, in the order of the box.</summary>
     public GetAllPresentBoxData getAllPresentBoxList
     {
         get
@@ -98,7 +101,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>The server looks after jewels and coins, and leaves in the box what would be too much.</summary>
+    /// <summary>Subtracts the gifts that the server has left in the box. It does so with jewels and coins, whose limits only the server checks.</summary>
     public void SetPresentsLeft(GetAllPresentBoxData all, BoxData[] left)
     {
         var text = new StringBuilder();
@@ -133,14 +136,14 @@ public partial class ExternalData
         return text.Append(all.error).Append('\n').ToString();
     }
 
-    /// <summary>Only some of a kind could be received.</summary>
+    /// <summary>Adds the message that only some gifts of a kind could be received.</summary>
     public void SetPresentStringLimit(StringBuilder text, PresentItemType itemType, uint internalId) =>
         Tell(text, itemType, internalId, "system_274", "system_275");
 
     public void SetPresentStringNotReceive(StringBuilder text, PresentItemType itemType, uint internalId) =>
         Tell(text, itemType, internalId, "system_276", "system_277");
 
-    /// <summary>After jewels and coins, friend points are told of, then gems, tickets and bills; those that stand together in the order of the box.</summary>
+    /// <summary>The order of the messages, which come after those about jewels and coins. Kinds in the same group are listed in the order of the box.</summary>
     private static readonly PresentItemType[][] TellingOrder =
     [
         [PresentItemType.FriendPoint], [PresentItemType.Gem, PresentItemType.Gem_Rare, PresentItemType.Gem_Special], [PresentItemType.Gem_Limited],

@@ -1,21 +1,21 @@
 using static GameConfig;
 
-/// <summary>What the player can spend.</summary>
+/// <summary>The player's currencies and points.</summary>
 public partial class ExternalData
 {
     private const uint MostPoints = 99_999_999;
 
-    /// <summary>The premium currency: received, bought, and both together.</summary>
+    /// <summary>The premium currency: free, bought and in total.</summary>
     public uint getPlayerFreeJewel => Math.Min(status?.stone_free ?? 0, MostPoints);
     public uint getPlayerPurchaseJewel => Math.Min(status?.stone_purchase ?? 0, MostPoints);
     public uint getPlayerJewel => status == null ? 0 : (uint)Math.Min((ulong)status.stone_free + status.stone_purchase, MostPoints);
 
     public uint getPlayerCoin_Unlimit => status?.coin ?? 0;
 
-    /// <summary>As they are shown, and as prices are checked.</summary>
+    /// <summary>The amount that is shown, and against which prices are checked.</summary>
     public uint getPlayerCoin => Math.Min(getPlayerCoin_Unlimit, MostPoints);
 
-    /// <summary>What a battle has brought, or where it has gone from a full purse.</summary>
+    /// <summary>Returns the number of coins that a battle has brought, or the message that the purse is already full.</summary>
     public string SayWonCoins(int coins) =>
         coins < 1 && getPlayerCoin >= playerParamInfo.maxMoney ? GetLanguageData("result_purse_full") : $"{coins:#,0}";
 
@@ -33,7 +33,7 @@ public partial class ExternalData
 
     public uint getPlayerGemLimited(uint limitedGemId) => GemLimited(limitedGemId)?.num ?? 0;
 
-    /// <summary>All that were ever received.</summary>
+    /// <summary>Returns the number of event tokens that the player has ever received.</summary>
     public uint getPlayerGemLimitedTotalCount(uint limitedGemId) => GemLimited(limitedGemId)?.total_num ?? 0;
 
     public uint GetGashaTicketPossess(uint ticketId)
@@ -44,7 +44,7 @@ public partial class ExternalData
         return 0;
     }
 
-    /// <summary>All that the player has of a kind; the id tells which ticket or limited gem.</summary>
+    /// <summary>Returns the total amount of an item. The id selects the ticket or the event token.</summary>
     public uint getPlayerConsumePointUnlimit(PresentItemType itemType, uint internalId) => itemType switch
     {
         PresentItemType.Jewel => status == null ? 0 : status.stone_purchase + status.stone_free,
@@ -53,7 +53,7 @@ public partial class ExternalData
         _ => status == null ? 0 : ItemKind.Of(itemType).purse?.Invoke(status) ?? 0,
     };
 
-    /// <summary>The same as far as it can be shown and spent.</summary>
+    /// <summary>Returns the amount of an item that can be shown and spent.</summary>
     public uint getPlayerConsumePointMaxCap(PresentItemType itemType, uint internalId) => itemType switch
     {
         PresentItemType.Jewel => getPlayerJewel,

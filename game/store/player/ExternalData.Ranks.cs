@@ -1,6 +1,6 @@
 using static ResourceManager;
 
-/// <summary>The game's parameters and the player's ranks.</summary>
+/// <summary>The game's parameters and the table of ranks.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public List<RankTableData> rankTable = [];
@@ -13,7 +13,7 @@ public partial class ExternalData
 
     private static readonly RankTableData NoRank = new();
 
-    /// <summary>An unknown rank allows nothing.</summary>
+    /// <summary>Returns an empty row, which allows nothing, if the rank is unknown.</summary>
     public RankTableData GetRankTable(int rank)
     {
         foreach (var row in rankTable)
@@ -21,6 +21,6 @@ public partial class ExternalData
         return NoRank;
     }
 
-    /// <summary>Ranks run from 1 without a gap.</summary>
+    /// <summary>Returns the highest rank. Ranks start at 1 and have no gaps.</summary>
     public RankTableData GetLastRank() => GetRankTable(rankTable.Count);
 }

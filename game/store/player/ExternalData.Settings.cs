@@ -1,12 +1,12 @@
 using System.Globalization;
 using static GameConfig;
 
-/// <summary>What the player has set and seen, his age, and the names under which this device keeps things for him.</summary>
+/// <summary>The player's settings, shown notices and age, and the keys under which the lists of bundles are stored.</summary>
 public partial class ExternalData
 {
     public enum BirthdayCondition { None, UnderTwenty, OverTwenty }
 
-    /// <summary>As the player sets it, from 0 to 1; sounds are played at the level below.</summary>
+    /// <summary>The volumes that the player has set, from 0 to 1. For playback, they are multiplied by the levels below.</summary>
     public float setBgmVolume { set => userInfo.bgm = value; }
     public float setSEVolume { set => userInfo.se = value; }
     public float setVoiceVolume { set => userInfo.voice = value; }
@@ -58,7 +58,7 @@ public partial class ExternalData
 
     public string getPlayerBirthday => userInfo.birthDay ?? "";
 
-    /// <summary>In whole years; 0 without a birthday.</summary>
+    /// <summary>In whole years. 0 if no birthday is set.</summary>
     public int getPlayerAge
     {
         get
@@ -70,7 +70,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Only Japan asks.</summary>
+    /// <summary>Only the Japanese version asks for the age.</summary>
     public BirthdayCondition getBirthdayCondition
     {
         get
@@ -87,7 +87,7 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    /// <summary>Whether eight digits are the birthday of somebody alive.</summary>
+    /// <summary>Whether the text is a valid birthday of eight digits, within the last 100 years.</summary>
     public bool checkBirthday(string text)
     {
         if (!DateTime.TryParseExact(text, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birth)) return false;

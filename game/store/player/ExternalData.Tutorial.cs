@@ -1,19 +1,19 @@
 using static ResourceManager;
 
-/// <summary>What a new player meets: the title, the first battle, the tutorial and the signs on buttons.</summary>
+/// <summary>What new players see: the title, the first battle, the tutorial and the signs on buttons.</summary>
 public partial class ExternalData
 {
-    /// <summary>The event that is played within the tutorial's stage.</summary>
+    /// <summary>The index of the current event in the tutorial's stage.</summary>
     public int tutorialIndex;
     /// <summary>The events of the stage that the player has reached.</summary>
     public List<TutorialData> currentTutorialList = [];
     [SurvivesReset] public List<BeginnerSignData> beginnerSignDataList = [];
     [SurvivesReset] public CommonParameters beginnerSignCommonParameters = new();
-    /// <summary>The voices that call the title.</summary>
+    /// <summary>The voices that say the game's title.</summary>
     [SurvivesReset] public List<TitleCallListData> titleCallDataList = [];
-    /// <summary>The first battle was played before the download, whose first tables therefore come again.</summary>
+    /// <summary>Whether the first battle was played before the download. The first tables are then loaded again.</summary>
     [field: SurvivesReset] public bool IsReloadAssetBundleFirst { get; set; }
-    /// <summary>The player turned that download down, so the boot takes what the program brings.</summary>
+    /// <summary>Whether the player has refused the download. The boot then uses the files that come with the program.</summary>
     [field: SurvivesReset] public bool IsBootReloadInAppResource { get; set; }
 
     public void SetTitleCallDataList(DataAsset asset, Action<bool> finished = null) =>
@@ -27,14 +27,14 @@ public partial class ExternalData
     /// <summary>The stage that the player has reached.</summary>
     public int getPlayerTutorialProgress => userInfo.playerData?.tutorial_id ?? 0;
 
-    /// <summary>A table for each stage; the first of a name stays.</summary>
+    /// <summary>Loads the tutorial's table for a stage. If there are several with the same name, the first one is kept.</summary>
     public void SetTutorialData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadTutorialData, events =>
     {
         rm.tutorialData.TryAdd(Path.GetFileNameWithoutExtension(asset.name).ToLowerInvariant(), events);
         LoadCurrentTutorialList();
     }, finished);
 
-    /// <summary>Before a player is known nobody is led.</summary>
+    /// <summary>Loads the events of the current stage. Without a player, there are none.</summary>
     public void LoadCurrentTutorialList() => currentTutorialList = userInfo.playerData == null ? null : rm.GetTutorialDataList(getPlayerTutorialProgress);
 
     public void SetBeginnerSignData(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetBeginnerSignDataAsset, signs =>
@@ -43,15 +43,15 @@ public partial class ExternalData
         beginnerSignCommonParameters = signs.commonParameters;
     }, finished);
 
-    /// <summary>The tutorial is being played at this moment.</summary>
+    /// <summary>Whether the tutorial is running.</summary>
     public bool isTutorialOpen => currentTutorialList != null && tutorialIndex < currentTutorialList.Count;
 
-    /// <summary>The same where a player's record is needed.</summary>
+    /// <summary>Whether the tutorial is running and the player's record is loaded.</summary>
     public bool isNowTutorialPlay => isTutorialOpen && userInfo.playerData != null;
 
     public List<TutorialData> getCurrentTutorialList => currentTutorialList;
 
-    /// <summary>The stage begins with its first event.</summary>
+    /// <summary>Sets the stage, which starts with its first event.</summary>
     public void SetPlayerTutorialProgress(int stage)
     {
         if (userInfo.playerData == null) return;
@@ -65,7 +65,7 @@ public partial class ExternalData
 
     public bool isFinishedTutorial => userInfo.playerData == null || getPlayerTutorialProgress >= (int)GameConfig.TutorialProgress.Gasha;
 
-    /// <summary>Something is done that the tutorial may have asked for. The server hears of the step before the player goes on.</summary>
+    /// <summary>Called after an action that may complete a step of the tutorial. The step is reported to the server before the callback is called.</summary>
     public void SetPlayAction(Action callback)
     {
         int next = getPlayerNextTutorialProgress;
@@ -80,7 +80,7 @@ public partial class ExternalData
 
     public bool IsInAppFirstBattle => userInfo.playerData is { first_play_flag: false };
 
-    /// <summary>The units that were lent for it go back.</summary>
+    /// <summary>Marks the first battle as completed, and removes the units that were lent for it.</summary>
     public void SetInAppFirstBattleClear()
     {
         userInfo.playerData.first_play_flag = true;
@@ -99,7 +99,7 @@ public partial class ExternalData
 {
     public void UpdateLocalTutorial(int index) => tutorialIndex = index;
 
-    /// <summary>How far the player must be, seen from what he has done.</summary>
+    /// <summary>The stage that the player must have reached, judging by missions, units and gifts.</summary>
     public uint getLocalTutorialProgress
     {
         get
@@ -121,7 +121,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Tells the server how far the player really is, if it thinks otherwise.</summary>
+    /// <summary>Corrects the server if it has stored another stage than the player has reached.</summary>
     public void CheckTutorialProgress(Action callback)
     {
         uint reached = getLocalTutorialProgress;

@@ -1,11 +1,11 @@
 namespace Net;
 
-/// <summary>Fills the record from what other screens know of a player. Each form answers the record itself.</summary>
+/// <summary>Methods that fill the record with the data that other screens have about a player. Each returns the record itself.</summary>
 public partial class FriendData
 {
     private const int TeamSize = 6;
 
-    /// <summary>A league opponent. A computer player's units don't tell their limit breaks: the leader's follow from its level.</summary>
+    /// <summary>Sets a league opponent. The units of computer players lack their limit breaks, so the leader's are calculated from its level.</summary>
     public FriendData SetParam(
         ulong playerId, uint playerRank, string playerName, uint frameId, CharaData[] team, byte favorite, uint titleId)
     {
@@ -18,7 +18,7 @@ public partial class FriendData
         return this;
     }
 
-    /// <summary>The host of a co-op room, as the list of rooms shows it.</summary>
+    /// <summary>Sets the host of a co-op room, for the list of rooms.</summary>
     public FriendData SetParamForRoom(RoomInfoData room)
     {
         SetPlayer(room.player_id, room.player_rank, room.player_name, new CharaData(room));
@@ -28,7 +28,7 @@ public partial class FriendData
         return this;
     }
 
-    /// <summary>The same where less is known of the host's leader.</summary>
+    /// <summary>Sets the host of a co-op room when less is known about the leader.</summary>
     [Offered]
     public FriendData SetParamForRoom(
         uint charaId, uint level, ushort exLimitCount, ulong playerId, uint playerRank, string playerName, string comment, string password,
@@ -43,7 +43,7 @@ public partial class FriendData
         return this;
     }
 
-    /// <summary>A player of the league ranking with a full team.</summary>
+    /// <summary>Sets a player of the league ranking, with a full team.</summary>
     public FriendData SetParamForLeagueRanking(
         ulong playerId, uint playerRank, string playerName, ulong publicId, uint titleId, uint ranking, uint rankingPoints, uint frameId,
         CharaData[] team, byte favorite)
@@ -60,7 +60,7 @@ public partial class FriendData
         return this;
     }
 
-    /// <summary>A player of a past season, with the time of the last battle.</summary>
+    /// <summary>Sets a player of a past season, with the time of the last battle.</summary>
     public FriendData SetParamForLeagueRecord(
         ulong playerId, uint playerRank, string playerName, ulong publicId, DateTime lastAccess, uint titleId, uint ranking,
         uint rankingPoints, uint frameId, CharaData[] team, byte favorite)

@@ -1,17 +1,17 @@
 using System.Text.Json.Serialization;
 using static MenuListItemData;
 
-/// <summary>The menus as this build and this player see them.</summary>
+/// <summary>The menus, with the entries that this build and this player can see.</summary>
 public partial class PlayerParamInfo
 {
     private const int PrivacyOptions = 18;
 
-    /// <summary>What beginners are asked to do. It is looked up once.</summary>
+    /// <summary>The tasks for beginners. They are loaded once.</summary>
     [JsonIgnore] public List<DadododAchievementsData> tutorialDatas;
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>With the page of bonus units, while there are any.</summary>
+    /// <summary>Contains the page of bonus units only while there are any.</summary>
     public List<MenuListItemData> getUnitMenuDataList
     {
         get

@@ -1,6 +1,3 @@
-/// <summary>
-/// Marks what stays when a device gets another player: tables, the device's own settings, and what somebody agreed to on it. Whatever
-/// isn't marked begins anew.
-/// </summary>
+/// <summary>Marks fields that are kept when another player uses the device: tables, the device's settings and consents. All other fields are reset.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 internal sealed class SurvivesResetAttribute : Attribute;

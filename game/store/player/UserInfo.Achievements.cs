@@ -1,10 +1,12 @@
 using Net;
 using static DadododAchievementsAsset;
 
-/// <summary>What the player has achieved and not yet received.</summary>
+/// <summary>Tasks whose rewards haven't been received yet.</summary>
 public partial class UserInfo
 {
-    /// <summary>Those of the tutorial need no notice. A daily one counts once for each day, every other once.</summary>
+    /// <summary>
+    /// Adds tasks. Those of the tutorial are ignored, since they need no notice. Daily ones are added once a day, all others only once.
+    /// </summary>
     public void AddGetAchievements(List<AchievementKeyData> keys)
     {
         int before = getAchievementList.Count;
@@ -25,7 +27,7 @@ public partial class UserInfo
         if (removed > 0) Save();
     }
 
-    /// <summary>The first rank that is noted stays.</summary>
+    /// <summary>Stores the current rank as the one at which a task began, unless there is one already.</summary>
     public void SetStartAchievementRank(uint achievementId)
     {
         if (playerData?.u_status != null) startAchievementRankList.TryAdd($"{achievementId}", playerData.u_status.player_rank);
@@ -50,7 +52,7 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>True once for each category: the moment to tell that it is open.</summary>
+    /// <summary>Returns true once for each category, when the player has to be told that it is open.</summary>
     public bool IsSawAchievementOpenRank(int category)
     {
         if (sawAchievementCategoryOpenRankList.Contains(category)) return false;
@@ -63,9 +65,9 @@ public partial class UserInfo
         if (Add(sawAchievementCategoryOpenRankList, category)) Save();
     }
 
-    // ---- the rank at which each began ---------------------------------------------------------------------------
+    // ---- the rank at which each task began ----------------------------------------------------------------------
 
-    /// <summary>Whoever is asked about for the first time begins now.</summary>
+    /// <summary>Returns the rank at which a task began. If none is stored yet, it begins now.</summary>
     public uint GetStartAchievementRank(uint achievementId)
     {
         if (startAchievementRankList.TryGetValue($"{achievementId}", out uint rank)) return rank;

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-/// <summary>What must outlast a battle, or a program that ends within one.</summary>
+/// <summary>Data that has to be kept after a battle, or if the program ends during one.</summary>
 public partial class UserInfo
 {
     // ---- the battle in progress ---------------------------------------------------------------------------------
@@ -14,17 +14,17 @@ public partial class UserInfo
         if (isSaved) Save();
     }
 
-    /// <summary>Whoever is at home has no battle any more.</summary>
+    /// <summary>Ends the battle in progress when the player returns to home.</summary>
     public void TransitHomeReset() => ClearMissionHash(true);
 
     // ---- luck ---------------------------------------------------------------------------------------------------
 
-    /// <summary>Keeps the leaders' luck of the team that sets out.</summary>
+    /// <summary>Stores the luck of the leaders when the team starts a battle.</summary>
     public void SaveCurrentTeamLuck(TransitMode page) => playerLucks = ExternalData.instance.GetCurrentTeamLucks(page);
 
     public void ResetCurrentTeamLuck() => playerLucks = new() { [$"{playerId}"] = 0 };
 
-    /// <summary>Whoever has left the room brings no luck any more.</summary>
+    /// <summary>Removes the luck of players who have left the room.</summary>
     public void DecideCurrentTeamLuckDropRate(IEnumerable<ulong> playersWhoLeft)
     {
         foreach (ulong player in playersWhoLeft) playerLucks.Remove($"{player}");
@@ -32,7 +32,7 @@ public partial class UserInfo
 
     [JsonIgnore] public int getCurrentTeamLuckDropRate => playerLucks.Values.Sum(ExternalData.GetLuckDropRate);
 
-    // ---- points of the tower ------------------------------------------------------------------------------------
+    // ---- tower points -------------------------------------------------------------------------------------------
 
     public bool IsGetTowerTavolenPoint(uint missionId, uint mapId) => MapsOf(missionId).Contains($"{mapId}");
 
@@ -44,7 +44,7 @@ public partial class UserInfo
 
     private string[] MapsOf(uint missionId) => isGetTowerTavolenPoint.GetValueOrDefault($"{missionId}", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
-    // ---- missions that have opened since their list was seen ----------------------------------------------------
+    // ---- missions that have opened since the player last saw their list -----------------------------------------
 
     public UnlockMissionCountData GetUnlockMissionCountData(uint stageId)
     {

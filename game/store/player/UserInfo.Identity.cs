@@ -3,7 +3,7 @@ using System.Text;
 using System.Xml;
 using Net;
 
-/// <summary>The key by which the server knows this installation. It follows from the device, so a lost one comes back.</summary>
+/// <summary>The key by which the server identifies this installation. It is derived from the device, so a lost key can be restored.</summary>
 public partial class UserInfo
 {
     private const string IdentityName = "UserSystemData";
@@ -19,13 +19,13 @@ public partial class UserInfo
         }
     }
 
-    /// <summary>A device's id in the form of a GUID.</summary>
+    /// <summary>Converts a device's id to the form of a GUID.</summary>
     public static string consumeKeyFormat(string deviceId) =>
         Guid.Parse(ByteToString(MD5.HashData(Encoding.UTF8.GetBytes(deviceId)), "X2")).ToString().ToUpperInvariant();
 
     public static string ByteToString(byte[] bytes, string format) => string.Concat(bytes.Select(value => value.ToString(format)));
 
-    /// <summary>The identity kept in a slot, or an empty one.</summary>
+    /// <summary>Returns the identity that is stored in a slot, or an empty one.</summary>
     public static UserSystemData LoadSystemData(int slotId)
     {
         var text = Preferences.GetText(ConvertSh256Hex(IdentityName, slotId));
@@ -39,7 +39,7 @@ public partial class UserInfo
         }
     }
 
-    /// <summary>False, and nothing has changed, when the identity can't be kept.</summary>
+    /// <summary>Stores the identity. If that fails, returns false and changes nothing.</summary>
     public bool SaveUserSystemData(string ckey, int slotId)
     {
         try

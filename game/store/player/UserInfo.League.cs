@@ -7,7 +7,7 @@ public partial class UserInfo
     /// <summary>The standing when the current league battle began.</summary>
     public RtPvP2Data rtpvp2Data = new();
     [SurvivesReset] public int leagueSeasonType;
-    /// <summary>Unix seconds from which the league energy recovers.</summary>
+    /// <summary>The Unix time from which the league energy recovers.</summary>
     public int leagueLastUpdate;
     public uint leagueFrameId;
     public RtPvP2FrameInfoData leagueFrameInfo = new();
@@ -18,18 +18,18 @@ public partial class UserInfo
     public bool isLeagueOpenState;
     [SurvivesReset] public ulong playerId;
     public int matchingPt, nextMatchingPt;
-    /// <summary>Since when the first of them counts: the beginning of the league that they were brought into.</summary>
+    /// <summary>The beginning of the league to which <see cref="matchingPt"/> has been carried over.</summary>
     public DateTime matchingPtSince;
-    /// <summary>Seasons whose dialogs were shown.</summary>
+    /// <summary>The seasons whose dialogs have been shown.</summary>
     public List<uint> leaguePorposeDialogSeasonId = [], leagueFinalStatusDialogSeasonId = [], leagueTitleResetDialogSeasonId = [];
     public List<uint> leagueViolateRuleSeasonId = [], leagueS10LimitedBattleDialogSeasonId = [], leaguePorposeDialogCPUBattleSeasonId = [];
-    /// <summary>The beginning of the league in which they were shown.</summary>
+    /// <summary>The beginning of the league in which they have been shown.</summary>
     public DateTime leagueNoticesSince;
     public int cpuLimitedPreviousCpuId, cpuLimitedPreviousTrendPT;
     public uint cpuBattleSeasonId;
     public int cpuBattleCount;
 
-    /// <summary>The last league opponent, and the result that the server hasn't heard of yet.</summary>
+    /// <summary>The last league opponent, and the result that hasn't been reported to the server yet.</summary>
     public partial class OpponentPlayerData
     {
         public uint cycleId, seasonId, titleId, frameId, titlePoint;

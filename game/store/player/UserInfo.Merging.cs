@@ -1,7 +1,8 @@
 using Net;
 
 /// <summary>
-/// Most answers carry only what has changed. It takes the place of what was there, and what the player didn't have before is marked new.
+/// Merges the server's answers into the player's record. Most answers contain only changes. They replace the old values, and things that the player didn't have
+/// before are marked as new.
 /// </summary>
 public partial class UserInfo
 {
@@ -44,7 +45,7 @@ public partial class UserInfo
             if (playerData.u_chara.Remove($"{no}", out var chara)) DeleteNewChara(chara);
     }
 
-    /// <summary>Units that the player owns enter the book too. Whoever was only met until now is new there.</summary>
+    /// <summary>Adds entries to the album, and the units that the player owns. Units that were only met before are marked as new again.</summary>
     public void AddCharaBookData(OrderedDictionary<string, CharaBookData> entries, OrderedDictionary<string, CharaData> charas)
     {
         var book = playerData.u_chara_book ??= new();
@@ -79,7 +80,7 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>How often the player can still get a bonus; -1 is without end.</summary>
+    /// <summary>Returns how often the player can still get a bonus. -1 means without limit.</summary>
     public int GetPlayerPurchaseBonusData(uint bonusId, ProductBonusMasterData bonus)
     {
         if (playerData?.u_product_bonus == null) return 0;
@@ -87,7 +88,7 @@ public partial class UserInfo
         return Math.Max(0, bonus.get_count - (int)(playerData.u_product_bonus.GetValueOrDefault($"{(ushort)bonusId}")?.get_count ?? 0));
     }
 
-    /// <summary>Takes over how the player ended in each cycle of the league, and his title in the open one.</summary>
+    /// <summary>Stores the player's final result in each cycle of the league, and the title in the open cycle.</summary>
     public void UpdateLeagueInfo(OrderedDictionary<string, RtPvP2Data> cycles)
     {
         var own = playerData.u_rtpvp2 ??= new();

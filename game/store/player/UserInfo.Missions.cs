@@ -17,7 +17,7 @@ public partial class UserInfo
     }
 }
 
-/// <summary>How many missions of a stage each limited gem has opened.</summary>
+/// <summary>The number of missions in a stage that each event token has opened.</summary>
 public class UnlockMissionCountData
 {
     public uint stageId;

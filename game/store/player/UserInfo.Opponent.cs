@@ -9,7 +9,7 @@ public partial class UserInfo
 
         public OpponentPlayerData(uint cycleId) => this.cycleId = cycleId;
 
-        /// <summary>Nobody has been met since the player's record began.</summary>
+        /// <summary>Whether there has been no opponent since the player's record was created.</summary>
         [JsonIgnore] public bool isResetPlayerData => cycleId == uint.MaxValue;
 
         [JsonIgnore] public bool isExistPlayerData => opponentId != 0 && opponentCharaId != 0 && opponentCharaLv != 0;
@@ -44,7 +44,7 @@ public partial class UserInfo
         public OpponentPlayerData Clone() => (OpponentPlayerData)MemberwiseClone();
     }
 
-    /// <summary>The league frame that was shown last is another one now; the rank within it doesn't matter.</summary>
+    /// <summary>Whether the league frame differs from the one that was last shown. The rank within the frame is ignored.</summary>
     public bool IsChangeFrameInfo(RtPvP2FrameInfoData frame) => (leagueFrameInfo.frame_id, leagueFrameInfo.rtpvp2_id) != (frame.frame_id, frame.rtpvp2_id);
 
     public bool UpdateLeagueFrameId(RtPvP2FrameInfoData frame)

@@ -1,16 +1,13 @@
 using Net;
 
-/// <summary>
-/// Between the server's answers the client counts for itself what time gives back. A point that was bought beyond the cap stays: nothing
-/// is taken away.
-/// </summary>
+/// <summary>Calculates the energy that recovers between the server's answers. Bought points above the limit are kept.</summary>
 public partial class UserInfo
 {
     private const int MostFriendPoints = 2500;
 
     private PlayerStatusData status => playerData?.u_status;
 
-    /// <summary>The server has just told what the player has, and when the next points come: from here on they are counted.</summary>
+    /// <summary>Starts counting from the values that the server has just sent.</summary>
     public void BeginRecovery()
     {
         staminaLastUpdate = GrowingSince(status.stamina_next_recovery_time, status.stamina_recovery_time);
@@ -18,10 +15,10 @@ public partial class UserInfo
         leagueLastUpdate = GrowingSince(status.league_energy_next_recovery_time, status.league_energy_recovery_time);
     }
 
-    /// <summary>When the point that comes in some seconds has begun to grow.</summary>
+    /// <summary>Returns the time at which the next point began to recover.</summary>
     public static int GrowingSince(uint next, uint interval) => TimeUtility.GetNowTime() + (int)next - (int)interval;
 
-    /// <summary>The seconds until the next point, counted from a time that the caller keeps.</summary>
+    /// <summary>Adds the recovered points and returns the number of seconds until the next one. The caller stores the start time.</summary>
     public int UpdateStamina(int last)
     {
         if (status == null) return 0;
@@ -47,7 +44,9 @@ public partial class UserInfo
 
     public bool IsMaxStamina() => status != null && status.stamina >= GetStamina();
 
-    /// <summary>The points that have grown since a time. Without an interval nothing grows, and the server's word on what is left holds.</summary>
+    /// <summary>
+    /// Returns the points that have recovered since a time. Without an interval, nothing recovers, and the server's remaining time is returned.
+    /// </summary>
     private static int Recover(uint interval, int since, int next, out int left)
     {
         left = next;
@@ -72,21 +71,21 @@ public partial class UserInfo
         return left;
     }
 
-    /// <summary>What a team may cost.</summary>
+    /// <summary>Returns the maximum cost of a team.</summary>
     public int GetDeckCost() => GetDeckCost(status?.player_rank ?? 1);
 
     public static int GetDeckCost(uint rank) => ExternalData.instance.playerParamInfo.GetCost(rank);
 
     public int GetMaxFp() => MostFriendPoints;
 
-    /// <summary>The gauge runs after the value, a point at a time.</summary>
+    /// <summary>Moves the displayed value one point towards the real one.</summary>
     public void UpdateStaminaForDisplay()
     {
         if (status == null) return;
         staminaForDisplay = Math.Clamp(staminaForDisplay + Math.Sign(status.stamina - (long)staminaForDisplay), 0, (int)Math.Max(GetStamina(), status.stamina));
     }
 
-    /// <summary>Holds a value back until it may be seen.</summary>
+    /// <summary>Stores a value that is applied later.</summary>
     public void ReserveStamina(int stamina, int lastStaminaTime) =>
         (isStaminaReserved, reservedStamina, reservedLastStaminaTime) = (true, stamina, lastStaminaTime);
 

@@ -1,4 +1,4 @@
-/// <summary>What the player was shown, how often and when: explanations, news, help, and warnings before something runs out.</summary>
+/// <summary>What the player has been shown, how often and when: explanations, news, help, and warnings before something expires.</summary>
 public partial class UserInfo
 {
     private const int DaysOfWeek = 7, Weekly = 8;
@@ -26,7 +26,7 @@ public partial class UserInfo
 
     public void AddPlayNewsCount(int number, int first) => Count(playNewsCounterList, number, first);
 
-    /// <summary>Whoever asks has them counted from 0.</summary>
+    /// <summary>Returns how often news have been shown. If they are unknown, their counter is created.</summary>
     public int GetPlayNewsCount(int number)
     {
         playNewsCounterList.TryAdd($"{number}", 0);
@@ -42,9 +42,9 @@ public partial class UserInfo
         if (isSaved) Save();
     }
 
-    /// <summary>Whether it may be shown today.</summary>
-    /// <param name="dayLimit">0 always, 1 once a day, 2 to 7 after so many days, 8 on a day of the week.</param>
-    /// <param name="isNoted">It is being shown.</param>
+    /// <summary>Whether an explanation may be shown today.</summary>
+    /// <param name="dayLimit">0: always, 1: once a day, 2 to 7: after this many days, 8: on a day of the week.</param>
+    /// <param name="isNoted">Whether it is shown now, so that the date is stored.</param>
     public bool UpdatePlayDescriptionDate(int number, int dayLimit, int dayOfWeek, bool isNoted)
     {
         var today = TimeUtility.GetNow().Date;
@@ -61,7 +61,7 @@ public partial class UserInfo
         return isDue;
     }
 
-    /// <summary>Whether a day of the week lies after one date and not after another.</summary>
+    /// <summary>Whether the given day of the week has come since the last date.</summary>
     private static bool HasComeSince(DateTime last, DateTime today, int dayOfWeek)
     {
         int wait = (dayOfWeek - (int)last.DayOfWeek + DaysOfWeek - 1) % DaysOfWeek + 1;
@@ -83,7 +83,7 @@ public partial class UserInfo
             leagueS10LimitedBattleDialogSeasonId, leaguePorposeDialogCPUBattleSeasonId]) seasons.Clear();
     }
 
-    /// <summary>The seasons of each league have the same numbers, but tell their things anew.</summary>
+    /// <summary>Shows the notices again when a new league begins, since its seasons have the same numbers.</summary>
     public void RenewLeagueNotices(DateTime begin)
     {
         if (begin == leagueNoticesSince) return;
@@ -106,7 +106,7 @@ public partial class UserInfo
     public void SetAlertGashaTicketDate(uint ticketId, DateTime date) => Note(alertGashaTicketDate, $"{ticketId}", date);
     public void SetGashaEndTokkouNotice(string gashaKey, DateTime date) => Note(playEndTokkouNoticeList, gashaKey, date);
 
-    /// <summary>When the player was warned last. The first to ask sets the date.</summary>
+    /// <summary>Returns when the player was last warned. If there is no date yet, the given one is stored.</summary>
     public DateTime GetAlertGemLimitedDate(uint gemId, DateTime first) => Noted(alertGemLimitedDate, $"{gemId}", first);
     public DateTime GetAlertGashaTicketDate(uint ticketId, DateTime first) => Noted(alertGashaTicketDate, $"{ticketId}", first);
     public DateTime GetGashaEndTokkouNotice(string gashaKey, DateTime first) => Noted(playEndTokkouNoticeList, gashaKey, first);
@@ -149,7 +149,7 @@ public partial class UserInfo
         Save();
     }
 
-    // ---- explanations that come again after some days -----------------------------------------------------------
+    // ---- explanations that are repeated after some days ---------------------------------------------------------
 
     public bool IsPlayDescriptionDateTime(int number) => playDescriptionDateList.ContainsKey($"{number}");
 

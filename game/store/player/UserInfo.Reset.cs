@@ -5,7 +5,7 @@ public partial class UserInfo
     private static readonly FieldInfo[] Everything = typeof(UserInfo).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
     private static readonly FieldInfo[] PlayersOwn = Everything.Where(field => !field.IsDefined(typeof(SurvivesResetAttribute))).ToArray();
 
-    /// <summary>Makes room for another player on the same device.</summary>
+    /// <summary>Resets everything that belongs to the player, so that another player can use the device.</summary>
     public void ParamReset() => BeginAnew(PlayersOwn);
 
     public void Reset()
@@ -14,7 +14,7 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>The device forgets its account, and whatever was set or agreed to on it.</summary>
+    /// <summary>Deletes the account from the device, with all settings and consents.</summary>
     public void ResetAccountData()
     {
         Preferences.DeleteAll();

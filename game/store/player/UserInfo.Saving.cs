@@ -3,20 +3,20 @@ using System.Text;
 using System.Text.Json;
 using static GameStateXML;
 
-/// <summary>The record lies enciphered among the preferences, in one of several slots.</summary>
+/// <summary>Loads and saves the record. It is stored encrypted in the preferences, in one of several slots.</summary>
 public partial class UserInfo
 {
     private const string RecordName = "UserInfo", DamagedName = "UserInfo.damaged", ServersName = "UserInfo.servers";
 
     public UserInfo() => SetupAfterDeserialize();
 
-    /// <summary>The name of a record among the preferences.</summary>
+    /// <summary>Returns the key of a record in the preferences.</summary>
     public static string ConvertSh256Hex(string fileName, int saveSlot) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes($"{saveSlot}"), Encoding.UTF8.GetBytes(fileName)));
 
     public string Serialize() => EncryptRJ128(Json.Write(this), KEY16, IV16);
 
-    /// <summary>Null for a text that can't be read.</summary>
+    /// <summary>Returns null if the text can't be read.</summary>
     public static UserInfo Deserialize(string text)
     {
         try
@@ -33,14 +33,14 @@ public partial class UserInfo
 
     public void Save() => Save(saveSlot);
 
-    /// <summary>The record is written with the frame, once for all its changes.</summary>
+    /// <summary>Saves the record at the end of the frame, once for all changes.</summary>
     public void Save(int slotId) => Preferences.Set(ConvertSh256Hex(RecordName, slotId), Serialize);
 
     /// <summary>
-    /// The player is somebody else on each server, and has a slot for each. Where he is new, only the device's settings come along. The first slot is
-    /// older than the others: it belongs to the program's own server wherever that has run.
+    /// Loads the player's record for a server. Each server has its own slot. On a new server, only the device's settings are copied. The first slot is older
+    /// than the others: if the program's own server has ever run, the slot belongs to it.
     /// </summary>
-    /// <param name="server">Its address; empty for the program's own, whose address may change.</param>
+    /// <param name="server">The server's address. Empty for the program's own server, whose address may change.</param>
     public static UserInfo LoadFor(string server)
     {
         var servers = Json.ReadOrDefault<List<string>>(Preferences.GetText(ServersName, "null")) ?? (Directory.Exists(Folders.players) ? [""] : []);
@@ -58,7 +58,7 @@ public partial class UserInfo
         return Load(servers.IndexOf(server));
     }
 
-    /// <summary>The record of a slot. A damaged one is kept aside, and its player begins anew.</summary>
+    /// <summary>Loads the record of a slot. If it is damaged, it is stored under another name, and the player gets a new one.</summary>
     public static UserInfo Load(int slotId)
     {
         var key = ConvertSh256Hex(RecordName, slotId);
@@ -77,7 +77,7 @@ public partial class UserInfo
         return player;
     }
 
-    /// <summary>Fills in what older records lack.</summary>
+    /// <summary>Adds what older records lack.</summary>
     public void SetupAfterDeserialize()
     {
         towerTeams ??= [new(), new(), new()];

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>What the player hasn't looked at yet, and what was shown already: the server knows neither.</summary>
+/// <summary>What the player hasn't looked at yet, and what has already been shown. The server doesn't store this.</summary>
 public partial class UserInfo
 {
-    /// <summary>Achievements of beginners have lower ids.</summary>
+    /// <summary>Tasks for beginners have lower ids.</summary>
     private const uint FirstAdvancedAchievement = 2000;
 
     // ---- units and materials ------------------------------------------------------------------------------------
@@ -25,7 +25,7 @@ public partial class UserInfo
 
     public void DeleteNewCharaMaterial(CharaMaterialData material) => DeleteNewCharaMaterial(material.chara_id);
 
-    // ---- the picture book ---------------------------------------------------------------------------------------
+    // ---- the album ----------------------------------------------------------------------------------------------
 
     public void AddNewAlbum(uint charaId) => Add(newAlbums, charaId);
 
@@ -38,7 +38,7 @@ public partial class UserInfo
 
     public void DeleteNewAlbum(uint charaId) => newAlbums.Remove(charaId);
 
-    /// <summary>Enters those who are missing in the book, as met (0) or owned (1).</summary>
+    /// <summary>Adds missing units to the album, as met (0) or owned (1).</summary>
     public void AddCharaBookData(List<uint> charaIds, byte getFlag)
     {
         if (charaIds == null || playerData == null) return;
@@ -49,7 +49,7 @@ public partial class UserInfo
         }
     }
 
-    /// <summary>The support units of a battle; they enter the book when it is over.</summary>
+    /// <summary>The helpers of a battle. They are added to the album when it is over.</summary>
     public void SetSupportCharas(uint charaId) => supportCharas = [charaId];
 
     public void SetSupportCharas(List<CharaData> charas) =>
@@ -61,9 +61,9 @@ public partial class UserInfo
         AddCharaBookData(supportCharas, 0);
     }
 
-    // ---- friends, missions and achievements ---------------------------------------------------------------------
+    // ---- friends, missions and tasks ----------------------------------------------------------------------------
 
-    /// <summary>Whether the friend was opened already: the list marks the others.</summary>
+    /// <summary>Whether the player has already opened the friend's page. The list marks the other friends as new.</summary>
     public bool IsNewFriend(ulong playerId) => newFriends.Contains(playerId);
 
     public bool AddNewFriend(ulong playerId) => Add(newFriends, playerId);
@@ -100,7 +100,7 @@ public partial class UserInfo
 
     public bool AddSawJewelLimitedShopItems(uint productId) => Add(sawJewelLimitedShopItems, productId);
 
-    /// <summary>Whether the list of the chosen stage has scrolled to its beginner sign before.</summary>
+    /// <summary>Whether the list of the selected stage has already scrolled to its beginner sign.</summary>
     public bool IsBeginnerSignScrollStageId() => stageId >= 1 && beginnerSignScrollStageIds.Contains(stageId);
 
     public void AddBeginnerSignScrollStageId()
@@ -128,7 +128,7 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>False once, then true: the player is asked for a review a single time.</summary>
+    /// <summary>Returns false the first time and true afterwards, so that the player is asked for a review only once.</summary>
     public bool OpenApplicationReview()
     {
         if (isApplicationReview) return true;
@@ -151,7 +151,7 @@ public partial class UserInfo
         Save();
     }
 
-    /// <summary>Adds what isn't there yet, and tells whether it was missing.</summary>
+    /// <summary>Adds a value that isn't in the list yet. Returns whether it was added.</summary>
     private static bool Add<T>(List<T> list, T value)
     {
         if (list.Contains(value)) return false;

@@ -6,7 +6,7 @@ public partial class UserInfo
     public NetworkManager.ResPlayer playerData { get; set; }
     public NetworkManager.ResDate dateData { get; set; }
     public NetworkManager.ResBoxList boxListData { get; set; }
-    /// <summary>The code that moves the account to another device; it is asked for anew in every run.</summary>
+    /// <summary>The code that transfers the account to another device. It is requested again in every run.</summary>
     [JsonIgnore] public NetworkManager.ResPublish publishData { get; set; }
 
     public void SetAuthData(NetworkManager.ResAuth session)

@@ -1,17 +1,17 @@
 public partial class UserInfo
 {
     [SurvivesReset] public string birthDay;
-    /// <summary>The day on which the player was here last, counted from year 1; 0 is never.</summary>
+    /// <summary>The day of the player's last visit, counted from year 1. 0 means never.</summary>
     public int lastAccessDay;
-    /// <summary>The day on which the news last opened by themselves.</summary>
+    /// <summary>The day on which the news last opened automatically.</summary>
     public DateTime newsDay;
-    /// <summary>Unix seconds of the last consents; 0 is none.</summary>
+    /// <summary>The Unix times of the last consents. 0 means none.</summary>
     [SurvivesReset] public int gdprLastAgreementConfirmAdTracking, gdprLastAgreementConfirmAnalytics;
     [SurvivesReset] public bool IsAgreementConfirm;
     [SurvivesReset] public bool is_select_country;
     [SurvivesReset] public int language = (int)LanguageStringParams.LANGUAGE.en;
     [SurvivesReset] public string country_code = "00";
-    /// <summary>The server region; 1 is Japan.</summary>
+    /// <summary>The server's region. 1 is Japan.</summary>
     [SurvivesReset] public int region_code = 2;
     public bool isFirstDownload, isBootDownload1st, isDownload1st;
     public int option = GameConfig.DEFAULT_OPTION;
@@ -19,14 +19,14 @@ public partial class UserInfo
     public bool isPush = true, isLocalPush = true;
     public bool isStoryPlay = true;
     public int lastEulaUpdate;
-    /// <summary>The terms that the player agreed to.</summary>
+    /// <summary>The version of the terms that the player has accepted.</summary>
     [SurvivesReset] public int ruleDataUpdate;
 
     public bool isBirthDay => !string.IsNullOrEmpty(birthDay);
 
     // ---- consents -----------------------------------------------------------------------------------------------
 
-    /// <summary>The terms have changed since the player agreed, so he must do so again.</summary>
+    /// <summary>Whether the terms have changed since the player accepted them, and must be accepted again.</summary>
     public bool isAgreeEula(int ruleVersion) => ruleVersion != ruleDataUpdate;
 
     public void SetRuleData(int ruleVersion)
@@ -70,9 +70,9 @@ public partial class UserInfo
         Save();
     }
 
-    // ---- days and places ----------------------------------------------------------------------------------------
+    // ---- visits and region --------------------------------------------------------------------------------------
 
-    /// <summary>Notes that the player is here today.</summary>
+    /// <summary>Stores that the player is here today.</summary>
     public void SetLastAccessDay()
     {
         int today = DateOnly.FromDateTime(TimeUtility.GetNow()).DayNumber;
@@ -83,7 +83,7 @@ public partial class UserInfo
 
     public bool IsNextDay() => lastAccessDay > 0 && lastAccessDay != DateOnly.FromDateTime(TimeUtility.GetNow()).DayNumber;
 
-    /// <summary>True once a day.</summary>
+    /// <summary>Returns true once a day.</summary>
     public bool IsFirstNewsOfDay()
     {
         var today = TimeUtility.GetNow().Date;
@@ -93,7 +93,7 @@ public partial class UserInfo
         return true;
     }
 
-    /// <summary>What the player has been told to be open stays so.</summary>
+    /// <summary>Missions that have been announced as open stay open.</summary>
     public void SetHardMissionState(HardMissionState state) => Open(ref hardMissionState, state);
 
     public void SetGaidenMissionState(HardMissionState state) => Open(ref gaidenMissionState, state);

@@ -9,7 +9,7 @@ public partial class UserInfo
     public OrderedDictionary<string, DateTime> alertGemLimitedDate = new(), alertGashaTicketDate = new();
 }
 
-/// <summary>The help articles that were seen, by topic.</summary>
+/// <summary>The help articles that the player has seen, by topic.</summary>
 public class PlayHelpNumbers
 {
     public int key;

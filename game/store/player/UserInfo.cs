@@ -1,8 +1,8 @@
 using Net;
 
 /// <summary>
-/// The player's record: the last state that the server told, and what only this device knows. It is saved whole, after almost every
-/// change. Its other files hold its parts by concern.
+/// The player's record: the last state from the server, and data that only this device stores. It is saved as a whole, after almost every change. The other
+/// files of this class contain its parts.
 /// </summary>
 public partial class UserInfo
 {
@@ -10,21 +10,21 @@ public partial class UserInfo
 
     public DateTime specialAttackStartTime;
     public string searchRoomId, inputRoomPassword;
-    /// <summary>Not yet looked at, like the lists below.</summary>
+    /// <summary>Things that the player hasn't looked at yet. The same is true for the lists below.</summary>
     public List<uint> newAlbums = [], newBeginners = [];
     public List<ulong> newCharas = [];
     public List<uint> newCharaMaterials = [], newMissions = [];
     public List<int> beginnerSignScrollStageIds = [];
-    /// <summary>Friends that were opened already: whoever is missing here is new.</summary>
+    /// <summary>Friends whose pages were already opened. All others are marked as new.</summary>
     public List<ulong> newFriends = [];
     public List<uint> sawJewelShopItems = [], sawJewelLimitedShopItems = [], playPvPPhantomCutIn = [];
     [SurvivesReset] public List<uint> getAchievements = [];
-    /// <summary>Achieved and not yet received.</summary>
+    /// <summary>Completed tasks whose rewards haven't been received yet.</summary>
     public List<AchievementKeyData> getAchievementList = [];
     public List<uint> sawAchievements = [];
     public List<AchievementKeyData> sawDailyAchievementKeyDataList = [];
     public List<int> sawAchievementCategoryOpenRankList = [];
-    /// <summary>The player's rank when each achievement began.</summary>
+    /// <summary>The player's rank when each task began.</summary>
     public OrderedDictionary<string, uint> startAchievementRankList = new();
     public OrderedDictionary<string, List<uint>> sawPvPPhantomDialog = new();
     public DateTime lastTavolenVisit;
@@ -42,12 +42,12 @@ public partial class UserInfo
     public bool unitSortOrderReverse, friendSortOrderReverse;
     public int requestCount;
     public HashSet<ulong> readedMails = [];
-    /// <summary>What the player read last about himself. It only falls when the arena or the league has begun anew.</summary>
+    /// <summary>The player's arena points and league title when last shown. They only decrease when the arena or the league has started again.</summary>
     public long? readArenaPoints;
     public uint? readLeagueTitle;
-    /// <summary>Seen in the list, but not opened.</summary>
+    /// <summary>The number of messages that the player has seen in the list, but not opened.</summary>
     public int unreadMails;
     [SurvivesReset] public int saveSlot;
-    /// <summary>The client plays from its own data, without the server.</summary>
+    /// <summary>Whether the client uses its own data, without a server.</summary>
     public bool isLocalPlayMode;
 }

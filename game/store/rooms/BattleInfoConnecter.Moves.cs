@@ -1,6 +1,6 @@
 public partial class BattleInfoConnecter
 {
-    /// <summary>A move: where to, with which attack, and whether the two of a place had changed.</summary>
+    /// <summary>A move: the target position, the attack, and whether the unit had changed places with its partner.</summary>
     public struct ConnectInfo
     {
         public string userId;
@@ -9,13 +9,13 @@ public partial class BattleInfoConnecter
         /// <summary>A <see cref="CharacterBase.UseAttackType"/>.</summary>
         public byte action;
         public bool change;
-        /// <summary>A bit for each place that he led when his move was heard. What happens to him afterwards takes nothing back.</summary>
+        /// <summary>A bit for each place that the player controlled when the move was received. It stays set if the player leaves afterwards.</summary>
         public int places;
 
         public readonly Vector2 point => new(px, py);
     }
 
-    /// <summary>A player has come to the end of a step.</summary>
+    /// <summary>Reports that a player has finished a step.</summary>
     public struct NextInfo
     {
         public string userId;

@@ -1,11 +1,11 @@
 using Net;
 
-/// <summary>The list of a room's members, which its host keeps and sends to all.</summary>
+/// <summary>The list of a room's members. The host keeps it and sends it to the others.</summary>
 public partial class ExternalData
 {
     private const int RoomSize = 3;
 
-    /// <summary>How the player joins: with the first two units of the team.</summary>
+    /// <summary>The player's data for joining a room, with the first two units of the team.</summary>
     public string SerializeMultiJoinGuestData
     {
         get
@@ -16,7 +16,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>A host begins alone, with the whole team.</summary>
+    /// <summary>Starts the list with only the host, who brings the whole team.</summary>
     public void InitializeMultiPlayerList()
     {
         if (GetMissionPlayMode() == MissionPlayMode.MultiHost) multi_player_list = new() { multi_host = CreateMember([.. getCurrentTeamCharaDatas]) };
@@ -24,7 +24,7 @@ public partial class ExternalData
 
     public void AddMultiGuestData(string json) => AddMultiGuestData(StringUtil.Deserialize<MultiJoinPlayerData>(json));
 
-    /// <summary>Who is there already stays as he came.</summary>
+    /// <summary>Adds a guest. A guest who is already in the list stays unchanged.</summary>
     public void AddMultiGuestData(MultiJoinPlayerData guest)
     {
         if (guest is { player_id: not 0 }) multi_player_list.multi_guest.TryAdd($"{guest.player_id}", guest);
@@ -37,7 +37,7 @@ public partial class ExternalData
         if (guest != null) RemoveMultiGuestData($"{guest.player_id}");
     }
 
-    /// <summary>The earlier league's titles are gone.</summary>
+    /// <summary>Always 0, since the titles of the earlier league no longer exist.</summary>
     [Offered]
     public uint getLeagueTitleIdInPlayerData => 0;
 
@@ -47,7 +47,7 @@ public partial class ExternalData
 
     public PlayerData getHostPlayerData => multi_player_list?.multi_host is { } host ? new(host) : new("-");
 
-    /// <summary>The host first; free places have a name, too.</summary>
+    /// <summary>The members, host first. Empty places get a name, too.</summary>
     public List<PlayerData> getMultiPlayerNameList
     {
         get

@@ -1,12 +1,13 @@
 using Net;
 
-/// <summary>Who fights together in a room.</summary>
+/// <summary>The team that the players of a room form together.</summary>
 public partial class ExternalData
 {
     private const int MostGuests = 2, UnitsOfEach = 2, RoomTeamSize = 6;
 
     /// <summary>
-    /// Everybody brings two units. With one guest the host brings four, and alone the other places are empty. Whoever brings too few is the last.
+    /// Each player brings two units. With one guest, the host brings four. Without guests, the other places are empty. The team ends at a player with fewer
+    /// than two units.
     /// </summary>
     public List<CharaData> getMultiTeamCharaData
     {
@@ -27,19 +28,19 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>The player has brought it himself. Others' units may bear the numbers of his.</summary>
+    /// <summary>Whether this player has brought the unit. The number alone doesn't prove it, since other players' units may have the same one.</summary>
     public bool IsOwnInRoom(CharaData chara) => chara != null && IsExsistCharaData(chara.chara_no)
         && (multi_player_list.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Prepend(multi_player_list.multi_host)
             .Any(player => player?.player_id == getPlayerId && player.u_chara_multi.Contains(chara));
 
-    /// <summary>Whether a team can be that somebody else's program tells of. A place may be empty, though not the leader's.</summary>
+    /// <summary>Whether a team that another player's program has sent is possible. Places may be empty, except the leader's.</summary>
     public bool CanBe(IReadOnlyList<CharaData> team) => team is [{ chara_id: not 0 }, ..] && team.Count <= RoomTeamSize
         && team.All(scout => scout is null or { chara_id: 0 } || units.GetValueOrDefault(scout.chara_id) is { } unit && scout.chara_level > 0 && scout.chara_level <= unit.GetMaxLevel());
 
-    /// <summary>The same for somebody in a room.</summary>
+    /// <summary>Whether the team of a room's member is possible.</summary>
     public bool CanBe(MultiJoinPlayerData player) => player is { u_chara_multi: { } team } && CanBe(team);
 
-    /// <summary>The same for all of them. A host may tell who is there before he knows with whom.</summary>
+    /// <summary>Whether the teams of all members are possible. Empty teams are allowed, since a host may send the list before it knows all teams.</summary>
     public bool CanBe(MultiPlayerListData room) => room != null && (room.multi_guest?.Values ?? Enumerable.Empty<MultiJoinPlayerData>()).Append(room.multi_host)
         .All(player => player is null or { u_chara_multi.Count: 0 } || CanBe(player));
 

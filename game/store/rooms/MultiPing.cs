@@ -1,4 +1,4 @@
-/// <summary>Measures how long messages take to several servers and back, a few times each.</summary>
+/// <summary>Measures the round-trip time to several servers, with a few attempts each.</summary>
 public sealed class MultiPing
 {
     private sealed class Server(string address)
@@ -13,14 +13,14 @@ public sealed class MultiPing
 
     public bool isDoneAll => servers.TrueForAll(static server => server.left == 0);
 
-    /// <summary>Not even the quickest one answers in time.</summary>
+    /// <summary>Whether even the fastest server didn't answer in time.</summary>
     public bool isTimeOut => servers.Count > 0 && isDoneAll && pingResult.Min() >= timeOutValue;
 
-    /// <summary>The quickest server.</summary>
+    /// <summary>The index of the fastest server.</summary>
     [Offered]
     public int minIndex => pingResult.IndexOf(pingResult.Min());
 
-    /// <summary>What each took on average, in milliseconds; before it is done, all together.</summary>
+    /// <summary>The average round-trip time of each server, in milliseconds. During the measurement, it is the sum so far.</summary>
     public List<int> pingResult => servers.ConvertAll(static server => server.result);
 
     /// <param name="timeOut">Milliseconds after which an answer counts as lost.</param>
@@ -33,7 +33,7 @@ public sealed class MultiPing
         return servers.Count > 0;
     }
 
-    /// <summary>Counts the answers that have come, and asks again. It never waits.</summary>
+    /// <summary>Counts the answers that have arrived, and sends the next requests. Never blocks.</summary>
     public void Step()
     {
         foreach (var server in servers)

@@ -3,17 +3,17 @@ using static RoomKey;
 using static RoomMessage;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>What the players of a room tell each other.</summary>
+/// <summary>The messages that the players of a room send to each other.</summary>
 public sealed partial class MultiplayClient
 {
     public const int ALL_PLAYER_IN_ROOM = -1;
 
     private const int CHAT_LOG_MAX = 10;
 
-    /// <summary>Who has sent which symbol in this room, the last ones.</summary>
+    /// <summary>The last chat symbols in this room, with their senders.</summary>
     public readonly Queue<(int sender, ChatSymbol symbol)> ChatLogs = [];
 
-    /// <summary>What all players of the room draw their chance from.</summary>
+    /// <summary>The random seed that all players of the room share.</summary>
     public uint randomSeed { get; set; }
 
     public Action<MultiplayPlayer, RoomTable> OnReceiveInfo;
@@ -37,7 +37,7 @@ public sealed partial class MultiplayClient
         SendPlayerParameters(LocalPlayer, new() { [TargetState] = (int)state });
     }
 
-    /// <summary>A piece of a battle, and how far it brings the player and the others.</summary>
+    /// <summary>Sends a part of a battle, with the resulting states of this player and the others.</summary>
     public void SetInfoData(RoomTable table, Code own, Code others)
     {
         (table[TargetID], table[TargetState], table[OtherState]) = (LocalPlayer.number, (int)own, (int)others);
@@ -47,7 +47,7 @@ public sealed partial class MultiplayClient
         Say(MultiPlayEventCode.SendInfo, table);
     }
 
-    /// <summary>In a battle whoever moves says how far all are. Before it only the host does.</summary>
+    /// <summary>Whether the sender may set the states of all players. During a battle, this is the player who moves. Before it, only the host.</summary>
     private bool Leads(MultiplayPlayer sender) => LeftIds != null || sender.number == CurrentRoom.master;
 
     private void SetStates(MultiplayPlayer sender, Code own, Code others)
@@ -102,20 +102,20 @@ public sealed partial class MultiplayClient
     }
 
     /// <summary>
-    /// Of three players each would hear the other two in an order of his own, and not all would hear the last word of somebody who goes. So guests hear
-    /// each other from the master, who repeats what he has heard.
+    /// Handles a message about the battle. Guests receive each other's messages from the master, who repeats them. Otherwise, three players might receive them
+    /// in different orders, and the last message of a leaving player might not reach all.
     /// </summary>
     private void HearOfBattle(MultiplayPlayer sender, int target, RoomTable table)
     {
         var speaker = target == sender.number ? sender : sender.number != CurrentRoom.master ? null
             : CurrentRoom.Players.GetValueOrDefault(target) ?? OrderedPlayers?.FirstOrDefault(player => player.number == target);
         if (speaker == null || speaker == LocalPlayer) return;
-        if (isMaster && table.Values.Any(static value => value is IEnumerable)) return; // guests send numbers; a text could be too long to be repeated
+        if (isMaster && table.Values.Any(static value => value is IEnumerable)) return; // guests only send numbers, and a text could be too long to repeat
         if (isMaster && others.Any(player => player != sender)) Say(MultiPlayEventCode.SendInfo, table);
         speaker.SetParameters(table);
         if (Leads(sender) && table.State(OtherState) is { } state) SetStates(speaker, speaker.ActionState, state);
         if (speaker.number == CurrentRoom.master) TakeRules(table);
-        if (OnReceiveInfo == null) Disconnect(); // the others would wait for a battle that isn't here
+        if (OnReceiveInfo == null) Disconnect(); // there is no battle here, and the others would wait for it
         else OnReceiveInfo(speaker, table);
     }
 
@@ -129,7 +129,7 @@ public sealed partial class MultiplayClient
 [Offered]
 public partial class MultiplayClient
 {
-    /// <param name="isEndOfAction">The others also hear where the player stands, and what he has done.</param>
+    /// <param name="isEndOfAction">Whether the others also receive the player's position and action.</param>
     public void SetCurrentActionState(Code state, bool isEndOfAction)
     {
         if (!isEndOfAction)

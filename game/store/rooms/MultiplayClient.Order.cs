@@ -1,29 +1,29 @@
 using static RoomKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Whose turn follows whose, who is gone, and who decides in the host's place.</summary>
+/// <summary>The order of the players, the players who have left, and the replacement of the host.</summary>
 public sealed partial class MultiplayClient
 {
     private const int COMEBACK_INTERVAL = 2000, AliveInterval = 1000, LongestSilence = 5 * AliveInterval;
 
-    /// <summary>A place without a player.</summary>
+    /// <summary>The id of a place without a player.</summary>
     public const string Nobody = "0";
 
     private int lastMove;
 
-    /// <summary>Since when the player stands in for a host who may come back.</summary>
+    /// <summary>Since when this player replaces a host who may come back. Null otherwise.</summary>
     private int? lastComeback;
 
-    /// <summary>Who is in the room, by their numbers.</summary>
+    /// <summary>The players in the room, sorted by their numbers.</summary>
     public MultiplayPlayer[] IndexedPlayers { get; private set; }
 
-    /// <summary>Who was there when the battle began.</summary>
+    /// <summary>The players who were present when the battle began.</summary>
     public MultiplayPlayer[] OrderedPlayers { get; private set; }
 
-    /// <summary>Who plays each place of the battle. The master plays for those who are gone.</summary>
+    /// <summary>The ids of the players who control the places of the battle. The master controls the places of players who have left.</summary>
     public string[] OrderedIds { get; set; }
 
-    /// <summary>Who has lost his place, in that order.</summary>
+    /// <summary>The players who have lost their places, in that order.</summary>
     private string[] LeftIds;
 
     public int leftIdsCount => LeftIds?.Count(static id => id != Nobody) ?? 0;
@@ -44,7 +44,9 @@ public sealed partial class MultiplayClient
         UpdateOrderedIdsList();
     }
 
-    /// <summary>Fixes the order for a battle. What the master has told before holds: whoever has come in since then isn't in it.</summary>
+    /// <summary>
+    /// Fixes the order of the players for a battle. An order that the master has already sent is kept, without players who have joined since then.
+    /// </summary>
     public bool SetOrderedIdsList(int length)
     {
         if (IndexedPlayers == null) return false;
@@ -55,13 +57,16 @@ public sealed partial class MultiplayClient
         return true;
     }
 
-    /// <summary>The host takes over the places of those who are gone. All go by what he tells: else two could lead the same scout.</summary>
+    /// <summary>
+    /// Gives the places of players who have left to the host. All players use the order that the host sends. Otherwise, two players could control the same
+    /// unit.
+    /// </summary>
     private void UpdateOrderedIdsList()
     {
         if (OrderedPlayers == null || OrderedIds == null || !isMaster || !IsCreateRoomPlayer) return;
         TakeOrder([.. OrderedIds.Select(id => id == Nobody || CurrentRoom.Players.Values.Any(player => player.UserId == id) ? id : userId)]);
         Say(MultiPlayEventCode.SendParameters, new() { [OrderList] = OrderedIds.ToArray() });
-        // Only a service that has begun anew lets somebody in again whose place was given up.
+        // Only a restarted service lets players in again whose places were given up.
         foreach (var player in others.Where(player => !OrderedIds.Contains(player.UserId)).ToList()) SetRequestKick(player.number);
     }
 
@@ -80,7 +85,7 @@ public sealed partial class MultiplayClient
         if (id != Nobody && free >= 0 && !LeftIds.Contains(id)) LeftIds[free] = id;
     }
 
-    /// <summary>Without a connection all others count as gone.</summary>
+    /// <summary>Marks all other players as gone after the connection is lost.</summary>
     private void SetLeftPlayers()
     {
         if (OrderedIds == null || LeftIds == null) return;
@@ -90,7 +95,7 @@ public sealed partial class MultiplayClient
         }
     }
 
-    /// <summary>The next who has lost his place; each is told once. Empty if there is none.</summary>
+    /// <summary>Returns the next player who has lost the place, and removes it from the list. Empty if there is none.</summary>
     public string PullLeftPlayerId()
     {
         int index = LeftIds == null ? -1 : Array.FindIndex(LeftIds, static id => id != Nobody);
@@ -113,10 +118,10 @@ public sealed partial class MultiplayClient
         ShowPresence();
     }
 
-    /// <summary>Somebody may have lost his line. Whoever has lost his own can't tell.</summary>
+    /// <summary>Whether another player may have lost the connection. False if this player's own connection is lost.</summary>
     public bool isAnybodySilent => isInRoom && others.Any(static player => now - player.LastUpdate > LongestSilence);
 
-    // ---- who comes and goes --------------------------------------------------------------------------------------
+    // ---- joining and leaving players -----------------------------------------------------------------------------
 
     private void TakeNewcomer(MultiplayPlayer newcomer, int master)
     {

@@ -4,41 +4,41 @@ using Code = MultiplayPlayer.ActionStateCode;
 /// <summary>Why a player has left a room, or couldn't enter it.</summary>
 public enum LeaveCause : byte { None, MySelf, Deleted, Kicked, WrongPass, Full, NotExist }
 
-/// <summary>The lobby, and the ways into rooms and out of them.</summary>
+/// <summary>The lobby, and how players enter and leave rooms.</summary>
 public sealed partial class MultiplayClient
 {
-    /// <summary>The way back into the room, should the line break.</summary>
+    /// <summary>With this ticket, the player can return to the room after a lost connection.</summary>
     private string ticket;
 
-    /// <summary>The room where the player is, or wants to be. What is answered about any other comes too late.</summary>
+    /// <summary>The room that the player is in or wants to enter. Answers about other rooms are outdated.</summary>
     private string wanted;
 
-    /// <summary>The player has asked for it and wasn't answered: the others may see him there already.</summary>
+    /// <summary>The request to enter a room, until it is answered. The other players may already see this player in the room.</summary>
     private Enter unanswered;
 
-    /// <summary>When the player last found that the service had begun anew.</summary>
+    /// <summary>When the player last noticed that the service had restarted.</summary>
     private int? begunAnew;
 
-    /// <summary>Null outside a room. A line that breaks leads back into it, as long as the others wait.</summary>
+    /// <summary>Null outside a room. If the connection breaks, the player returns to this room while the others wait.</summary>
     public MultiplayRoom CurrentRoom { get; private set; }
 
     public string LobbyId { get; private set; } = "";
 
-    /// <summary>When the lobby was entered; 0 outside.</summary>
+    /// <summary>When the player entered the lobby. 0 outside the lobby.</summary>
     public int joinLobbyTime { get; private set; }
 
-    /// <summary>The lobby's rooms by their names; null until it has told of them.</summary>
+    /// <summary>The lobby's rooms by their names. Null until the lobby has sent them.</summary>
     public Dictionary<string, RoomListing> RoomInfoList { get; private set; }
 
     public LeaveCause LastLeaveCause { get; set; }
 
-    /// <summary>Why no room could be opened.</summary>
+    /// <summary>Why the room couldn't be opened.</summary>
     [Offered]
     public Refusal? CreateRoomResponse { get; set; }
 
     public bool isMaster => CurrentRoom is { } room && room.master == LocalPlayer.number;
 
-    /// <summary>The room is the player's own; he isn't just there in its host's place.</summary>
+    /// <summary>Whether this player has opened the room, and doesn't just replace its host.</summary>
     public bool IsCreateRoomPlayer => CurrentRoom?.Opener == userId;
 
     public void SetCreateRoom(string name, int maxPlayers, string password, string comment)
@@ -51,7 +51,7 @@ public sealed partial class MultiplayClient
         }));
     }
 
-    /// <summary>The room answers, or <see cref="LastLeaveCause"/> tells why it doesn't.</summary>
+    /// <summary>Asks to enter a room. If that fails, <see cref="LastLeaveCause"/> contains the reason.</summary>
     public void SetJoinRoom(RoomListing target, string password)
     {
         (LastLeaveCause, LocalPlayer.ActionState, wanted) = (LeaveCause.None, Code.Entering, target.name);
@@ -68,15 +68,15 @@ public sealed partial class MultiplayClient
         return true;
     }
 
-    /// <summary>Forgets the room: a connection that breaks doesn't lead back into it.</summary>
+    /// <summary>Forgets the room, so that the player doesn't return to it after a lost connection.</summary>
     public void CleanPlayerInfo()
     {
-        if (wanted != null) line?.Send(new Leave()); // he may be on his way into it
+        if (wanted != null) line?.Send(new Leave()); // the player may be entering it
         (CurrentRoom, wanted, unanswered, lostSince, LocalPlayer.number) = (null, null, null, null, 0);
         IndexedPlayers = OrderedPlayers = null;
     }
 
-    /// <summary>Only a room's master can send somebody away.</summary>
+    /// <summary>Removes a player from the room. Only the room's master can do that.</summary>
     public bool SetRequestKick(int number)
     {
         if (!isMaster || number == LocalPlayer.number) return false;
@@ -84,14 +84,14 @@ public sealed partial class MultiplayClient
         return true;
     }
 
-    /// <summary>Sends everybody away, and leaves.</summary>
+    /// <summary>Removes all players from the room and leaves it.</summary>
     public bool SetDeleteRoom() => SetRequestKick(ALL_PLAYER_IN_ROOM) && SetLeaveRoom(LeaveCause.Deleted);
 
     public void SetVisible(bool isVisible)
     {
         if (!isMaster || !IsCreateRoomPlayer) return;
         CurrentRoom.IsVisible = isVisible;
-        if (isInRoom) line.Send(new Show(isVisible)); // else he says so when he is back
+        if (isInRoom) line.Send(new Show(isVisible)); // otherwise it is sent after the player has returned
     }
 
     private void TakeRooms(Rooms news)
@@ -100,10 +100,10 @@ public sealed partial class MultiplayClient
         if (RoomInfoList == null) return;
         foreach (string name in news.gone) RoomInfoList.Remove(name);
         foreach (var listing in news.rooms) RoomInfoList[listing.name] = listing;
-        bool isPutOut = isInRoom && news.isWhole; // only whoever is in the lobby hears of all rooms: an older line of his, heard late, took his place
+        bool isPutOut = isInRoom && news.isWhole; // only players in the lobby get the full list: an older connection, handled late, has replaced this one
         if (isPutOut) AskBack();
         else if (State != ClientState.Connecting) return;
-        if (CurrentRoom != null) lostSince = now; // his place is kept from now on
+        if (CurrentRoom != null) lostSince = now; // the place is reserved from now on
         (State, RetryCount, lastRetry, joinLobbyTime, signIns) = (ClientState.InLobby, 0, null, now, 0);
         LocalPlayer.ActionState = CurrentRoom == null && unanswered == null ? Code.InLobby : Code.Entering;
     }
@@ -111,7 +111,7 @@ public sealed partial class MultiplayClient
     private void TakeEntry(Entered entry)
     {
         var before = CurrentRoom;
-        if (entry.room.name != wanted) return; // he has left it meanwhile
+        if (entry.room.name != wanted) return; // the player has left it meanwhile
         unanswered = null;
         if (entry.password != "") entry.room.properties[RoomListing.Password] = entry.password;
         CurrentRoom = new(entry.room) { master = entry.master };
@@ -133,7 +133,10 @@ public sealed partial class MultiplayClient
         if (before != null && isMaster && !IsCreateRoomPlayer) SetTemporaryMaster();
     }
 
-    /// <summary>Whoever comes back is heard on from where he was. A service that has begun anew may have given the number of somebody who is gone to him.</summary>
+    /// <summary>
+    /// Returns the player object of a member. A returning player keeps the old one, with the number of received messages. The user id is compared, too, since a
+    /// restarted service may have given the number to another player.
+    /// </summary>
     private MultiplayPlayer PlayerOf(Member member, MultiplayRoom before) =>
         member.number == LocalPlayer.number ? LocalPlayer
         : before?.Players.GetValueOrDefault(member.number) is { } known && known.UserId == member.userId ? known
@@ -152,7 +155,7 @@ public sealed partial class MultiplayClient
                 GiveUpRoom();
                 return;
             }
-            (signIns, lastRetry, begunAnew) = (signIns + 1, null, now); // the service has begun anew, and knows nobody until then
+            (signIns, lastRetry, begunAnew) = (signIns + 1, null, now); // the service has restarted, and players have to sign in again
             signIn(() =>
             {
                 if (!isRunning || line != null) return;
@@ -164,7 +167,7 @@ public sealed partial class MultiplayClient
         if (why == Refusal.NotExist && unanswered != null && now - begunAnew < MISSING_INTERVAL)
         {
             Hang();
-            lastRetry = now; // the room is there again as soon as one of the others is back
+            lastRetry = now; // the room exists again as soon as one of the others is back
             return;
         }
         if (why == Refusal.Taken) CreateRoomResponse = why;

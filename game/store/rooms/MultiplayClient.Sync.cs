@@ -1,20 +1,22 @@
 using static RoomKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>Steps on which all players of a room agree.</summary>
+/// <summary>Steps at which the players of a room wait for each other.</summary>
 public sealed partial class MultiplayClient
 {
     private const int SYNC_TIMEOUT_INTERVAL = 6000;
 
-    /// <summary>Whoever answers repeats the step. By a long one he would say more than the service takes, and lose his line at each attempt.</summary>
+    /// <summary>
+    /// The maximum length of a step's key. The answer repeats the key: a longer one could exceed the service's limit, and break the connection at each attempt.
+    /// </summary>
     private const int LongestStep = 10;
 
     private Action OnCompleteSync;
     private int lastSendSync;
 
-    /// <summary>Calls back when everybody stands at the step, or when somebody didn't answer.</summary>
-    /// <param name="completed">Everybody's state then.</param>
-    /// <param name="received">The others' state as soon as they hear of it.</param>
+    /// <summary>Sends a step to all players. Calls back when all have reached it, or after a timeout.</summary>
+    /// <param name="completed">The state of all players after they have reached the step.</param>
+    /// <param name="received">The state of the other players as soon as they receive the step.</param>
     public bool SetRequestSync(string key, Action callback, Code? completed = null, Code? received = null)
     {
         if (CurrentRoom == null) return false;
@@ -25,7 +27,7 @@ public sealed partial class MultiplayClient
         return true;
     }
 
-    /// <summary>Only tells the others, without waiting for them.</summary>
+    /// <summary>Reports a step to the other players without waiting for them.</summary>
     public bool SetRequestSyncSingle(string key, Code? received = null)
     {
         if (CurrentRoom == null) return false;
@@ -49,7 +51,7 @@ public sealed partial class MultiplayClient
 
     private void ReceiveRequestSync(MultiplayPlayer sender, RoomTable table)
     {
-        if (table.Text(SyncKey) is not { Length: > 0 and <= LongestStep } key) return; // he only shows that he is there
+        if (table.Text(SyncKey) is not { Length: > 0 and <= LongestStep } key) return; // an empty key only shows that the player is connected
         if (table.ContainsKey(TargetID)) ReceiveAnswer(sender, key, table);
         else
         {
@@ -58,7 +60,7 @@ public sealed partial class MultiplayClient
             if (table.ContainsKey(TargetState)) answer[TargetState] = table.Number(TargetState);
             Say(MultiPlayEventCode.RequestSync, answer);
             if (table.State(OtherState) is { } state && (state == Code.Prepare || Leads(sender))) LocalPlayer.ActionState = state;
-            // The host alone pays for getting up again, and decides that nobody does.
+            // Only the host can pay for continuing after a defeat, or decide against it.
             if (sender.number == CurrentRoom.master || key is not (SyncKeyString.Continue or SyncKeyString.GameOver)) OnReceiveSync?.Invoke(key);
         }
     }

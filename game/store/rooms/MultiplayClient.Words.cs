@@ -2,20 +2,20 @@ using static RoomKey;
 using static RoomMessage;
 
 /// <summary>
-/// Whatever is said in a room is heard by all, once and in its order, however often their lines break. Each word also tells how far its speaker has heard
-/// the others; what somebody lacks is kept, and said again.
+/// Makes sure that all players of a room receive each message once and in order, even if connections break. Each message also contains how many messages its
+/// sender has received from the others. Missing messages are stored and sent again.
 /// </summary>
 public sealed partial class MultiplayClient
 {
-    /// <summary>So far ahead of a lost word others are kept. What lies beyond is said again later, too.</summary>
+    /// <summary>How many messages after a lost one are stored until it arrives. Later ones have to be sent again, too.</summary>
     private const int MostEarly = 1000;
 
-    /// <summary>What not all have heard yet, and when it was said first.</summary>
+    /// <summary>The messages that some players haven't received yet, with the time when they were first sent.</summary>
     private readonly Queue<(int time, Say word)> kept = [];
 
     private int sayCount;
 
-    /// <summary>When all that was kept was said again.</summary>
+    /// <summary>When the stored messages were last sent again.</summary>
     private int lastRepeat;
 
     private void Say(MultiPlayEventCode code, RoomTable table)
@@ -26,14 +26,21 @@ public sealed partial class MultiplayClient
         Send(word);
     }
 
-    /// <summary>Not all have heard the player's last move. If he has lost his place, they have gone on without it.</summary>
+    /// <summary>
+    /// Whether some players haven't received this player's last move. If the player has lost the place meanwhile, they have continued without the move.
+    /// </summary>
     public bool isMoveUnheard => kept.Any(static said => said.word.code == MultiPlayEventCode.SendInfo
         && said.word.table.Number(InfoType) == (int)BattleInfoType.ActionInfo);
 
-    /// <summary>Not all have heard that the player gives up. If he leaves now, he seems to have lost his line.</summary>
+    /// <summary>
+    /// Whether some players haven't received the message that this player gives up. If the player left now, it would look like a lost connection.
+    /// </summary>
     public bool isGiveUpUnheard => kept.Any(static said => said.word.table.Text(SyncKey) == SyncKeyString.GiveUp);
 
-    /// <summary>Nor does anything wait for somebody who lacks more than he could keep: he is there, but doesn't listen.</summary>
+    /// <summary>
+    /// Removes the messages that all players have received. If too many are stored, the oldest are removed as well: a player who has missed that many is
+    /// connected, but doesn't process messages.
+    /// </summary>
     private void ForgetWhatAllHaveHeard()
     {
         while (kept.TryPeek(out var oldest) && (kept.Count > MostEarly || others.All(player => player.hears >= oldest.word.count))) kept.Dequeue();
@@ -52,7 +59,10 @@ public sealed partial class MultiplayClient
         foreach (var (_, word) in kept.ToList()) Send(word);
     }
 
-    /// <summary>The others hear that the player is there, and how far he has heard them. If anything was lost without a sign, it is said again after a while.</summary>
+    /// <summary>
+    /// Tells the others that this player is connected and how many of their messages have arrived. If messages got lost without an error, they are sent again
+    /// after a while.
+    /// </summary>
     private void ShowPresence()
     {
         Send(new(MultiPlayEventCode.RequestSync, new() { [SyncKey] = "" }));
@@ -61,11 +71,11 @@ public sealed partial class MultiplayClient
 
     private void HearInOrder(MultiplayPlayer sender, Say word)
     {
-        var ears = word.ears?.GetValueOrDefault(LocalPlayer.number); // none as long as he hasn't noticed the player: then he tells him all
+        var ears = word.ears?.GetValueOrDefault(LocalPlayer.number); // null until the sender has noticed this player; then it sends all messages
         if (ears != null)
         {
             sender.hears = Math.Max(sender.hears, ears.heard);
-            if (ears.hears > sender.heard) sender.early.Clear(); // he says again what follows
+            if (ears.hears > sender.heard) sender.early.Clear(); // the sender repeats the following messages
             sender.heard = Math.Max(sender.heard, ears.hears);
         }
         ForgetWhatAllHaveHeard();
@@ -75,7 +85,7 @@ public sealed partial class MultiplayClient
         {
             sender.heard++;
             Hear(sender, next.code, next.table);
-            if (sender.early.Count > 0) OnUpdate?.Invoke(); // what follows may hide what this has told
+            if (sender.early.Count > 0) OnUpdate?.Invoke(); // the next message may overwrite the values of this one
         }
     }
 }

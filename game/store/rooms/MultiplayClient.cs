@@ -1,60 +1,60 @@
 using static RoomMessage;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>
-/// A player's connection to the others. It does its work when its owner lets it <see cref="Step"/>, and calls back only there.
-/// </summary>
+/// <summary>A player's connection to the rooms. All work is done within <see cref="Step"/>, and all callbacks are called there.</summary>
 public sealed partial class MultiplayClient(IRoomService service, string userId, string playerName)
 {
     public enum ClientState { Uninitialized, OnNameServer, Connecting, InLobby, InRoom, Disconnected }
 
-    /// <summary>Why a connection ended that nobody had closed.</summary>
+    /// <summary>Why a connection was lost.</summary>
     public enum DisconnectCause { None, LineBroke, NotSignedIn, StoodStill }
 
     private const int RETRY_INTERVAL = 3000, MostRetries = 7;
 
-    /// <summary>Milliseconds in which an attempt may still succeed: a far service answers late.</summary>
+    /// <summary>The maximum duration of an attempt to connect, in milliseconds. Distant services answer late.</summary>
     private const int LongestAttempt = 10000;
 
-    /// <summary>Milliseconds. Whoever finds no way back into his room for so long gives it up: soon the others go on.</summary>
+    /// <summary>In milliseconds. A player who can't return to the room within this time gives it up, since the others soon continue alone.</summary>
     public const int MISSING_INTERVAL = 15000;
 
     private IRoomLine line;
 
-    /// <summary>How the connection is taken up again when it breaks.</summary>
+    /// <summary>The first message of the connection, which is sent again after the connection was lost.</summary>
     private Hello hello;
 
-    /// <summary>When the last attempt was made; null while none is due.</summary>
+    /// <summary>When the last attempt to connect was made. Null if no further one is due.</summary>
     private int? lastRetry;
 
-    /// <summary>Since when the player's room has given no sign.</summary>
+    /// <summary>Since when the player has no connection to the room. Null if there is one.</summary>
     private int? lostSince;
 
-    /// <summary>How often the player has signed in for this connection. The service may begin anew again meanwhile, but not for ever.</summary>
+    /// <summary>How often the player has signed in for this connection. The service may restart repeatedly, but the number of attempts is limited.</summary>
     private int signIns;
 
     private const int MostSignIns = 3;
 
     private int lastUiUpdate;
 
-    /// <summary>In real time, when the game last moved on.</summary>
+    /// <summary>When the game last ran, in real time.</summary>
     private double lastGameAlive;
 
-    /// <summary>Milliseconds of the game. They stand still with it: nobody else seems to be gone because this device was busy.</summary>
+    /// <summary>
+    /// The game's time in milliseconds. It stops with the game, so that the other players don't seem to be gone only because this device was busy.
+    /// </summary>
     public static int now => (int)(long)(Time.unscaledNow * 1000);
 
     public string UserId => userId;
 
-    /// <summary>Proves to the service who this is.</summary>
+    /// <summary>Returns the session, by which the service identifies the player.</summary>
     public Func<string> session { get; init; } = static () => "";
 
-    /// <summary>Gets another session and then calls back; without it a service that doesn't know the session any more is lost.</summary>
+    /// <summary>Gets a new session and then calls back. Without it, the player can't reconnect to a service that has forgotten the session.</summary>
     public Action<Action> signIn { get; init; }
 
     /// <summary>Milliseconds between two calls of <see cref="OnUpdate"/> while nothing happens.</summary>
     public int updateInterval { get; init; } = 1000;
 
-    /// <summary>Called after all that comes, and regularly.</summary>
+    /// <summary>Called after each received message, and at regular intervals.</summary>
     public Action OnUpdate;
 
     public MultiplayPlayer LocalPlayer { get; } = new(0, userId, playerName, "");
@@ -63,29 +63,29 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
     public bool isInLobby => State == ClientState.InLobby;
     public bool isInRoom => State == ClientState.InRoom;
 
-    /// <summary>It is connected, or tries to be. Whoever stood still for too long has to begin anew.</summary>
+    /// <summary>Whether the client is connected or tries to connect. If the game was stopped for too long, a new connection has to be started.</summary>
     public bool isRunning { get; private set; }
 
-    /// <summary>Not while the player may well be away, as at the store.</summary>
+    /// <summary>Whether the connection is given up after the game was stopped for too long. False where that is normal, as in the device's store.</summary>
     public bool DoCheckGameThread { get; set; } = true;
 
-    /// <summary>Attempts since the connection broke.</summary>
+    /// <summary>The number of attempts since the connection was lost.</summary>
     public int RetryCount { get; private set; }
 
-    /// <summary>Also of the connections before this one.</summary>
+    /// <summary>Why a connection was last lost, including those of earlier clients.</summary>
     public static DisconnectCause LastDisconnectedCause { get; private set; }
 
-    /// <summary>How many milliseconds the service took for its last answer.</summary>
+    /// <summary>How long the service took for its last answer, in milliseconds.</summary>
     public int RoundTripTime { get; private set; }
 
-    /// <summary>When it was asked for something that it hasn't answered yet.</summary>
+    /// <summary>When the request was sent that hasn't been answered yet.</summary>
     private int? asked;
 
     // ---- regions -------------------------------------------------------------------------------------------------
 
     public string regionCode { get; set; } = "";
 
-    /// <summary>The address of each; null until the service has told.</summary>
+    /// <summary>The address of each region. Null until the service has sent them.</summary>
     public OrderedDictionary<string, string> regions { get; private set; }
 
     public void AskForRegions()
@@ -99,7 +99,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
 
     // ---- the connection ------------------------------------------------------------------------------------------
 
-    /// <param name="paramsJson">What others can read about the player.</param>
+    /// <param name="paramsJson">The data about the player that others can read.</param>
     public void Connect(string lobby, string paramsJson)
     {
         LobbyId = lobby;
@@ -139,15 +139,13 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         GiveUpRoom();
     }
 
-    /// <summary>What the others hear if the program ends now. Null if there is nothing to say.</summary>
+    /// <summary>The step that is reported to the others if the program ends now. Null if there is none.</summary>
     public string lastWord;
 
-    /// <summary>
-    /// Before the program ends: the others hear at once that nobody is coming back, instead of waiting for a line that might.
-    /// </summary>
+    /// <summary>Called before the program ends. Tells the others that this player won't return, so that they don't wait for a new connection.</summary>
     public void SayGoodbye()
     {
-        const int LongestFarewell = 300; // milliseconds in which the window still stands there
+        const int LongestFarewell = 300; // milliseconds for which the window stays open
         if (lastWord != null) SetRequestSyncSingle(lastWord);
         var last = CurrentRoom == null ? null : line;
         SetLeaveRoom(LeaveCause.MySelf);
@@ -173,7 +171,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
         CleanPlayerInfo();
     }
 
-    /// <summary>Takes what has come and does what is due, once a frame.</summary>
+    /// <summary>Handles received messages and everything that is due. Called once a frame.</summary>
     public void Step()
     {
         if (!isRunning) return;
@@ -190,7 +188,7 @@ public sealed partial class MultiplayClient(IRoomService service, string userId,
             OnUpdate?.Invoke();
         }
         if (line is { isOpen: false }) Lose();
-        if (now - lostSince > MISSING_INTERVAL + (line == null ? 0 : LongestAttempt)) GiveUpRoom(); // the others have gone on
+        if (now - lostSince > MISSING_INTERVAL + (line == null ? 0 : LongestAttempt)) GiveUpRoom(); // the others have continued alone
         if (now - lastRetry > (line == null ? RETRY_INTERVAL : LongestAttempt)) Retry();
         if (now - lastUiUpdate > updateInterval)
         {

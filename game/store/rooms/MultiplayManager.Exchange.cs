@@ -2,7 +2,7 @@ using static BattleInfoConnecter;
 using static RoomKey;
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>What goes from battle to battle, and what a host tells his guests before. Outside a room nobody hears it.</summary>
+/// <summary>Sends battle data, and the data that guests need before a battle. Outside a room, nothing is sent.</summary>
 public partial class MultiplayManager
 {
     // ---- sending -------------------------------------------------------------------------------------------------
@@ -24,19 +24,19 @@ public partial class MultiplayManager
         Client?.SetInfoData(table, own, others);
     }
 
-    /// <summary>Calls back when all are ready for the battle, or when somebody doesn't answer.</summary>
+    /// <summary>Calls back when all players are ready for the battle, or after a timeout.</summary>
     public bool SendBattleReadySync(Action syncCallback) => Client?.SetRequestSync(SyncKeyString.BattleStart, syncCallback, Code.Ready) == true;
 
     public bool SendGiveup() => Announce(SyncKeyString.GiveUp, Code.GiveUp);
     public bool SendContinue() => Announce(SyncKeyString.Continue, Code.Continue);
     public bool SendGameOver() => Announce(SyncKeyString.GameOver, Code.GameOver);
 
-    /// <summary>Tells the others that the player stands at a step, without waiting for them.</summary>
+    /// <summary>Reports a step to the others without waiting for them.</summary>
     public bool Announce(string key, Code? received = null) => Client?.SetRequestSyncSingle(key, received) == true;
 
     public void SendDataJson(JsonDataKind kind, string dataJson) => Publish(kind, dataJson, []);
 
-    /// <summary>What each guest needs for the battle, and what all draw their chance from.</summary>
+    /// <summary>Sends the data that guests need for the battle, and the shared random seed.</summary>
     public void SendGuestInfoList(string dataJson, uint seed)
     {
         RoomTable rules = new() { [RandomSeed] = $"{seed}" };
@@ -61,7 +61,7 @@ public partial class MultiplayManager
 [Offered]
 public partial class MultiplayManager
 {
-    /// <summary>Changes what all know of a player.</summary>
+    /// <summary>Changes a player's values for all members of the room.</summary>
     public void SetPlayerPrameters(MultiplayPlayer target, RoomTable table)
     {
         target.SetParameters(table);

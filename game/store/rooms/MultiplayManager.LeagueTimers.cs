@@ -1,6 +1,5 @@
 /// <summary>
-/// Looking for an opponent without anybody who brings players together: everybody opens a room for a while, and then looks into those of
-/// others.
+/// Finds an opponent for the league without a central matchmaker. Each player opens a room for a while, and then searches the rooms of others.
 /// </summary>
 public partial class MultiplayManager
 {
@@ -11,16 +10,16 @@ public partial class MultiplayManager
         LeagueMatchingGuestPhaseIntervalMax;
     private MatchingPhase leagueMatchingPhase;
 
-    /// <summary>When the phase began.</summary>
+    /// <summary>When the current phase began.</summary>
     public int LeagueMatchingPhaseTime { get; private set; }
 
-    /// <summary>League rooms that the player has opened in this search.</summary>
+    /// <summary>The number of league rooms that the player has opened in this search.</summary>
     public int CreateRoomCount { get; set; }
 
     public int GuestPhaseSec { get; private set; } = 5;
     public int HostPhaseSec { get; private set; } = 5;
 
-    /// <summary>As long as the found opponent may take.</summary>
+    /// <summary>How long to wait for an opponent who was found.</summary>
     public int LeagueTimeoutAfterMatchingSec { get; set; } = 30;
 
     public MatchingPhase LeagueMatchingPhase => Client is { isInLobby: true } or { isInRoom: true } ? leagueMatchingPhase : MatchingPhase.PhaseNone;
@@ -33,7 +32,7 @@ public partial class MultiplayManager
         _ => "未設定",
     };
 
-    /// <summary>The phase has run its time.</summary>
+    /// <summary>Whether the current phase is over.</summary>
     public bool IsLeagueMatchingPhaseTime => leagueMatchingPhase switch
     {
         MatchingPhase.PhaseHost => (MultiplayClient.now - LeagueMatchingPhaseTime) / 1000 >= HostPhaseSec,
@@ -41,7 +40,7 @@ public partial class MultiplayManager
         _ => false,
     };
 
-    /// <summary>The search has run its time.</summary>
+    /// <summary>Whether the search has timed out.</summary>
     public bool IsLeagueMatchingTimeOutPhase => Client is { joinLobbyTime: > 0 } && MatchingProgressTime > LeagueMatchingInterval;
 
     public void SetLeagueParameter(
@@ -53,7 +52,7 @@ public partial class MultiplayManager
         (LeagueMatchingGuestPhaseIntervalMin, LeagueMatchingGuestPhaseIntervalMax) = (leagueMatchingGuestPhaseIntervalMin, leagueMatchingGuestPhaseIntervalMax);
     }
 
-    /// <summary>Draws how long the phases last. Two players who always changed at the same moment would never meet.</summary>
+    /// <summary>Chooses random lengths for the phases. Two players who always switched at the same moment would never meet.</summary>
     public void UpdateLeagueMatchingPhaseInterval()
     {
         LeagueMatchingPhaseTime = MultiplayClient.now;

@@ -1,24 +1,24 @@
-/// <summary>Who is in the room, who was, and whose turn it is.</summary>
+/// <summary>The players of the room, the players who have left, and who controls which place.</summary>
 public partial class MultiplayManager
 {
     private const int Places = 3;
 
-    /// <summary>Who sits where in the host's room, as far as the others have been told.</summary>
+    /// <summary>The ids of the players by their places in the host's room, as last reported to the others.</summary>
     public string[] playerIdList { get; private set; }
 
-    /// <summary>Who had gone when the mission was won.</summary>
+    /// <summary>The players who had left before the mission was won.</summary>
     public readonly List<ulong> leftPlayerIdList = [];
 
-    /// <summary>Those who went to battle together.</summary>
+    /// <summary>The players who started the battle together.</summary>
     public readonly MultiplayPlayer[] MultiPlayerList = new MultiplayPlayer[Places];
 
-    /// <summary>Who plays each place of the battle; "0" is nobody. It changes when somebody goes.</summary>
+    /// <summary>The id of the player who controls each place of the battle, or "0". It changes when a player leaves.</summary>
     public string[] MultiList => Client?.OrderedIds;
 
-    /// <summary>What all players of the room draw their chance from.</summary>
+    /// <summary>The random seed that all players of the room share.</summary>
     public uint randomSeed => Client?.randomSeed ?? 0;
 
-    /// <summary>The room's opener is in it.</summary>
+    /// <summary>Whether the player who opened the room is in it.</summary>
     public bool IsHostPlayerExist => GetPlayerByUserId(RoomCreatePlayerID) != null;
 
     public int PlayerCountInRoom => CurrentRoom is not { } room ? 0
@@ -33,7 +33,7 @@ public partial class MultiplayManager
 
     public MultiplayPlayer GetPlayerByUserId(string id) => CurrentRoom?.Players.Values.FirstOrDefault(player => player.UserId == id);
 
-    /// <summary>True if somebody has come who isn't in <see cref="playerIdList"/>.</summary>
+    /// <summary>Updates <see cref="playerIdList"/>. Returns whether a player has been added.</summary>
     public bool UpdatePlayerListInRoom()
     {
         if (playerIdList == null || !isCurrentRoom) return false;
@@ -47,23 +47,23 @@ public partial class MultiplayManager
         return isChanged && playerIdList[0] != null;
     }
 
-    /// <summary>The next who has lost his place. Each is told once; empty if there is none.</summary>
+    /// <summary>Returns the next player who has lost the place. Each is returned only once. Empty if there is none.</summary>
     public string PullLeftPlayerId() => Client?.PullLeftPlayerId() ?? "";
 
-    /// <summary>His name. Null if he wasn't there when the battle began.</summary>
+    /// <summary>Returns the name of that player. Null if the player wasn't present when the battle began.</summary>
     public string PullLeftPlayerName()
     {
         string id = PullLeftPlayerId();
         return MultiPlayerList.FirstOrDefault(player => player != null && player.UserId == id)?.NickName;
     }
 
-    /// <summary>The room goes to battle: who is there now plays, in this order.</summary>
+    /// <summary>Starts a battle with the players who are in the room now, in this order.</summary>
     public void StandbyToBattle()
     {
         if (Client?.SetOrderedIdsList(Places) == true) Client.OrderedPlayers.Take(Places).ToArray().CopyTo(MultiPlayerList, 0);
     }
 
-    /// <summary>The host plays for members who never arrived. Their names, with commas; empty if all are there.</summary>
+    /// <summary>Gives the places of members who never arrived to the host. Returns their names, separated by commas.</summary>
     public string CheckAndRebuildPlayersOrder()
     {
         var members = ExternalData.instance.multi_player_list;

@@ -1,32 +1,32 @@
 using static BattleInfoConnecter;
 
-/// <summary>What comes from the others. It waits until the battle is ready for it.</summary>
+/// <summary>Receives the messages of other players, and queues them until the battle is ready.</summary>
 public partial class MultiplayManager
 {
     private sealed record Battle(
         Action<ConnectInfo> receiveInfo, Action<NextInfo> receiveNext, Action gameGiveup, Action gameContinue, Action gameOver, Action gameExit,
         Action<string, Vector2> receivePoint, Action<string, uint> receiveStamp);
 
-    /// <summary>Null until it listens.</summary>
+    /// <summary>Null until the battle is ready.</summary>
     private Battle battle;
 
     private const int MostCached = 1000;
 
     private readonly Queue<Action<Battle>> receiveCache = [];
 
-    /// <summary>Several steps may come at once, after a line that was broken.</summary>
+    /// <summary>The steps that other players have reported. After a lost connection, several may arrive at once.</summary>
     private readonly HashSet<string> heardSteps = [];
 
-    /// <summary>Somebody else has announced a step.</summary>
+    /// <summary>Whether another player has reported a step.</summary>
     public bool HasHeard(string step) => heardSteps.Contains(step);
 
-    /// <summary>From now on what comes goes to the battle. What came before waits for <see cref="PopCachedReceiveInfo"/>.</summary>
+    /// <summary>Sets the receivers of later messages. Earlier messages wait for <see cref="PopCachedReceiveInfo"/>.</summary>
     public void SetReceiveInfoCallback(
         Action<ConnectInfo> receiveInfo, Action<NextInfo> receiveNext, Action gameGiveup, Action gameContinue, Action gameOver, Action gameExit,
         Action<string, Vector2> receivePoint, Action<string, uint> receiveStamp) =>
         battle = new(receiveInfo, receiveNext, gameGiveup, gameContinue, gameOver, gameExit, receivePoint, receiveStamp);
 
-    /// <summary>Hands the oldest piece to the battle that came before it listened.</summary>
+    /// <summary>Passes the oldest queued message to the battle.</summary>
     public void PopCachedReceiveInfo()
     {
         if (battle != null && receiveCache.TryDequeue(out var news)) news(battle);
@@ -52,7 +52,7 @@ public partial class MultiplayManager
         else if (receiveCache.Count < MostCached) receiveCache.Enqueue(news);
     }
 
-    /// <summary>Takes the values at once: by the time that the battle asks, the sender has made his next move.</summary>
+    /// <summary>Copies the values at once, since the sender may have moved again before the battle needs them.</summary>
     private static Action<Battle> Read(MultiplayPlayer sender, RoomTable table)
     {
         string id = sender.UserId;
@@ -82,9 +82,9 @@ public partial class MultiplayManager
         _ => null,
     })?.Invoke();
 
-    // ---- the host's texts ----------------------------------------------------------------------------------------
+    // ---- the host's data -----------------------------------------------------------------------------------------
 
-    /// <summary>With its kind in front. Each text is told once; null if there is none.</summary>
+    /// <summary>Returns the host's last text, which starts with its kind. Each text is returned only once. Null if there is none.</summary>
     public string GetDataJsonFromHost()
     {
         if (MasterPlayer is not { DataJson: { Length: > 0 } text } master) return null;
@@ -98,7 +98,7 @@ public partial class MultiplayManager
         if (GetDataJsonFromHost() is not { } text) return null;
         int start = text.IndexOf('{');
         if (start <= 0) return text;
-        Enum.TryParse(text[..start], out kind); // a newer program's kind is none of ours
+        Enum.TryParse(text[..start], out kind); // an unknown kind from a newer version stays NoData
         return text[start..];
     }
 

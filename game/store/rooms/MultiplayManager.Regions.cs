@@ -1,9 +1,9 @@
-/// <summary>In which part of the world the player meets others.</summary>
+/// <summary>The region in which the player meets others.</summary>
 public partial class MultiplayManager
 {
     private const int PING_SEND_COUNT = 3, PING_TIMEOUT_INTERVAL = 10000;
 
-    /// <summary>Players of this one keep to themselves.</summary>
+    /// <summary>Players of this region only play with each other.</summary>
     private const string Closed = "jp";
 
     private MultiPing pings;
@@ -18,13 +18,13 @@ public partial class MultiplayManager
         }
     }
 
-    /// <summary>Back from the region of somebody's invitation.</summary>
+    /// <summary>Returns to the player's own region after an invitation to another one.</summary>
     public void RestoreToOriginalRegion()
     {
         if (originalRegionCode != "") regionCode = originalRegionCode;
     }
 
-    /// <summary>Without one the service is asked again; it may answer before the player has tried again.</summary>
+    /// <summary>Whether a region is set. If not, the service is asked again, so that the region may be known at the player's next attempt.</summary>
     private bool HasRegion()
     {
         if (regionCode != "") return true;
@@ -38,7 +38,7 @@ public partial class MultiplayManager
         Client.AskForRegions();
     }
 
-    /// <summary>As soon as the regions are known, they are tried. The first that others may use becomes the player's.</summary>
+    /// <summary>Measures the connection to the regions as soon as they are known. Then chooses the first region that is open to all players.</summary>
     private void MeasureRegions()
     {
         if (regionCode != "" || Client.regions is not { Count: > 0 } regions) return;

@@ -3,7 +3,7 @@ using System.Text;
 using Net;
 using static RoomInfoDataKey;
 
-/// <summary>The keys of what stands in a room's name. A value ends where the next key begins.</summary>
+/// <summary>The keys of the values in a room's name. A value ends where the next key begins.</summary>
 public static class RoomInfoDataKey
 {
     public const string PlayerId = "_u", PlayerRank = "_r", CharaId = "_c", CharaLevel = "_l", ExLimitCount = "_e", CharaSkillLevel = "_csl", CharaLuck = "_cl",
@@ -13,8 +13,8 @@ public static class RoomInfoDataKey
 }
 
 /// <summary>
-/// A lobby shows little more of a room than its name, so all that others look for stands in there. A key may begin like another one:
-/// the first that is found counts, and so their order does.
+/// Encodes a room's data in its name, since a lobby shows little else to players who search. One key may be the beginning of another. The first match is used,
+/// so the order of the keys matters.
 /// </summary>
 public partial class MultiplayManager
 {
@@ -39,7 +39,7 @@ public partial class MultiplayManager
         Name((PlayerId, Client.UserId), (PlayerRank, rank), (PlayerLeague, league), (PlayerTitle, title), (CharaId, charaID), (CharaLevel, charaLevel),
             (ExLimitCount, exLimitCount), (FriendBattleId, roomID), (TrendPoint, trendPoint), (Grade, grade));
 
-    /// <summary>Rooms that somebody opens one after the other have different names.</summary>
+    /// <summary>Gives consecutive rooms of the same player different names.</summary>
     private static string Ending => $"{(uint)MultiplayClient.now % 100}";
 
     private static string Name(params ReadOnlySpan<(string key, object value)> fields)
@@ -51,7 +51,7 @@ public partial class MultiplayManager
 
     // ---- reading -------------------------------------------------------------------------------------------------
 
-    /// <summary>Empty if the name doesn't have it.</summary>
+    /// <summary>Returns an empty text if the name doesn't contain the key.</summary>
     public static string GetRoomInfoValue(string name, string key)
     {
         int start = name.IndexOf(key, StringComparison.Ordinal);
@@ -120,10 +120,10 @@ public partial class MultiplayManager
         return room;
     }
 
-    /// <summary>A name tells it, too, but anybody can write it there.</summary>
+    /// <summary>Returns the opener that the service reports. The one in the room's name could be forged.</summary>
     private static ulong OpenerOf(RoomListing listing) => ulong.TryParse(listing.opener, out ulong id) ? id : 0;
 
-    /// <summary>A letter leads to its writer, as long as he waits for the mission that he has written of.</summary>
+    /// <summary>Whether an invitation leads to a room: the writer must have opened it, for the mission in the message.</summary>
     public static bool IsMeant(MailData letter, RoomListing listing) =>
         OpenerOf(listing) == letter.partner_player_id && Value<uint>(listing.name, MissionId) == letter.mission_id;
 

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Opening a room, entering one and leaving it.</summary>
+/// <summary>Opens, enters and leaves rooms.</summary>
 public partial class MultiplayManager
 {
     public const int LEAGUE_PLAYER_COUNT = 2;
@@ -8,7 +8,7 @@ public partial class MultiplayManager
     public MultiplayRoom CurrentRoom => Client?.CurrentRoom;
     public bool isCurrentRoom => CurrentRoom != null;
 
-    /// <summary>The lobby's rooms by their names; null until it has told of them.</summary>
+    /// <summary>The lobby's rooms by their names. Null until the lobby has sent them.</summary>
     public Dictionary<string, RoomListing> RoomInfoList => Client?.RoomInfoList;
     public int RoomCount => RoomInfoList?.Count ?? 0;
 
@@ -16,15 +16,17 @@ public partial class MultiplayManager
 
     public string RoomPassword => CurrentRoom?.properties.GetValueOrDefault(RoomListing.Password) ?? "";
 
-    /// <summary>Who has opened the room.</summary>
+    /// <summary>The id of the player who opened the room.</summary>
     public string RoomCreatePlayerID => CurrentRoom?.Opener;
 
     public LeaveCause LastLeaveCause => Client?.LastLeaveCause ?? LeaveCause.None;
 
-    /// <summary>Whoever is alone now was left by the others; else he has lost his own line. A room closes soon after its host has gone.</summary>
+    /// <summary>
+    /// If the player is alone now: whether the others have left. Otherwise, the player has lost the connection. A room is closed soon after its host has left.
+    /// </summary>
     public bool wasLeft => isCurrentRoom || LastLeaveCause == LeaveCause.Deleted;
 
-    /// <summary>It is told once.</summary>
+    /// <summary>Returns the cause only once.</summary>
     public LeaveCause GetAndResetLeaveCause()
     {
         var cause = LastLeaveCause;
@@ -69,7 +71,7 @@ public partial class MultiplayManager
         return true;
     }
 
-    /// <summary>Whether it works is told by <see cref="LastLeaveCause"/> afterwards.</summary>
+    /// <summary>Asks to enter a room. If that fails, <see cref="LastLeaveCause"/> contains the reason afterwards.</summary>
     public bool JoinRoom(RoomListing targetRoom, string inputPass)
     {
         if (Client is not { isInLobby: true }) return false;
@@ -93,7 +95,7 @@ public partial class MultiplayManager
     /// <summary>The room that the player is asked about.</summary>
     public RoomListing toEntryRoom { get; set; }
 
-    /// <summary>Why no room could be opened.</summary>
+    /// <summary>Why the room couldn't be opened.</summary>
     public RoomMessage.Refusal? CreateRoomResponse => Client?.CreateRoomResponse;
 
     public void ResetCreateRoomResponse()
@@ -103,6 +105,6 @@ public partial class MultiplayManager
 
     public void KickPlayer(MultiplayPlayer player) => KickPlayer(player.number);
 
-    /// <summary>Sends everybody away.</summary>
+    /// <summary>Removes all players from the room and leaves it.</summary>
     public void DeleteRoom() => Client?.SetDeleteRoom();
 }

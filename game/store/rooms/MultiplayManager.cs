@@ -1,23 +1,23 @@
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>The way to the rooms in which players meet. Without a <see cref="Client"/> nobody else is there.</summary>
+/// <summary>Connects the game with the rooms in which players meet. Without a <see cref="Client"/>, there are no other players.</summary>
 public partial class MultiplayManager : SingleObject<MultiplayManager>
 {
-    /// <summary>Seconds that a turn gets once when the game has slept through it.</summary>
+    /// <summary>Seconds that are added once to a turn if the game was suspended during it.</summary>
     public const int SUSPEND_EXTEND_TIME = 15;
 
-    /// <summary>From where a player looks for a room.</summary>
+    /// <summary>The page from which the player looks for a room.</summary>
     public enum CallerType { Default, Mail, SelectPlayMode, LeagueMatching }
 
     public CallerType connectCaller;
 
-    /// <summary>Null as long as nothing connects players: then the ways to rooms are grey.</summary>
+    /// <summary>Null if there is no service for rooms. The buttons that lead to rooms are grey then.</summary>
     public MultiplayClient Client { get; private set; }
 
-    /// <summary>Players can open rooms, and join those of others.</summary>
+    /// <summary>Whether players can open rooms and join those of others.</summary>
     public static bool hasRooms => instance.Client != null;
 
-    /// <summary>A notice has told the player that it didn't work. There is one at a time.</summary>
+    /// <summary>Whether a notice has told the player about a failure. Only one is shown at a time.</summary>
     public bool isFailed
     {
         get;
@@ -28,7 +28,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         }
     }
 
-    /// <summary>The player is watched for being there; not while he is at the store.</summary>
+    /// <summary>Whether the connection is given up after the game was stopped for too long. False while the player is in the device's store.</summary>
     public bool DoCheckGameThread
     {
         get => Client?.DoCheckGameThread ?? true;
@@ -38,24 +38,24 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         }
     }
 
-    /// <summary>How far the clock was ahead of the game when the player looked away; in seconds.</summary>
+    /// <summary>How far real time was ahead of the game's time when the player switched to another window. In seconds.</summary>
     private double? aheadBefore;
 
-    /// <summary>How many milliseconds it has just slept.</summary>
+    /// <summary>How long the game was last suspended, in milliseconds.</summary>
     public int suspendTime { get; private set; }
 
     private IRoomService service;
     private Func<MultiplayClient> create;
 
-    /// <summary>The player goes where somebody has invited him.</summary>
+    /// <summary>Prepares the search for a room to which the player was invited.</summary>
     public void FollowLetter(string region)
     {
         (connectCaller, isFailed) = (CallerType.Mail, false);
         if (!string.IsNullOrEmpty(region)) regionCode = region;
     }
 
-    /// <param name="session">Proves to the service who the player is.</param>
-    /// <param name="signIn">Gets another session, and then calls back.</param>
+    /// <param name="session">Returns the session, by which the service identifies the player.</param>
+    /// <param name="signIn">Gets a new session and then calls back.</param>
     public MultiplayClient CreateClient(IRoomService service, string userId, string playerName, Func<string> session, Action<Action> signIn = null)
     {
         Client?.Disconnect();
@@ -66,7 +66,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return Client;
     }
 
-    /// <summary>A second connection, for whoever only looks around.</summary>
+    /// <summary>Creates a second connection, which is only used to look at rooms.</summary>
     public MultiplayClient ConnectApart()
     {
         var other = create();
@@ -74,8 +74,8 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return other;
     }
 
-    /// <summary>To a lobby by its name; without one, to one of those for everybody.</summary>
-    /// <param name="paramsJson">What others in his room can read about the player.</param>
+    /// <summary>Connects to a lobby by its name. Without a name, one of the public lobbies is used.</summary>
+    /// <param name="paramsJson">The data about the player that others can read.</param>
     public bool ConnectStart(string lobbyId, string paramsJson)
     {
         Cache();
@@ -93,7 +93,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         return true;
     }
 
-    /// <summary>Leaves the room and ends the connection. Where the regions are is still heard: without one nothing would ever connect.</summary>
+    /// <summary>Leaves the room and ends the connection. A request for the regions continues, since no connection is possible without them.</summary>
     public void ConnectStop()
     {
         if (Client is { State: MultiplayClient.ClientState.OnNameServer }) return;
@@ -101,7 +101,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
         Client?.Disconnect();
     }
 
-    /// <summary>Called after all that comes from the others, and twice a second.</summary>
+    /// <summary>Sets a callback that is called after each received message, and twice a second.</summary>
     public void SetUpdateCallback(Action callback)
     {
         if (Client != null) Client.OnUpdate = callback;
@@ -124,7 +124,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 
     protected override void OnPaused(bool isPaused)
     {
-        double ahead = Time.realNow - Time.unscaledNow; // below another window the game goes on; it has slept only where no frames ran
+        double ahead = Time.realNow - Time.unscaledNow; // behind another window, the game may continue: it was only suspended if no frames ran
         if (isPaused) aheadBefore = ahead;
         else if (aheadBefore is { } before) (suspendTime, aheadBefore) = ((int)((ahead - before) * 1000), null);
     }
@@ -134,25 +134,25 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
     public MultiplayPlayer LocalPlayer => Client?.LocalPlayer;
     public MultiplayPlayer MasterPlayer => CurrentRoom?.MasterPlayer;
 
-    /// <summary>This player has opened the room.</summary>
+    /// <summary>Whether this player has opened the room.</summary>
     public bool IsHost { get; private set; }
 
     public MultiplayClient.ClientState CurrentClientState => Client?.State ?? MultiplayClient.ClientState.Uninitialized;
     public MultiplayClient.DisconnectCause LastDisconnectedCause => MultiplayClient.LastDisconnectedCause;
 
-    /// <summary>How many milliseconds the service took for its last answer.</summary>
+    /// <summary>How long the service took for its last answer, in milliseconds.</summary>
     public int RoundTripTime => Client?.RoundTripTime ?? 0;
 
     public Code CurrentPlayerState => LocalPlayer?.ActionState ?? Code.Disconnect;
     public string LastSyancKey => LocalPlayer?.SyncKey;
 
-    /// <summary>A guest goes on at once; the master waits until all are ready for the battle.</summary>
+    /// <summary>Whether the battle starts at once. Only the master waits until all players are ready.</summary>
     public bool IsBattleStartSyncReady => Client is { isMaster: false };
 
-    /// <summary>Nothing has changed for the player for a long time.</summary>
+    /// <summary>Whether the player's state hasn't changed for a long time.</summary>
     public bool IsMissingTiimeOver => LocalPlayer != null && MultiplayClient.now - LocalPlayer.lastStateChange > MultiplayClient.MISSING_INTERVAL;
 
-    /// <summary>Milliseconds since the lobby was entered.</summary>
+    /// <summary>Milliseconds since the player entered the lobby.</summary>
     public int MatchingProgressTime => Client == null ? 0 : MultiplayClient.now - MatchingStartTime;
 
     public int MatchingStartTime => Client?.joinLobbyTime ?? 0;
@@ -161,7 +161,7 @@ public partial class MultiplayManager : SingleObject<MultiplayManager>
 [Offered]
 public partial class MultiplayManager
 {
-    /// <summary>Begins anew in the same lobby, as if the program had just started. Null if nothing connects players.</summary>
+    /// <summary>Enters the same lobby with a new client, as after a restart of the program. Null if there is no service for rooms.</summary>
     public MultiplayClient ReConnect()
     {
         if (Client == null) return null;
@@ -174,7 +174,7 @@ public partial class MultiplayManager
         return Client;
     }
 
-    /// <summary>Comes back at another server.</summary>
+    /// <summary>Reconnects to another server.</summary>
     public MultiplayClient ReConnect(string serverUrl)
     {
         service = new SocketRoomService(() => serverUrl);

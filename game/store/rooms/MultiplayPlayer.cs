@@ -1,22 +1,22 @@
 using static RoomKey;
 
-/// <summary>A player of a room, as his messages describe him.</summary>
+/// <summary>A player of a room, as described by received messages.</summary>
 public sealed class MultiplayPlayer(int number, string userId, string name, string paramsJson)
 {
-    /// <summary>How far somebody is: on his way into a room, before a battle, or in it.</summary>
+    /// <summary>The player's progress: connecting, entering a room, preparing for a battle or playing.</summary>
     public enum ActionStateCode : byte
     {
         Disconnect, Connecting, GettingRegion, OnNameServer, InLobby, Entering, Entered, Prepare, Ready, Waiting, InAction, EndAction,
         Playing, Continue, GiveUp, GameOver, Missing, TempMaster,
     }
 
-    /// <summary>Counts those who have come into his room, from 1. Outside it is 0.</summary>
+    /// <summary>Numbers the players in the order in which they entered the room, from 1. Outside a room, it is 0.</summary>
     public int number { get; set; } = number;
 
     public string UserId { get; } = userId;
     public string NickName { get; set; } = name;
 
-    /// <summary>What he told about himself when he connected.</summary>
+    /// <summary>The data that the player sent when connecting.</summary>
     public string ParamsJson { get; set; } = paramsJson;
 
     public readonly RoomTable ParamTable = [];
@@ -33,14 +33,16 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
 
     public ActionStateCode ActionStatePrev { get; private set; }
 
-    /// <summary>In <see cref="MultiplayClient.now"/>'s time, as <see cref="LastUpdate"/>, when he was last heard of.</summary>
+    /// <summary>
+    /// When the state last changed, in the time of <see cref="MultiplayClient.now"/>. <see cref="LastUpdate"/> is when the last message arrived.
+    /// </summary>
     public int lastStateChange { get; private set; } = MultiplayClient.now;
     public int LastUpdate { get; set; } = MultiplayClient.now;
 
-    /// <summary>How far this device has heard him, and how far he has heard this one's player.</summary>
+    /// <summary>The number of this player's messages that have arrived here, and of the local player's messages that have arrived there.</summary>
     public int heard, hears;
 
-    /// <summary>What has come from him before something that was lost with a line: it waits until he has said that again.</summary>
+    /// <summary>Messages that have arrived after a lost one. They wait until the player has sent it again.</summary>
     public readonly Dictionary<int, RoomMessage.Say> early = [];
 
     public int turn { get => ParamTable.Number(RoomKey.turn); set => ParamTable[RoomKey.turn] = value; }
@@ -51,15 +53,15 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
     public byte action { get => (byte)ParamTable.Number(RoomKey.action); set => ParamTable[RoomKey.action] = (int)value; }
     public string SyncKey { get => ParamTable.Text(RoomKey.SyncKey) ?? ""; set => ParamTable[RoomKey.SyncKey] = value; }
     public ChatSymbol LastSymbol { get => (ChatSymbol)ParamTable.Number(RoomKey.ChatSymbol); set => ParamTable[RoomKey.ChatSymbol] = (int)value; }
-    /// <summary>-1 as long as he hasn't told.</summary>
+    /// <summary>-1 until the player has sent it.</summary>
     [Offered]
     public int activeBudy { get => ParamTable.Number(ActiveBuddy, -1); set => ParamTable[ActiveBuddy] = value; }
     public string DataJson { get => ParamTable.Text(RoomKey.DataJson); set => ParamTable[RoomKey.DataJson] = value; }
 
-    /// <summary>For whoever logs him.</summary>
+    /// <summary>For logs.</summary>
     public override string ToString() => $"{number}:'{NickName}':{ActionState}:{LastSymbol}:{SyncKey} dataJson: {DataJson} PlayerProps: {UserId} {ParamsJson}";
 
-    /// <summary>Takes over what a message tells about him.</summary>
+    /// <summary>Copies the values of a message to this player.</summary>
     public void SetParameters(RoomTable table)
     {
         foreach (var (key, value) in table)
@@ -71,7 +73,7 @@ public sealed class MultiplayPlayer(int number, string userId, string name, stri
         }
     }
 
-    /// <summary>All that others know of him, for somebody who has just come.</summary>
+    /// <summary>Returns all values that the others know about this player, for a new member.</summary>
     public RoomTable GetPlayerInfo()
     {
         RoomTable all = [];

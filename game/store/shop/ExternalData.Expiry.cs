@@ -2,7 +2,7 @@ using System.Text;
 using Net;
 using static TutorialPageManager.PageDescriptionBase;
 
-/// <summary>Tickets and limited gems run out. The player is warned in time, of each once a day.</summary>
+/// <summary>Tickets and event tokens that expire. The player is warned in time, once a day for each of them.</summary>
 public partial class ExternalData
 {
     private static readonly TimeSpan BetweenWarnings = TimeSpan.FromDays(1);
@@ -16,19 +16,19 @@ public partial class ExternalData
 
     public bool IsExistOpenTicketGasha(DateTime now) => GetOpenTicketGasha(now).Length > 0;
 
-    /// <summary>Whether a draw for gems can be paid with tickets, too.</summary>
+    /// <summary>Whether a draw for jewels can also be paid with tickets.</summary>
     public bool IsOpenUseJewelTicketGasha(int gashaId) => GetOpenTicketGasha().Any(gasha => gasha.gasha_rare_id == gashaId);
 
     public string GetGashaTicketSmallIconName(uint ticketId) => $"gasha_ticket_icon_{GetGashaTicketIconId(ticketId):D4}";
 
-    // ---- limited gems -------------------------------------------------------------------------------------------
+    // ---- event tokens -------------------------------------------------------------------------------------------
 
     public JewelLimitedMasterData getReleaseGemLimitedOpenData(uint gemId) => OpenGems.FirstOrDefault(gem => gem.jewel_limited_id == gemId);
 
     public List<uint> getReleaseGemLimitedOpenList => userInfo.playerData?.u_jewel_limited == null ? []
         : OpenGems.Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate)).Select(gem => (uint)gem.jewel_limited_id).ToList();
 
-    /// <summary>Those whose shops sell something now, the first to close first.</summary>
+    /// <summary>The event tokens whose shops sell something now, in the order in which they close.</summary>
     public List<JewelLimitedMasterData> openLimitedShops
     {
         get
@@ -41,9 +41,9 @@ public partial class ExternalData
     private static IEnumerable<JewelLimitedMasterData> OpenGems =>
         nm.startUpData?.m_jewel_limited_open?.Values.Where(gem => TimeUtility.IsOpenDateTime(gem.op_date, gem.expire_date)) ?? [];
 
-    // ---- what runs out soon -------------------------------------------------------------------------------------
+    // ---- items that expire soon ---------------------------------------------------------------------------------
 
-    /// <summary>What runs out first comes first.</summary>
+    /// <summary>Sorts the items by the time when they expire.</summary>
     public static int CompareToGashaTicketExpireDate(GashaTicketExpireData one, GashaTicketExpireData other) =>
         Nullable.Compare<(DateTime, uint)>(one == null ? null : (one.expire_date, one.g_ticket_id),
             other == null ? null : (other.expire_date, other.g_ticket_id));
@@ -52,7 +52,7 @@ public partial class ExternalData
         Nullable.Compare<(DateTime, ushort)>(one == null ? null : (one.expire_date, one.jewel_limited_id),
             other == null ? null : (other.expire_date, other.jewel_limited_id));
 
-    /// <summary>The tickets to warn of.</summary>
+    /// <summary>Returns the tickets that the player has to be warned about.</summary>
     public List<uint> GetCloseToExpireGashaTicketList(DateTime now)
     {
         if (nm.startUpData?.m_gasha_g_ticket == null) return [];
@@ -62,7 +62,7 @@ public partial class ExternalData
             .Select(ticket => ticket.g_ticket_id).Distinct().ToList();
     }
 
-    /// <summary>The limited gems to warn of.</summary>
+    /// <summary>Returns the event tokens that the player has to be warned about.</summary>
     public List<uint> GetCloseToExpireLimitedGemList(DateTime now) =>
         (nm.startUpData?.m_jewel_limited_open?.Values ?? Enumerable.Empty<JewelLimitedMasterData>())
             .Order(Comparer<JewelLimitedMasterData>.Create(CompareToLimitedGemExpireDate))
@@ -74,7 +74,9 @@ public partial class ExternalData
     private static bool IsNear(DateTime end, int seconds) => end - TimeUtility.GetNow() is var rest && rest > TimeSpan.Zero
         && rest < TimeSpan.FromSeconds(seconds);
 
-    /// <summary>A text for the window that warns: the icons, how many there are of each and for how long, and two buttons, each with its caption, colour and link.</summary>
+    /// <summary>
+    /// Returns the text of the warning window: the icons, the amount and remaining time of each item, and two buttons, each with its caption, colour and link.
+    /// </summary>
     public string GetLimitedDialogMessage(List<uint> ids, ObjectType kind, params string[] buttons)
     {
         if (ids.Count == 0) return "";
@@ -83,7 +85,7 @@ public partial class ExternalData
             ObjectType.TicketIcons => ("TICKETICONS", (Func<uint, string>)(id => Line(GetGashaTicketName(id), GetGashaTicketPossess(id),
                 nm.startUpData?.m_g_ticket_expire?.Values.FirstOrDefault(ticket => ticket.g_ticket_id == id)?.expire_date))),
             ObjectType.LimitedGemIcons => ("LIMITEDGEMICONS", id => Line(GetGemLimitedName(id), getPlayerGemLimited(id), getReleaseGemLimitedOpenData(id)?.expire_date)),
-            _ => ("", static _ => "名称を設定する"), // for whoever adds a kind
+            _ => ("", static _ => "名称を設定する"), // a placeholder for new kinds
         };
         var layout = playerParamInfo.limitedDialogParam;
         var text = new StringBuilder();
@@ -97,14 +99,14 @@ public partial class ExternalData
 
     // ---- once a day ---------------------------------------------------------------------------------------------
 
-    /// <summary>Who was never warned is warned at once.</summary>
+    /// <summary>Whether the last warning was at least a day ago. True if there was none.</summary>
     public bool CheckCloseToExpireAlertDate_GashaTicket(uint ticketId, DateTime now) =>
         now - userInfo.GetAlertGashaTicketDate(ticketId, now - BetweenWarnings) >= BetweenWarnings;
 
     public bool CheckCloseToExpireAlertDate(uint gemId, DateTime now) =>
         now - userInfo.GetAlertGemLimitedDate(gemId, now - BetweenWarnings) >= BetweenWarnings;
 
-    /// <summary>The player has been warned.</summary>
+    /// <summary>Stores that the player has been warned.</summary>
     public void UpdateCloseToExpireAlertDate_GashaTicket(uint ticketId, DateTime now)
     {
         if (CheckCloseToExpireAlertDate_GashaTicket(ticketId, now)) ResetCloseToExpireGashaTicketAlertDate(ticketId);
@@ -127,7 +129,7 @@ public partial class ExternalData
         userInfo.SetAlertGemLimitedDate(gemId, date);
     }
 
-    /// <summary>The last midnight, so that the next warning comes with the next day and not a day later.</summary>
+    /// <summary>Returns the last midnight, so that the next warning comes on the next day, and not a day later.</summary>
     public static void ResetCloseToExpireAlertDate(out DateTime date) => date = TimeUtility.GetNow().AddTicks(-1).Date;
 
     public string GetGashaDialogName(uint ticketId) => GetGashaTicketMasterData(ticketId).dialogName;
@@ -136,7 +138,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>True once a day while tickets for an open draw are about to run out, whoever has them.</summary>
+    /// <summary>Returns true once a day while tickets for an open draw expire soon, even if the player has none.</summary>
     public bool CheckAlertGashaTicketExipireDate()
     {
         var now = TimeUtility.GetNow();

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The gachas that the server offers, and the last draw.</summary>
+/// <summary>The draws that the server offers, and the results of the last draw.</summary>
 public partial class ExternalData
 {
     public const uint GashaTicektMaxCap = 999;
@@ -10,7 +10,7 @@ public partial class ExternalData
     public bool isViewTokkouTermDialog { get; set; }
     public bool isViewGashaTokkouDialog { get; set; }
     public bool isViewConfirmPage { get; set; }
-    /// <summary>What the last draw gave, and what came on top.</summary>
+    /// <summary>The results of the last draw, and its bonus items.</summary>
     public List<DropResultData> dropResultDataList = [];
     public OrderedDictionary<string, EventInfoData> gacha_addtion_event_info = new();
     public DateTime alert_g_ticket_date;
@@ -21,7 +21,7 @@ public partial class ExternalData
 
     public bool IsRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.ContainsKey($"{id}") == true;
 
-    /// <summary>An unknown gacha is an empty one.</summary>
+    /// <summary>Returns an empty draw if the id is unknown.</summary>
     [Offered]
     public GashaFriendData GetFriendGashaData(uint id) => nm.startUpData?.m_gasha_friend?.GetValueOrDefault($"{id}") ?? new();
 
@@ -30,14 +30,14 @@ public partial class ExternalData
 
     public GashaRareData GetRareGashaData(uint id) => nm.startUpData?.m_gasha_rare?.GetValueOrDefault($"{id}") ?? new();
 
-    /// <summary>Uses up one of the first draws that are free.</summary>
+    /// <summary>Uses up one of the free first draws.</summary>
     public void deletefirstFreeGashaCount(uint gashaId)
     {
         var gasha = GetRareGashaData(gashaId);
         if (gasha.isFirstFree) gasha.first_free_count--;
     }
 
-    /// <summary>Neither of its draws was taken today.</summary>
+    /// <summary>Whether neither of its draws was used today.</summary>
     public bool isPlayFreeGasha(GashaFreeData gasha)
     {
         return !IsDrawnToday(gasha.base_gasha_rare_id) && !IsDrawnToday(gasha.change_gasha_rare_id);
@@ -46,6 +46,6 @@ public partial class ExternalData
             userInfo.playerData?.u_gasha_rare_counter_each?.GetValueOrDefault($"{id}")?.up_date == TimeUtility.GetNow().Date;
     }
 
-    /// <summary>How often the player has drawn for free.</summary>
+    /// <summary>Returns how often the player has drawn for free.</summary>
     public ushort GetFreeGashaUserRotationNum(ushort freeGashaId) => userInfo.playerData?.u_gasha_free?.GetValueOrDefault($"{freeGashaId}")?.counter ?? 0;
 }

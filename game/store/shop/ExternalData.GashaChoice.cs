@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>What the pages of a gacha leave for each other. Whoever reads it takes it away.</summary>
+/// <summary>Values that the pages of a draw pass to each other. Reading a value removes it.</summary>
 public partial class ExternalData
 {
     private List<int> gashaTartgetIdList = [];
@@ -8,7 +8,7 @@ public partial class ExternalData
 
     public SelectGashaData selectGashaData = new();
 
-    /// <summary>The gachas that the page offers again when the player comes back.</summary>
+    /// <summary>The draws that the page offers again when the player returns.</summary>
     public int AddGashaTartgetId { set => SetGashaTartgetIdList = [value]; }
 
     public List<int> SetGashaTartgetIdList { set =>
@@ -33,7 +33,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Draws for tickets have numbers of their own.</summary>
+    /// <summary>Draws for tickets have ids of their own.</summary>
     public int TicketGashaTartgetId
     {
         get => Take(ref ticketGashaTargetId);
@@ -43,7 +43,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>What came on top of the last draw.</summary>
+    /// <summary>The bonus items of the last draw.</summary>
     public OrderedDictionary<string, EventInfoData> GachaAddtionEventInfoData
     {
         get => Take(ref gacha_addtion_event_info) ?? new();

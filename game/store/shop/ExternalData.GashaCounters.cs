@@ -1,10 +1,10 @@
 using Net;
 using static SelectGashaData;
 
-/// <summary>How often the player has drawn, and how often he still may.</summary>
+/// <summary>How often the player has drawn, and how many draws are left.</summary>
 public partial class ExternalData
 {
-    /// <summary>Those of a daily gacha are counted anew each day.</summary>
+    /// <summary>For daily draws, only those of today count.</summary>
     public uint GetRareGashaCounterEach(int gashaId, ushort type)
     {
         if (userInfo.playerData?.u_gasha_rare_counter_each?.GetValueOrDefault($"{gashaId}") is not { } counter) return 0;
@@ -19,7 +19,7 @@ public partial class ExternalData
         ((GashaType)gasha.gasha_rare_type is not (GashaType.EventOneMulti or GashaType.Single or GashaType.DailyFree)
             || Drawn(gasha) < GetPlayRareLimitGashaCount(gasha));
 
-    /// <summary>How many times the player can still draw, each time as many as belong together.</summary>
+    /// <summary>Returns how many times the player can still draw. A draw of several units counts once.</summary>
     public int isPlayRareLimitGashaCount(GashaRareData gasha) => (GetPlayRareLimitGashaCount(gasha) - Drawn(gasha)) / Math.Max((int)gasha.continuity_count, 1);
 
     public bool isPlayRareDayliyGasha(GashaRareData gasha) => gasha != null &&
@@ -41,7 +41,7 @@ public partial class ExternalData
     public void AddProductRookie(OrderedDictionary<string, ProductRookieData> bought) =>
         NetworkManager.Merge(userInfo.playerData.u_product_rookie ??= new(), bought);
 
-    // ---- what answers have changed ------------------------------------------------------------------------------
+    // ---- changes from the server --------------------------------------------------------------------------------
 
     public void AddRareGashaCounterEach(OrderedDictionary<string, GashaRareCounterEachData> counters) =>
         NetworkManager.Merge(userInfo.playerData.u_gasha_rare_counter_each ??= new(), counters);

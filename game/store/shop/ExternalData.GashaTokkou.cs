@@ -1,15 +1,15 @@
 using Net;
 using static SelectGashaData;
 
-/// <summary>The bonus units among those that a gacha gives. Who draws for them learns first when their campaign has ended or soon will.</summary>
+/// <summary>The bonus units that a draw can give. Before drawing, the player is told if their campaign has ended or will end soon.</summary>
 public partial class ExternalData
 {
     private static readonly TimeSpan BetweenTokkouNotices = TimeSpan.FromDays(1);
 
-    /// <summary>Gachas that are paid with tickets, and all others.</summary>
+    /// <summary>The bonus units of the draws that are paid with tickets, and of all others.</summary>
     public OrderedDictionary<uint, GashaEmissionTokkouInfo> TokkouListTicketGasha = new(), TokkouListRareGasha = new();
 
-    /// <summary>A gacha's page remembers the units that it names with the stages where they count.</summary>
+    /// <summary>The bonus units that a draw's page names, and the stages where they count.</summary>
     public class GashaEmissionTokkouInfo
     {
         private readonly List<uint> emissionCharaIds = [], invalidTokkouCharaIds = [];
@@ -42,7 +42,7 @@ public partial class ExternalData
             SetCharaIdList(emissionCharaIds);
         }
 
-        /// <summary>Whether a unit has lost a stage. What it has won is taken over without a word.</summary>
+        /// <summary>Returns whether a unit has lost a stage. New stages are stored without a notice.</summary>
         public bool IsChangeTokkouCharaInGasha()
         {
             var units = instance.GetTokkouStageInChara();
@@ -57,14 +57,14 @@ public partial class ExternalData
             return false;
         }
 
-        /// <summary>What has been lost: a line for each stage, with its units.</summary>
+        /// <summary>Returns the lost stages, each in a line with its units.</summary>
         public string TellEnded()
         {
             var units = instance.GetTokkouStageInChara();
             return Tell(known => known.FindEnded(units.Find(unit => unit.unit.id == known.unit.id)?.stages ?? []), static _ => "");
         }
 
-        /// <summary>What will soon be lost, and when.</summary>
+        /// <summary>Returns the stages that will be lost soon, each in a line with its units and its end.</summary>
         public string TellEnding() => Tell(static unit => unit.stages.FindAll(static stage => IsSoon(stage.endDate)), static end => $"\n{instance.GetTokkouEnd(end)}");
 
         private string Tell(Func<TokkouCharaWithStage, List<TokkouStageInChara>> find, Func<DateTime, string> tellEnd) =>
@@ -73,7 +73,7 @@ public partial class ExternalData
                 .Select(told => $"{instance.GetLanguageData(told.Key.stage)}: "
                     + $"{string.Join(instance.GetLanguageData("list_comma"), told)}{tellEnd(told.Key.endDate)}"));
 
-        /// <summary>Some campaign ends soon.</summary>
+        /// <summary>Whether a campaign ends soon.</summary>
         public bool IsExistEndTokkouNotice() => validTokkouCharas.Count > 0 && IsSoon(validTokkouCharas.Min(unit => unit.GetPreviousLimitTokkokuTime()));
 
         private static bool IsSoon(DateTime end) =>
@@ -87,14 +87,14 @@ public partial class ExternalData
 
     public partial class TokkouCharaWithStage
     {
-        /// <summary>Whether a stage has left the list since.</summary>
+        /// <summary>Whether a stage is missing in the new list.</summary>
         public bool IsExistEndTokkouStageId(List<TokkouStageInChara> now) => FindEnded(now).Count > 0;
 
         public List<TokkouStageInChara> FindEnded(List<TokkouStageInChara> now) =>
             stages.FindAll(old => !now.Exists(stage => stage.tokkouStageData.id == old.tokkouStageData.id));
     }
 
-    // ---- what a page asks ---------------------------------------------------------------------------------------
+    // ---- queries of the pages -----------------------------------------------------------------------------------
 
     public void SetGashaTokkouInfo(uint gashaId, GashaType type)
     {
@@ -121,7 +121,9 @@ public partial class ExternalData
 
     public List<uint> GetLatestValidTokkouCharaIds() => GetTokkouStageInChara().ConvertAll(unit => unit.unit.id);
 
-    /// <summary>Whether the player is to be told that a campaign ends. A yes is noted: he hears it once a day for each gacha.</summary>
+    /// <summary>
+    /// Returns whether the player has to be told that a campaign ends. If so, the time is stored, so that the notice appears once a day for each draw.
+    /// </summary>
     public bool IsOpenEndTokkouNoticeDialog(SelectGashaData gasha)
     {
         var type = (GashaType)gasha.gasha_type;

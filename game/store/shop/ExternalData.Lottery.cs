@@ -1,13 +1,13 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What the player has won in a lottery. The server draws; home tells it once.</summary>
+/// <summary>The prizes that the player has won in a lottery. The server draws them, and home shows them once.</summary>
 public partial class ExternalData
 {
-    /// <summary>The prizes of a lottery; null for one without any.</summary>
+    /// <summary>Returns the prizes of a lottery, or null if it has none.</summary>
     public List<LotteryTicketReward> GetLotteryRewardList(uint lotteryId) => lotteryTicketRewardList.GetValueOrDefault($"{lotteryId}");
 
-    /// <summary>Of several lotteries the first.</summary>
+    /// <summary>If the player has won in several lotteries, only the first one counts.</summary>
     public List<LotteryWinData> getLotteryWinList
     {
         get
@@ -19,7 +19,9 @@ public partial class ExternalData
 
     public uint getLotteryId => getLotteryWinList.FirstOrDefault()?.lottery_id ?? 0;
 
-    /// <summary>Each prize with its plate, its picture and what is in it, as often as it was won; those without a rank come last.</summary>
+    /// <summary>
+    /// Returns the text with the prizes. Each is listed as often as it was won, with its plate, picture and contents. Prizes without a rank come last.
+    /// </summary>
     public string GetLotteryWinMessage(bool isDebug)
     {
         var wins = getLotteryWinList;

@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>Offers for players who have just begun.</summary>
+/// <summary>Offers for new players.</summary>
 public partial class ExternalData
 {
     public static readonly TimeSpan RookieTime = TimeSpan.FromDays(3);
 
     public DateTime GetTutorialEndDate => userInfo.playerData?.tutorial_end_date ?? default;
 
-    /// <summary>Too much is new to him already: windows that can wait do.</summary>
+    /// <summary>Whether so much is still new to the player that windows which can wait aren't shown.</summary>
     public bool isFirstDay => isNowTutorialPlay || TimeUtility.GetNow() < GetTutorialEndDate.AddDays(1);
 
     public bool IsRookieProductOpenDate() => GetTutorialEndDate + RookieTime - TimeUtility.GetNow() >= TimeSpan.FromSeconds(1);
@@ -17,7 +17,7 @@ public partial class ExternalData
     public bool isExsistProductRookieKey(ushort productId) =>
         userInfo.playerData?.u_product_rookie?.Values.Any(bought => bought.product_id == productId) == true;
 
-    /// <summary>Every other product is for all.</summary>
+    /// <summary>Products that aren't made for new players are available to all.</summary>
     public bool IsRookieProductRelease(ProductData product) =>
         product.rookie_flag == 0 || IsRookieProductOpenDate() && IsTutorialEndRookieProductReleaseTime(product) &&
             !isExsistProductRookieKey(product.product_id);

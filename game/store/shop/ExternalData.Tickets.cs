@@ -1,10 +1,10 @@
 using static ResourceManager;
 
-/// <summary>The kinds of tickets and limited gems, and what lotteries pay out.</summary>
+/// <summary>The kinds of tickets and event tokens, and the prizes of lotteries.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public List<LotteryTicketData> lotteryTicketDataList = [];
-    /// <summary>The prizes of each set.</summary>
+    /// <summary>The prizes of each lottery.</summary>
     [SurvivesReset] public OrderedDictionary<string, List<LotteryTicketReward>> lotteryTicketRewardList = new();
 
     public void SetLotteryTicketList(DataAsset asset, Action<bool> finished = null) => Load(asset, LoadSetLotteryTicketList, lotteries =>
@@ -19,7 +19,7 @@ public partial class ExternalData
     public void SetGemLimitedListData(DataAsset asset, Action<bool> finished = null) =>
         Load(asset, LoadGemLimitedDataList, gems => rm.gemLimitedList = gems, finished);
 
-    /// <summary>An unknown ticket is one without a name and a picture.</summary>
+    /// <summary>Returns a ticket without a name and a picture if the id is unknown.</summary>
     public GashaTicketData GetGashaTicketMasterData(uint ticketId) =>
         rm.gashaTicketList.Find((int)ticketId) ?? new GashaTicketData((int)ticketId);
 

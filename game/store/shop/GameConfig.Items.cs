@@ -11,7 +11,7 @@ public static partial class GameConfig
     public static string GetPointItemIconName(PresentItemType itemType, uint seq_id) =>
         GetItemIconName(itemValueIconNameList, itemType, seq_id);
 
-    /// <summary>The sprite of an item; nothing for a type that the table lacks.</summary>
+    /// <summary>Returns the sprite of an item. Empty if the type isn't in the table.</summary>
     public static string GetItemIconName(Dictionary<PresentItemType, string> names, PresentItemType itemType, uint seq_id) =>
         names.TryGetValue(itemType, out string name) ? string.Format(name, GetItemIconNumber(itemType, seq_id)) : "";
 
@@ -23,7 +23,7 @@ public static partial class GameConfig
         _ => 0,
     };
 
-    /// <summary>Shows an item's sprite in its size for lines of text. Jewels keep their own size, a little reduced.</summary>
+    /// <summary>Shows an item's sprite in the size of text lines. Jewels keep their own size, slightly reduced.</summary>
     public static void CustomPointItemIcon(UISprite sprite, PresentItemType itemType, string spriteName)
     {
         bool isJewel = itemType == PresentItemType.Jewel;

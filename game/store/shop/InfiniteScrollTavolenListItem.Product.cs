@@ -2,22 +2,22 @@ using Net;
 
 public partial class InfiniteScrollTavolenListItem
 {
-    /// <summary>A product of the exchange shops as its row shows it.</summary>
+    /// <summary>A product of the exchange shops, as a row of their list.</summary>
     public class Product
     {
         /// <summary>The row's place in the catalogue.</summary>
         public int listNo;
         public uint shopId;
         public ItemPackageData getItemData = new(), consumeItemData = new();
-        /// <summary>The price of an offer that is on.</summary>
+        /// <summary>The price during a sale.</summary>
         public ItemPackageData consumeItemDataAtSale = new();
         public DateTime releaseOpenTime, releaseEndTime, saleOpenTime, saleEndTime;
-        /// <summary>How many a player can have; 0 is without limit.</summary>
+        /// <summary>How many a player can buy. 0 means no limit.</summary>
         public int stockNumber, stockNumberBySale;
-        /// <summary>What is really paid.</summary>
+        /// <summary>The price that is actually paid.</summary>
         public uint practicalNum;
         public string itemName = "";
-        /// <summary>The product for which an offer stands.</summary>
+        /// <summary>The product that this sale replaces.</summary>
         public uint saleParentId;
         public bool isNew, isLimitedNumber, isSale, isLimitedTime;
 

@@ -1,4 +1,4 @@
-/// <summary>Takes over small pictures that come many on a sheet.</summary>
+/// <summary>Stores sheets, which contain many small pictures.</summary>
 [Offered]
 public partial class ExternalData
 {

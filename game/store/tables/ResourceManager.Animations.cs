@@ -1,6 +1,8 @@
 public partial class ResourceManager
 {
-    /// <summary>Where the animations of a folder lie: those that all languages share, and those with words.</summary>
+    /// <summary>
+    /// Returns the path of a folder's animations that all languages share. <see cref="GetLanguageUXSpriteAssetPath"/> returns that of animations with words.
+    /// </summary>
     public string GetCommonUXSpriteAssetPath(string subFolder) => $"UXSprite/{subFolder}";
 
     [Offered]
@@ -9,7 +11,7 @@ public partial class ResourceManager
     [Offered]
     public string GetEventBannerAssetPath(string assetName) => $"Language/{ExternalData.instance.languageName}/StageBannerEvent/{assetName}";
 
-    /// <summary>Where a picture with words in it lies.</summary>
+    /// <summary>Returns the path of a picture that contains words.</summary>
     [Offered]
     public string GetStringTextureAssetPath(string assetName)
     {

@@ -1,6 +1,6 @@
 using AIPattern;
 
-/// <summary>The tables of units, skills, stages and what stands on them.</summary>
+/// <summary>Reads the tables of units, skills, stages and their objects.</summary>
 public partial class ResourceManager
 {
     public static List<Unit> LoadUnit(DataAsset asset) => ImportBytesListData<Unit>(asset);
@@ -14,7 +14,7 @@ public partial class ResourceManager
 
     public static List<AbilitySkill> LoadAbilitySkillList(DataAsset asset) => ImportBytesListData<AbilitySkill>(asset);
 
-    /// <summary>Passive, buddy and field skills are written alike.</summary>
+    /// <summary>Passive skills, partners' skills and auras have the same format.</summary>
     public static List<PassiveSkill> LoadPassiveSkillList(DataAsset asset) => ImportBytesListData<PassiveSkill>(asset);
 
     public static List<ConnectSkill> LoadConnectSkillDataList(DataAsset asset) => ImportBytesListData<ConnectSkill>(asset);

@@ -1,4 +1,4 @@
-/// <summary>The tables of texts, pages, items and achievements, and the game's parameters.</summary>
+/// <summary>Reads the tables of texts, pages, items and tasks, and the game's parameters.</summary>
 public partial class ResourceManager
 {
     public static PlayerParamInfo LoadPlayerParam(DataAsset asset) => ImportBytesData<PlayerParamInfo>(asset);

@@ -1,6 +1,6 @@
 using RTPvPChamp;
 
-/// <summary>The tables of the arena and of the league.</summary>
+/// <summary>Reads the tables of the arena and of the league.</summary>
 public partial class ResourceManager
 {
     public static List<ArenaList> LoadPvPListData(DataAsset asset) => ImportBytesData<ArenaListBin>(asset).arenaLists;
@@ -28,7 +28,7 @@ public partial class ResourceManager
     public static List<RTPvPChampRankingFrameData> LoadLeagueRankingFrameData(DataAsset asset) =>
         ImportBytesData<List<RTPvPChampRankingFrameData>>(asset);
 
-    /// <summary>No items yet: they come with the season in which they are used.</summary>
+    /// <summary>Returns no items, since they are loaded with the season in which they are used.</summary>
     public static OrderedDictionary<uint, RTPvPChampItemInfo> LoadLeagueItemListData(DataAsset asset) => new();
 
     public static List<RTPvPChampResultBonusData> LoadLeagueResultBonusData(DataAsset asset) =>

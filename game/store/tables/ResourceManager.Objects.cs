@@ -1,4 +1,4 @@
-/// <summary>Makes objects from templates or from living ones.</summary>
+/// <summary>Creates objects from templates or copies existing ones.</summary>
 public partial class ResourceManager
 {
     public static SceneObject CreateObject(SceneObject template, Transform parent) => CreateObject(template, parent, Vector3.zero);
@@ -9,7 +9,7 @@ public partial class ResourceManager
     public static SceneObject CreateObject(SceneObject template, Transform parent, Vector3 position, Vector3 scale) =>
         CreateObject<Transform>(template, parent, position, scale).sceneObject;
 
-    /// <summary>Copies a built-in template.</summary>
+    /// <summary>Creates a copy of a built-in template.</summary>
     public static T CreateObject<T>(string resourcePath, Transform parent) where T : Component =>
         CreateObject<T>(Assets.Load<SceneObject>(resourcePath), parent);
 

@@ -1,14 +1,14 @@
 /// <summary>
-/// How tables become records. All loaders may run on the worker thread: they touch nothing but their asset's bytes. A table that can't
-/// be read throws.
+/// Converts tables to records. All these methods can run on the worker thread, since they only access the bytes of their asset. If a table can't be read, they
+/// throw an exception.
 /// </summary>
 public partial class ResourceManager
 {
-    /// <summary>A scrambled table: one record, a list or a map.</summary>
+    /// <summary>Reads an obfuscated table: a record, a list or a map.</summary>
     public static T ImportBytesData<T>(DataAsset asset) =>
         Json.Read<T>(ObfuscatedText.DecodeToBin(asset.bytes)) ?? throw new InvalidDataException("The table is empty");
 
-    /// <summary>The same for a table that the game can do without: one that is damaged keeps nobody out.</summary>
+    /// <summary>Reads a table that the game can do without. If it is damaged, the result is empty.</summary>
     private static T ImportOrEmpty<T>(DataAsset asset) where T : new()
     {
         try { return ImportBytesData<T>(asset); }
@@ -19,14 +19,14 @@ public partial class ResourceManager
         }
     }
 
-    /// <summary>A scrambled table with its rows under "datas".</summary>
+    /// <summary>Reads an obfuscated table whose rows are in "datas".</summary>
     public static List<T> ImportBytesListData<T>(DataAsset asset) => ImportBytesData<SerializeListData<T>>(asset).datas;
 
-    /// <summary>The bundle of an asset that shares it with others: "&amp;UnitDataBin/UnitList" lies in "UnitDataBin".</summary>
+    /// <summary>Returns the bundle of an asset that shares it with others: "&amp;UnitDataBin/UnitList" is in "UnitDataBin".</summary>
     [Offered]
     public static string GetMultiFileAssetBundleName(string assetName) => assetName[..assetName.LastIndexOf('/')].Replace("&", "");
 
-    /// <summary>Rows by their keys. Of a key that occurs twice the first row counts.</summary>
+    /// <summary>Returns the rows by their keys. If a key occurs twice, the first row is used.</summary>
     internal static OrderedDictionary<TKey, TValue> Index<TKey, TValue>(IEnumerable<TValue> rows, Func<TValue, TKey> keyOf) =>
         Index(rows, keyOf, row => row);
 

@@ -1,12 +1,12 @@
 using System.Collections;
 using static ResourceManager.TextureNamesType;
 
-/// <summary>Small pictures that come many on a sheet. They lie there in the order of their kind's list, so sheets wait until all lists have come.</summary>
+/// <summary>Sheets with many small pictures, in the order of the list for their kind. So they are only cut after all lists have been loaded.</summary>
 public partial class ResourceManager
 {
     private readonly List<(TextureCombiner combiner, Texture texture)> sheets = [];
 
-    /// <summary>Before a download brings others.</summary>
+    /// <summary>Called before a download loads new sheets.</summary>
     public void ClearSheets()
     {
         sheets.Clear();
@@ -21,7 +21,7 @@ public partial class ResourceManager
 {
     public void AddSheet(TextureCombiner combiner, Texture sheet) => sheets.Add((combiner, sheet));
 
-    /// <summary>Cuts all sheets that have come.</summary>
+    /// <summary>Cuts all sheets that have been loaded.</summary>
     public void LoadConvertTextrues()
     {
         var store = ExternalData.instance;
@@ -33,7 +33,7 @@ public partial class ResourceManager
         Cut(achievementsCharaIconCombiner, 256, 256, GetTextureIds(AchievementsCharaIcons));
     }
 
-    /// <summary>Fetches the sheets with the banners of the story's stages, for the screens that show them.</summary>
+    /// <summary>Loads the sheets with the banners of the story's stages, for the screens that show them.</summary>
     public IEnumerator LoadBannerTextureCombiner(Action loaded)
     {
         foreach (string path in stageBannerStoryPaths)
@@ -43,7 +43,7 @@ public partial class ResourceManager
         loaded?.Invoke();
     }
 
-    /// <summary>For all other screens.</summary>
+    /// <summary>Called by all other screens.</summary>
     public void ClearBannerTextureCombiner()
     {
         sheets.RemoveAll(sheet => sheet.combiner == stageBannerStoryTextureCombiner);

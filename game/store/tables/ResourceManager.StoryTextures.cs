@@ -1,6 +1,6 @@
 using TexturesOfStory = System.Collections.Generic.OrderedDictionary<string, string>;
 
-/// <summary>The pictures of each story: the names that they have in their bundles, by path.</summary>
+/// <summary>The pictures of each story: their names in the bundles, by path.</summary>
 public partial class ResourceManager
 {
     public OrderedDictionary<string, TexturesOfStory> storyTextrueList = new();
@@ -9,7 +9,7 @@ public partial class ResourceManager
         ImportBytesData<List<CombinedStoryTextureData>>(asset), story => Path.GetFileName(story.assetName).ToLowerInvariant(),
         story => Index(story.storyTextures, texture => texture.path, texture => texture.name));
 
-    /// <summary>One story's list from a plain text: a path and a name in each line.</summary>
+    /// <summary>Reads the list of a story from a plain text. Each line contains a path and a name.</summary>
     [Offered]
     public void LoadStoryTextures(string assetName, string text)
     {
@@ -19,17 +19,17 @@ public partial class ResourceManager
             if (columns.Length > 1) textures.TryAdd(columns[0], columns[1]);
     }
 
-    /// <summary>Whoever still holds a story's list finds it empty, too.</summary>
+    /// <summary>Also clears the list of each story, since it may still be used elsewhere.</summary>
     public void ClearStoryTextureList()
     {
         foreach (var textures in storyTextrueList.Values) textures.Clear();
         storyTextrueList.Clear();
     }
 
-    /// <summary>Null for a story without pictures of its own.</summary>
+    /// <summary>Returns null if the story has no pictures of its own.</summary>
     public TexturesOfStory GetStoryTextrueList(uint storyId) => storyTextrueList.GetValueOrDefault($"storytextruelist_{storyId}.txt");
 
-    /// <summary>The pictures of several stories together.</summary>
+    /// <summary>Returns the pictures of several stories together.</summary>
     [Offered]
     public TexturesOfStory GetStoryTextrueConvertList(IEnumerable<uint> storyIds) =>
         Index(storyIds.SelectMany(id => GetStoryTextrueList(id) ?? []), texture => texture.Key, texture => texture.Value);

@@ -1,4 +1,4 @@
-/// <summary>Where a picture lies in the bundles: found by its kind and id, which the kinds' lists of pictures tell.</summary>
+/// <summary>The paths of pictures in the bundles. They are found by kind and id, using the list of pictures for each kind.</summary>
 public partial class ResourceManager
 {
     public enum TextureNamesType
@@ -12,7 +12,7 @@ public partial class ResourceManager
     public const int CommonTetureIdCommonBoot = 999, CommonTetureIdCommonDownload = 1999, CommonTetureIdLanguageBoot = 2999;
     public const int CommonTetureIdLanguageDownload = 3999, CommonTetureIdLanguageMultiStamp = 4999;
 
-    /// <summary>The lists themselves lie in <see cref="IdListPath"/>.</summary>
+    /// <summary>The lists themselves are in <see cref="IdListPath"/>.</summary>
     public static readonly string[] textureListNames =
     [
         "IconImageList", "CardImageList", "StageBannerStoryList", "StageBannerEventList", "MapObjList", "ThumbnailImageList",
@@ -36,7 +36,7 @@ public partial class ResourceManager
 
     private readonly OrderedDictionary<int, string>[] TextureNames = new OrderedDictionary<int, string>[(int)TextureNamesType.Count];
 
-    /// <summary>Pictures of stages and events that lie together, in the order in which the server lists them.</summary>
+    /// <summary>The sheets with the pictures of stages and events, in the order in which the server lists them.</summary>
     [Offered]
     public List<string> stageBannerStoryPaths = [], stageBannerEventPaths = [];
 
@@ -45,17 +45,17 @@ public partial class ResourceManager
         if (!stageBannerEventPaths.Contains(path)) stageBannerEventPaths.Add(path);
     }
 
-    /// <summary>Forgets all lists, so that those of the next load count.</summary>
+    /// <summary>Removes all lists, so that new ones can be loaded.</summary>
     public void ResetTextImageList()
     {
         Array.Clear(TextureNames);
         idListTexts.Clear();
     }
 
-    /// <summary>The name of a picture, or an empty text.</summary>
+    /// <summary>Returns the name of a picture, or an empty text.</summary>
     public string GetTextureAssetName(TextureNamesType type, int id) => TextureNames[(int)type]?.GetValueOrDefault(id) ?? "";
 
-    /// <summary>The first picture of any kind that has the name, or else the first that has it within its own.</summary>
+    /// <summary>Returns the first picture of any kind with this name. If there is none, returns the first one whose name contains it.</summary>
     public string GetTextureAssetName(string textureName)
     {
         var names = TextureNames.Where(names => names != null).SelectMany(names => names.Values).ToList();
@@ -65,7 +65,9 @@ public partial class ResourceManager
 
     public List<int> GetTextureIds(TextureNamesType type) => [.. TextureNames[(int)type]?.Keys ?? Enumerable.Empty<int>()];
 
-    /// <summary>Shared pictures are sorted by their ids, and those with words in them lie below their language.</summary>
+    /// <summary>
+    /// Adds the folder to a file name. Common pictures are in different folders depending on their ids. Those with words are in the folder of their language.
+    /// </summary>
     public static string TrimTextureAssetName(TextureNamesType type, int id, string fileName)
     {
         var language = ExternalData.instance.languageName;
@@ -88,11 +90,11 @@ public partial class ResourceManager
 
     private void LoadTextureNames(TextureNamesType type) => Name(type, LoadTextList(type.ToString()), Path.GetFileNameWithoutExtension);
 
-    /// <summary>The same from a text at hand, whose files are named whole.</summary>
+    /// <summary>Reads the list from a given text, which contains complete file names.</summary>
     [Offered]
     public void LoadTextureNameLines(TextureNamesType type, string text) => Name(type, GetTextList(text), static file => file);
 
-    /// <summary>Reads lines of an id and a file. Of an id that occurs twice the first file counts; an id that is no number is 0.</summary>
+    /// <summary>Reads lines that contain an id and a file. If an id occurs twice, the first file is used. An id that isn't a number counts as 0.</summary>
     private void Name(TextureNamesType type, List<string> lines, Func<string, string> nameOf)
     {
         var names = TextureNames[(int)type] = new();

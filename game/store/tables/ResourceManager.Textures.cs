@@ -1,14 +1,16 @@
-/// <summary>What was loaded and may be wanted again: pictures and figures by their paths, in any letter case. They go when nobody else holds them.</summary>
+/// <summary>
+/// A cache for loaded pictures and figures by their paths, which ignore upper and lower case. They are released when they aren't used elsewhere.
+/// </summary>
 public partial class ResourceManager
 {
     public enum ShaderFormat { RGBA, RGB }
 
     private readonly Dictionary<string, LiveObject> downLoadResourceCaches = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The first one stays.</summary>
+    /// <summary>Adds an object, unless there already is one for the path.</summary>
     public void AddDownLoadResourceCache(string assetPath, LiveObject loaded) => downLoadResourceCaches.TryAdd(assetPath, loaded);
 
-    /// <summary>Forgets what was destroyed.</summary>
+    /// <summary>Also removes an object that has been destroyed.</summary>
     public bool IsDownLoadResourceCache(string assetPath)
     {
         if (!downLoadResourceCaches.TryGetValue(assetPath, out var loaded)) return false;
@@ -21,7 +23,7 @@ public partial class ResourceManager
 
     public void clearCaches() => downLoadResourceCaches.Clear();
 
-    /// <summary>Shows a picture with its transparent parts, or without looking for any.</summary>
+    /// <summary>Creates a material that shows a picture with transparency, or without it.</summary>
     public static Material CreateMaterial(Texture texture, ShaderFormat format = ShaderFormat.RGBA) =>
         new(format == ShaderFormat.RGB ? "Unlit/Texture" : "Unlit/Transparent Colored") { mainTexture = texture };
 }

@@ -1,20 +1,17 @@
 using AIPattern;
 
-/// <summary>
-/// Knows how each master table is written, and keeps those that the game's model doesn't file itself. Makes the objects that screens
-/// are built of.
-/// </summary>
+/// <summary>Reads the master tables, and stores those that <see cref="ExternalData"/> doesn't store itself. Also creates the objects of the screens.</summary>
 public partial class ResourceManager : SingleObject<ResourceManager>
 {
     public RulesDataAsset.RulesDataMaster rulesData = new();
     public OrderedDictionary<uint, CircleData> circleDatas = new();
-    /// <summary>The patterns of the computer's units by id.</summary>
+    /// <summary>The behaviour of the computer's units, by id.</summary>
     public OrderedDictionary<int, AIPatternList> aiDatas = new();
     public CardTrimmingController cardTrimmingDatas = new();
     public GashaTicketList gashaTicketList = new();
     public GemLimitedList gemLimitedList = new();
     public MatchBonusReward matchBonus = new();
-    /// <summary>What moves over pictures, by their kind and its name.</summary>
+    /// <summary>The effects that move over pictures, by kind and name.</summary>
     public Dictionary<AssetType, Dictionary<string, CardEffectData>> effects = [];
 
     /// <summary>The particle effects of each card picture.</summary>
@@ -22,16 +19,16 @@ public partial class ResourceManager : SingleObject<ResourceManager>
     public EvoAbilityTree evoAbilityTree = new();
     public HomeHelpDataWrapper hhdWrapper = new();
     public AtlasSpriteDatas atlasSpriteDatas;
-    /// <summary>The faces of the arena's navigator.</summary>
+    /// <summary>The portraits of the arena's guide.</summary>
     public List<Texture> pvpNabiCharas = [];
-    /// <summary>Small pictures that share sheets, and those of home's buttons by their names.</summary>
+    /// <summary>Small pictures that share sheets, and the pictures of home's buttons by their names.</summary>
     public readonly TextureCombiner unitTextureCombiner = new(), stageBannerStoryTextureCombiner = new(), thumbnailTextureCombiner = new(),
         multiStampTextureCombiner = new(), gimmickSymbolTextureCombiner = new(), achievementsCharaIconCombiner = new();
     public readonly Dictionary<string, Texture> homeButtonsTexture = [];
-    /// <summary>The events of each stage of the tutorial, under the names of their assets.</summary>
+    /// <summary>The events of each stage of the tutorial, by the names of their assets.</summary>
     public OrderedDictionary<string, List<TutorialData>> tutorialData = new();
 
-    /// <summary>The manager with the regions, countries and languages that its template brings.</summary>
+    /// <summary>Returns the manager. If there is none, creates it with the regions, countries and languages of its template.</summary>
     public static ResourceManager Create()
     {
         var present = World.Find<ResourceManager>();
@@ -47,7 +44,7 @@ public partial class ResourceManager : SingleObject<ResourceManager>
 
     protected override void OnCreated() => TakeShippedTables();
 
-    /// <summary>Whoever is first to ask makes the manager, perhaps before the program's own files are open: later calls make up for it.</summary>
+    /// <summary>The first access creates the manager, perhaps before the program's own files are open. Later calls then load what is missing.</summary>
     private void TakeShippedTables()
     {
         if (countryListAsset == null) CopyFromTemplate();
@@ -66,12 +63,12 @@ public partial class ResourceManager : SingleObject<ResourceManager>
         (regionAssetCHK, regionAssetKVQ) = (shipped.regionAssetCHK, shipped.regionAssetKVQ);
     }
 
-    /// <summary>The events of a stage of the tutorial; null for one without.</summary>
+    /// <summary>Returns the events of a stage of the tutorial, or null if it has none.</summary>
     public List<TutorialData> GetTutorialDataList(int tutorialId) => tutorialData.GetValueOrDefault($"tutorial_{tutorialId}");
 
     public DataCardTrimming GetCardTrimming(int unitId, TrimmingCardType kind) => cardTrimmingDatas.GetParam(unitId, kind);
 
-    /// <summary>For whoever shows that a picture is missing.</summary>
+    /// <summary>Shown in place of a missing picture.</summary>
     [Offered]
     public Texture errorTexture => Assets.Load<Texture>("Textrue/error");
 

@@ -1,8 +1,8 @@
 using static ResourceManager;
 
 /// <summary>
-/// Pictures of one size that share large textures, cell by cell, so that a whole list of them is drawn from a few. Each is found by its id. Those that
-/// come one by one can be copied into free cells.
+/// Combines pictures of the same size in large textures, so that a whole list of them can be drawn with few textures. Each picture has a cell and is found by
+/// its id. Pictures that are loaded one by one can be copied into free cells.
 /// </summary>
 [Offered]
 public sealed class TextureCombiner
@@ -13,14 +13,14 @@ public sealed class TextureCombiner
     private readonly List<Material> materials = [];
     private readonly Dictionary<uint, int> idToIndex = [];
 
-    /// <summary>What each cell holds. One that isn't used any more may keep its picture until somebody needs the room.</summary>
+    /// <summary>The id of the picture in each cell. A cell that is no longer used keeps its picture until the space is needed.</summary>
     private int[] ids = [];
     private bool[] used = [];
 
     public SheetCells cells { get; private set; }
     public int getIdToIndexCount => idToIndex.Count;
 
-    /// <param name="atlases">All of the same size; at least one.</param>
+    /// <param name="atlases">At least one texture. All must have the same size.</param>
     public void Init(IReadOnlyList<Texture> atlases, int contentsWidth, int contentsHeight, ShaderFormat format = ShaderFormat.RGBA)
     {
         ArgumentOutOfRangeException.ThrowIfZero(atlases.Count);
@@ -33,10 +33,10 @@ public sealed class TextureCombiner
         idToIndex.Clear();
     }
 
-    /// <summary>The picture lies there already: the next free cell is its own. False if there is none.</summary>
+    /// <summary>Assigns the next free cell, which already contains the picture. Returns false if there is none.</summary>
     public bool Add(uint id) => Take(id, out _) >= 0;
 
-    /// <summary>Copies a picture into a free cell, unless it is there. False if there is none.</summary>
+    /// <summary>Copies a picture into a free cell, unless it is already there. Returns false if there is no free cell.</summary>
     public bool Add(uint id, Texture picture)
     {
         if (picture == null) return true;
@@ -53,10 +53,12 @@ public sealed class TextureCombiner
 
     public bool isExist(uint id) => idToIndex.ContainsKey(id);
 
-    /// <summary>Where a picture lies in its texture; an unknown one at its corner.</summary>
+    /// <summary>Returns the position of a picture in its texture. If the id is unknown, returns the corner.</summary>
     public Vector2 GetUV(uint id) => idToIndex.TryGetValue(id, out int slot) && cells.UvOf(slot) is var place ? new Vector2(place.x, place.y) : Vector2.zero;
 
-    /// <summary>What a picture is drawn with. Nobody goes without: an unknown one gets the first sheet, and a white one if there is none.</summary>
+    /// <summary>
+    /// Returns the material that draws a picture. If the id is unknown, returns that of the first sheet, or a white one if there is no sheet.
+    /// </summary>
     public Material GetMaterial(uint id)
     {
         if (materials.Count == 0) materials.Add(CreateMaterial(Texture.white));
@@ -87,7 +89,7 @@ public sealed class TextureCombiner
         return idToIndex[id] = slot;
     }
 
-    /// <summary>To the top of its cell. What is larger than the cell is cut off.</summary>
+    /// <summary>Copies a picture to the top of its cell. Parts that don't fit are cut off.</summary>
     private void Copy(Picture picture, int slot)
     {
         var atlas = atlases[slot / cells.unitsPerAtlas];

@@ -1,12 +1,12 @@
 using SeasonType = RTPvPChampSeasonData.SeasonType;
 
-/// <summary>For whom an explanation is meant.</summary>
+/// <summary>The conditions under which an explanation is shown.</summary>
 public partial class DescriptionDisplayData
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <param name="isOpen">It is about to be shown: those that come once in a season have had their turn then.</param>
-    /// <param name="isInfinite">Also if they have had it.</param>
+    /// <param name="isOpen">Whether the explanation is about to be shown. If it appears once a season, it is then marked as shown.</param>
+    /// <param name="isInfinite">Whether to include explanations that have already been shown this season.</param>
     public bool IsSubState(bool isOpen, bool isInfinite)
     {
         var seen = ed.userInfo;
@@ -31,7 +31,7 @@ public partial class DescriptionDisplayData
                     1 => !ed.isRemainFinalJoinCount && !ed.isCompleteJoinFinal,
                     _ => false,
                 } && IsFirst(seen.leagueFinalStatusDialogSeasonId);
-            // A season counts as told only when somebody's team has broken its rules.
+            // The season is only marked as shown if the team has broken its rules.
             case SubState.LeagueSpecialRule: return ed.IsViolateSpecialRules() && (isInfinite || IsFirst(seen.leagueViolateRuleSeasonId));
             case SubState.LeagueCompleteS10: return season == SeasonType.Prelim && ed.isJoinS10LimitBattle
                 && IsFirst(seen.leagueS10LimitedBattleDialogSeasonId);

@@ -2,7 +2,7 @@ public static partial class DeviceOptions
 {
     private const string AnotherCountry = "00";
 
-    /// <summary>What is paid with where the player lives, such as "JPY".</summary>
+    /// <summary>Returns the currency of the player's country, such as "JPY".</summary>
     public static string getLocalCurrencyCode() =>
         (ExternalData.rm.GetCountryData(Services.device.country) ?? ExternalData.rm.GetCountryData(AnotherCountry))?.price_code ?? "";
 }
@@ -10,12 +10,12 @@ public static partial class DeviceOptions
 [Offered]
 public static partial class DeviceOptions
 {
-    /// <summary>The game's numbers in the store.</summary>
+    /// <summary>The game's ids in the store.</summary>
     public static int _iosID_Japan, _iosID_Global;
 
     public static string GetCurrencyCode() => getLocalCurrencyCode();
 
-    /// <summary>Where the store takes what a player thinks of the game.</summary>
+    /// <summary>Opens the page of the store where players can review the game.</summary>
     public static void ApplicationOpenURL(bool isJapanRom)
     {
         if (!Uri.TryCreate(ExternalData.instance.getStoreURL, UriKind.Absolute, out var store)) return;

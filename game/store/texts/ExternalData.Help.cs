@@ -2,7 +2,7 @@ using Net;
 using static ResourceManager;
 using static TransitModeParamData;
 
-/// <summary>The help with its topics and articles, and the explanations that open by themselves.</summary>
+/// <summary>The help with its topics and articles, and the explanations that open automatically.</summary>
 public partial class ExternalData
 {
     private TransitParamHelp helpTarget = new();
@@ -10,7 +10,7 @@ public partial class ExternalData
     public int selectHelpMainIndex = -1, selectHelpSubIndex = -1, selectDescriptionIndex = -1;
     [SurvivesReset] public List<DescriptionData> descriptionDataList = [];
     [SurvivesReset] public List<DescriptionOpenData> descriptionOpenDataList = [];
-    /// <summary>In the order in which they open.</summary>
+    /// <summary>Sorted in the order in which they open.</summary>
     [SurvivesReset] public List<DescriptionDisplayData> descriptionDisplayDataList = [];
 
     private bool hasHelpTarget => (HelpType)helpTarget.helpButton_state is HelpType.Help or HelpType.Description;
@@ -35,12 +35,12 @@ public partial class ExternalData
     public bool IsDescriptionOpen(int id) => descriptionOpenDataList.Find(period => period.description_open_id == id) is { } period &&
         TimeUtility.IsOpenDateTime(period.op_date, period.ed_date);
 
-    /// <summary>Where the help opens next. A target without help leaves the pages that were chosen by hand.</summary>
+    /// <summary>Sets the page on which the help opens next. A target without help leaves the player's own selection unchanged.</summary>
     public void SetSelectHelpPage(TransitParamHelp target) => helpTarget = target;
 
     public List<HelpMainDirectory> GetHelpMainDataList() => rm.hhdWrapper.GetHelpData2?.m_wrapperData?.m_mainDirectory;
 
-    /// <summary>The chosen topic, or null.</summary>
+    /// <summary>Returns the selected topic, or null.</summary>
     public HelpMainDirectory GetHelpMainData()
     {
         if (hasHelpTarget) selectHelpMainIndex = helpTarget.helpMaineId;
@@ -49,7 +49,7 @@ public partial class ExternalData
 
     public List<HelpSubDirectory> GetHelpSubDataList() => GetHelpMainData()?.m_subDirectory;
 
-    /// <summary>The chosen article, or null.</summary>
+    /// <summary>Returns the selected article, or null.</summary>
     public HelpSubDirectory GetHelpSubData()
     {
         if (hasHelpTarget) selectHelpSubIndex = helpTarget.helpSubId;

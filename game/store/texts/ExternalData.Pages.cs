@@ -1,6 +1,6 @@
 using static ResourceManager;
 
-/// <summary>What one page leaves for the next, and the settings of the pages themselves.</summary>
+/// <summary>Values that one page passes to the next, and the settings of the pages.</summary>
 public partial class ExternalData
 {
     public enum FriendListType
@@ -23,20 +23,22 @@ public partial class ExternalData
 
     [SurvivesReset] public TransitParam transitParam = new();
     [SurvivesReset] public List<TransitModeParamData> transitModeDataList = [];
-    /// <summary>The story demo that waits for the home screen.</summary>
+    /// <summary>The story demo that home will show.</summary>
     public EventDemoInfo eventDemoInfo;
     [SurvivesReset] public LoadGameDataPhase loadGameDataPhase = LoadGameDataPhase.Start;
-    /// <summary>The player chose to keep everything on the device, banners too.</summary>
+    /// <summary>Whether the player has chosen to store everything on the device, including banners.</summary>
     [SurvivesReset] public bool isAllCache;
-    /// <summary>Where the friend pages and the departure go on after a reload.</summary>
+    /// <summary>The pages that follow after a reload, for the friends' pages and for the preparation of a battle.</summary>
     [SurvivesReset] public TransitMode reloadTransitNextPage = TransitMode.Friend_Top, reloadLocationTransitNextPage = TransitMode.Location_Top;
 
-    /// <summary>Which list the friends' page opens, or the player on it was chosen from. Other rows are told what they are about.</summary>
+    /// <summary>
+    /// The list that the friends' page shows, or from which its player was selected. Rows of other lists get their type when they are filled.
+    /// </summary>
     public FriendListType friendListType { get; set; }
     public PresentIconType presentIconType { get; set; }
     public TabItemTypeLocation tabItemTypeLocation { get; set; }
     public TabItemTypePvPLocation tabItemTypePvPLocation { get; set; }
-    /// <summary>The battle shows the details of a unit.</summary>
+    /// <summary>Whether the battle shows the details of a unit.</summary>
     public bool isBattleCharaDetail { get; set; }
 
     public string transitParamScene => transitParam?.scene ?? nameof(SceneList.None);
@@ -48,7 +50,7 @@ public partial class ExternalData
 
     public TransitModeParamData GetTransitModeDataList(TransitMode from) => transitModeDataList.Find(page => page.from == from);
 
-    /// <summary>The story demo that a page brings with it, or null.</summary>
+    /// <summary>Returns the story demo that belongs to a page, or null.</summary>
     public EventDemoInfo GetEventDemoInfo(TransitMode from)
     {
         if (GetTransitModeDataList(from) is not { } page || !uint.TryParse(page.storyDemoId, out var demoId)) return null;
@@ -56,7 +58,7 @@ public partial class ExternalData
         return next == null ? null : new EventDemoInfo { demoId = demoId, param = next };
     }
 
-    /// <summary>The player has seen the story demo of a stage.</summary>
+    /// <summary>Called when the player has seen the story demo of a stage.</summary>
     public void EventDemoOnFinish(uint stageId, uint demoId)
     {
         eventDemoInfo = null;
@@ -64,7 +66,7 @@ public partial class ExternalData
         userInfo.Save();
     }
 
-    /// <summary>A story demo, and where to go after it.</summary>
+    /// <summary>A story demo, and the page that follows it.</summary>
     public class EventDemoInfo
     {
         public uint demoId;
@@ -77,7 +79,7 @@ public partial class ExternalData
 {
     public ArenaDeckType arenaDeckType { get; set; }
 
-    /// <summary>False once for each player, then true.</summary>
+    /// <summary>Returns false the first time for each player, then true.</summary>
     public bool isFirstOpenWebview
     {
         get

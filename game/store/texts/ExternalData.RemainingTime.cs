@@ -1,4 +1,4 @@
-/// <summary>Whether something is open, and how long it still takes: in days, else in hours, minutes or seconds.</summary>
+/// <summary>Whether something is open, and the remaining time in its largest unit: days, hours, minutes or seconds.</summary>
 public partial class ExternalData
 {
     private static readonly string[] Left = ["system_463", "system_464", "system_465", "common_name_532"];
@@ -11,24 +11,24 @@ public partial class ExternalData
 
     public bool IsCloseDateTime(DateTime endDateTime) => endDateTime - TimeUtility.GetNow() < TimeSpan.FromSeconds(1);
 
-    /// <summary>The last second of the calendar stands for no end.</summary>
+    /// <summary>The last second of the calendar means that there is no end.</summary>
     public bool IsForeverTime(DateTime date) => DateTime.MaxValue - date < TimeSpan.FromSeconds(1);
 
     public string GetRemainTime(DateTime ed_date) => InLargestUnit(ed_date, Left, null);
 
-    /// <summary>How long ago something was, in its largest unit.</summary>
+    /// <summary>Returns how long ago something happened, in the largest unit.</summary>
     public string GetLastTimeText(DateTime time) => (TimeUtility.GetNow() - time).Duration() < TimeSpan.FromMinutes(1) ? GetLanguageData("time_just_now")
         : TimeUtility.GetDifferenceDate(time, GetLanguageData("common_name_510"),
             GetLanguageData("common_name_500"), GetLanguageData("comnon_name_483"), GetLanguageData("common_name_512"));
 
-    /// <summary>Empty for more than 99 days or less than a minute.</summary>
+    /// <summary>Returns an empty text for more than 99 days or less than a minute.</summary>
     [Offered]
     public string GetFixTimeText(DateTime time) =>
         TimeUtility.GetFixDate(time, GetLanguageData("system_463"), GetLanguageData("system_464"), GetLanguageData("system_465"));
 
     public string GetRemainTimeText(DateTime ed_date) => GetRemainTime(ed_date);
 
-    /// <param name="callback">Called when the time is up, at every question.</param>
+    /// <param name="callback">Called whenever the text is requested after the time is up.</param>
     public string GetStageRemainTime(DateTime ed_date, Action callback) => InLargestUnit(ed_date, Left, callback);
 
     public string GetStageAgainTime(DateTime ed_date, Action callback) => InLargestUnit(ed_date, UntilAgain, callback);
@@ -43,7 +43,7 @@ public partial class ExternalData
         return Amount(units[3], Math.Max(0, left.Seconds));
     }
 
-    // Home asks for several of them in every frame.
+    // Cached, since home requests several of these texts in every frame.
 
     private readonly Dictionary<(string unit, int number), string> amounts = [];
     private object amountsLanguage;

@@ -1,9 +1,9 @@
 using static ResourceManager;
 
-/// <summary>Lists of pictures and of the files of figures.</summary>
+/// <summary>The lists of pictures, and of the files of figures.</summary>
 public partial class ExternalData
 {
-    /// <summary>The files of a kind of figures, read when somebody first asks for them.</summary>
+    /// <summary>The files of a kind of figures. They are read at the first access.</summary>
     public class SpriteFileList(SpriteTextType type)
     {
         private List<string> cacheList;
@@ -38,7 +38,7 @@ public partial class ExternalData
 
     public void AddStageBannerEventPath(string path) => rm.AddStageBannerEventPath(path);
 
-    /// <summary>Makes the next reader of each list look at its text again.</summary>
+    /// <summary>Clears the lists, so that the next access reads their texts again.</summary>
     public static void spriteListCacheClear() => Array.ForEach(spriteFiles, static files => files.CacheClear());
 
     public void ClearCacheSpriteList() => spriteListCacheClear();

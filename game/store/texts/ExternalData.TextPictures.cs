@@ -1,4 +1,4 @@
-/// <summary>Pictures with words in them: some come with the boot, some with the download, each from a folder of its own.</summary>
+/// <summary>Pictures that contain words. Some come with the boot, others with the download, and each group has its own folder.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public List<string> bootLanguageStrings = [], downloadLanguageStrings = [];

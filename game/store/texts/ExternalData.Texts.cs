@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using static Engine.UILabel;
 using static ResourceManager;
 
-/// <summary>What the game says, in the player's language.</summary>
+/// <summary>The texts of the game, in the player's language.</summary>
 public partial class ExternalData
 {
     private const string Marker = "%d";
@@ -30,7 +30,7 @@ public partial class ExternalData
 
     public void SetLanguageSubFont(LiveObject asset) => rm.SetLanguageFontType(LanguageFontType.SubFont, asset as UIFont);
 
-    /// <summary>The text of a key; its markers become numbered placeholders. An unknown key stands for itself.</summary>
+    /// <summary>Returns the text of a key, with numbered placeholders instead of its markers. If the key is unknown, returns the key itself.</summary>
     public string GetLanguageData(string languageId)
     {
         if (!rm.getLanguageString.TryGetValue(languageId, out var text)) return languageId;
@@ -41,17 +41,17 @@ public partial class ExternalData
 
     public string GetLanguageData(string languageId, params object[] values) => GetLanguageData(languageId).Fill(values);
 
-    /// <summary>Pieces between commas, those that are keys as their texts.</summary>
+    /// <summary>Splits the text at commas, and replaces keys with their texts.</summary>
     public string[] GetScriptParams(string script) => script.Split(',').Select(GetLanguageData).ToArray();
 
-    /// <summary>How long a boost lasts; nothing for one that lasts until it is used.</summary>
+    /// <summary>Returns the duration of a boost. Empty if it lasts until it is used.</summary>
     public string GetTurnString(BossBoost boost)
     {
         if (!boost.IsBoostTypeAtTurn) return "";
         return boost.boostTurn < 0 ? GetLanguageData("common_name_553") : $"{boost.boostTurn}";
     }
 
-    /// <summary>The name of an immunity if the boost gives it.</summary>
+    /// <summary>Returns the name of an immunity, if the boost gives it.</summary>
     public string GetImmuneDebuffString(BossBoost boost, BossBoost.ImmuneType kind)
     {
         if (boost?.boostType != BossBoost.BoostType.ImmuneDebuff || (boost.boostParam1 & BossBoost.GetImmuneMask(kind)) == 0) return "";
@@ -67,7 +67,7 @@ public partial class ExternalData
 {
     public static int CountChar(string text, char c) => text.NumberOf(c);
 
-    /// <summary>How many placeholders a text can have.</summary>
+    /// <summary>Returns the highest possible number of placeholders in a text.</summary>
     public int GetReplaceTagCount(string text) => Math.Min(CountChar(text, '{'), CountChar(text, '}'));
 
     public string getPurchaseItemAmountText(ushort amount) => GetLanguageData("common_name_269", amount);

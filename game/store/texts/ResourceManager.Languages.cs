@@ -12,17 +12,17 @@ public partial class ResourceManager
     private OrderedDictionary<string, LanguageAssetData> languages = new();
     private UIFont[] languageFontList = new UIFont[Enum.GetValues<LanguageFontType>().Length];
 
-    /// <summary>The texts of the running language by key.</summary>
+    /// <summary>The texts of the current language, by key.</summary>
     public OrderedDictionary<string, string> getLanguageString { get; set; } = new();
 
-    /// <summary>What a player can choose.</summary>
+    /// <summary>The countries and languages that players can select.</summary>
     public OrderedDictionary<string, CountryAssetData> getCountryList =>
         Index(countries.Values.Where(country => country.isUse), country => country.code);
 
     public OrderedDictionary<string, LanguageAssetData> getLanguageList =>
         Index(languages.Values.Where(language => language.isUse), language => language.code);
 
-    /// <summary>The languages that are spoken, offered as languages or not.</summary>
+    /// <summary>The languages that have voices, even if players can't select them as languages.</summary>
     [Offered]
     public OrderedDictionary<string, LanguageAssetData> getVoiceList => Index(
         Enum.GetValues<LANGUAGE>().Select(GetVoiceCode).Select(GetLanguageConfigData).Where(language => language != null),
@@ -38,16 +38,16 @@ public partial class ResourceManager
 
     public LanguageAssetData GetLanguageConfigData(string languageCode) => languages.GetValueOrDefault(languageCode);
 
-    /// <summary>Who has no voices of their own hears the Japanese ones.</summary>
+    /// <summary>Languages without voices of their own use the Japanese ones.</summary>
     public static string GetVoiceCode(LANGUAGE voice) => (voice == LANGUAGE.en ? LANGUAGE.en : LANGUAGE.ja).ToString();
 
-    /// <summary>The folder of the voices that the player hears.</summary>
+    /// <summary>Returns the folder of the voices that the player hears.</summary>
     public string GetVoiceAssetPath() => GetVoiceCode((LANGUAGE)ExternalData.instance.userInfo.GetVoiceCode());
 
     public static OrderedDictionary<string, string> LoadLanguageString(DataAsset asset) =>
         IndexTexts(ImportBytesData<LanguageStringData>(asset));
 
-    /// <summary>Until a table has come, the texts are those that the program brings.</summary>
+    /// <summary>Loads the texts that come with the program, unless a table has already been loaded.</summary>
     public void LoadDefaultLanguageData()
     {
         if (getLanguageString.Count == 0) LoadDefaultLanguageData(SystemConfig.GetDefaultLanguage());
@@ -65,7 +65,7 @@ public partial class ResourceManager
 
     public UIFont GetLanguageFontType(LanguageFontType fontType) => languageFontList[(int)fontType];
 
-    /// <summary>The first font of a kind stays until all are reset.</summary>
+    /// <summary>The first font of a kind is kept until all fonts are reset.</summary>
     public void SetLanguageFontType(LanguageFontType fontType, UIFont font)
     {
         if (!IsLanguageFontType(fontType)) languageFontList[(int)fontType] = font;

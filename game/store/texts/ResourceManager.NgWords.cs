@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-/// <summary>Keeps out of names, passwords and comments what other players shouldn't read.</summary>
+/// <summary>Checks names, passwords and comments for words that other players shouldn't read.</summary>
 public partial class ResourceManager
 {
     /// <summary>The forbidden words by language.</summary>
@@ -16,7 +16,7 @@ public partial class ResourceManager
 
     public static bool IsWritable(string text) => AllowedText().IsMatch(text);
 
-    /// <summary>Kana, Chinese characters, Hangul, Latin letters and digits in both widths, and the marks that go with them.</summary>
+    /// <summary>Allows kana, Chinese characters, Hangul, Latin letters and digits in both widths, and the punctuation that is used with them.</summary>
     [GeneratedRegex(@"^[\u3041-\u3093\u30A1-\u30F6\uFF10-\uFF19\uFF41-\uFF5A\uFF21-\uFF3A\u4E00-\u9FA0\uAC00-\uD7A3" +
         @"\u30FC\u3005\u3001\u3002\u3000\uFF3F\u0020-\u007E\n\r]+\z")]
     private static partial Regex AllowedText();

@@ -1,4 +1,4 @@
-/// <summary>The server regions. A region's id is its place in the table, from 1.</summary>
+/// <summary>The server regions. A region's id is its place in the table, counted from 1.</summary>
 public partial class ResourceManager
 {
     public RegionAsset regionAssetTST, regionAssetSTG, regionAssetCHK, regionAssetKVQ;
@@ -9,7 +9,7 @@ public partial class ResourceManager
 
     public RegionAssetData GetRegionAssetData(int regionId) => regionAssetKVQ.regionList.ElementAtOrDefault(regionId - 1);
 
-    /// <summary>All other regions, the last first.</summary>
+    /// <summary>Returns all other regions, the last one first.</summary>
     public List<RegionAssetData> GetRegionAssetNoPickUpList(int regionId) =>
         Enumerable.Reverse(regionAssetKVQ.regionList).Where(region => region.regionId != regionId).ToList();
 }

@@ -1,11 +1,11 @@
-/// <summary>Lists that come as plain texts: of pictures by their ids, and of the files that figures are made of.</summary>
+/// <summary>Lists that are loaded as plain texts: pictures by their ids, and the files of figures.</summary>
 public partial class ResourceManager
 {
     public enum SpriteTextType { Sprite, Motion, Texture, Effect, CutIn, Bg, Gimmick, Count }
 
     private readonly OrderedDictionary<string, string> idListTexts = new();
 
-    /// <summary>The first text of a kind stays until all are reset.</summary>
+    /// <summary>The first text of a kind is kept until all texts are reset.</summary>
     public void LoadTextList(string text, TextureNamesType type)
     {
         if (idListTexts.TryAdd(type.ToString(), text.Replace("\r", ""))) LoadTextureNames(type);
@@ -17,7 +17,7 @@ public partial class ResourceManager
 
     public List<string> LoadTextList(string type) => GetTextList(idListTexts.GetValueOrDefault(type, ""));
 
-    /// <summary>The lines of a list without empty ones and comments.</summary>
+    /// <summary>Returns the lines of a list, without empty lines and comments.</summary>
     public static List<string> GetTextList(string text) =>
         text.Split('\n').Where(line => line != "" && line[0] is not ('#' or ';') && !line.StartsWith("//")).ToList();
 }

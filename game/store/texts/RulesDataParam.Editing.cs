@@ -1,8 +1,8 @@
-/// <summary>For whoever writes a country's legal texts.</summary>
+/// <summary>Methods for editing the legal texts of a country.</summary>
 [Offered]
 public partial class RulesDataParam
 {
-    /// <summary>A platform's text in a language; whatever is missing there is added without words. Null for a language that players can't choose.</summary>
+    /// <summary>Returns a platform's text in a language. Missing texts are added as empty ones. Null if players can't select the language.</summary>
     public Paramlanguage GetData(int platformIdx, string languageIdx)
     {
         while (platform.Count <= platformIdx) platform.Add(new());

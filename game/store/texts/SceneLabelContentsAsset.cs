@@ -1,25 +1,25 @@
 using Net;
 
-/// <summary>A page's heading: its title or the scout that it is about, where its back button leads, and what its help opens.</summary>
+/// <summary>The heading of a page: its title or the unit that it shows, the target of its back button, and its help.</summary>
 public partial class SceneLabelContentsAsset
 {
-    /// <summary>The colours of a page's title; the stage's kind chooses one of them where it says so.</summary>
+    /// <summary>The colours of a page's title. StageType uses the colour of the stage's kind.</summary>
     public enum LabelColor { White, Gold, Blue, Red, Violet, Yellow, Normal, StageType, White_RedFrame }
 
     private const float Left = -307, Usual = 427, High = 600;
 
     public bool isBackButton = true;
-    /// <summary>If not, the heading of the page before stays.</summary>
+    /// <summary>If false, the heading of the previous page stays.</summary>
     public bool isChange = true;
-    /// <summary>The title's key; empty for none.</summary>
+    /// <summary>The key of the title. Empty if there is none.</summary>
     public string language;
     public string charaName = "", charaSubName;
-    /// <summary>The scout's number in the album.</summary>
+    /// <summary>The unit's number in the album.</summary>
     public uint charaId;
     public uint rare, maxEvoRare;
     public LabelColor color = LabelColor.Normal;
     public Vector3 position = new(Left, Usual, 0);
-    /// <summary>The way back. No page means the last one that was left.</summary>
+    /// <summary>The target of the back button. Without a page, the player returns to the previous one.</summary>
     public TransitParam transitParam;
     public TransitParamHelp transitParamHelp = new();
     public int description_id;
@@ -32,10 +32,10 @@ public partial class SceneLabelContentsAsset
 
     public void StandHigh() => position = new Vector3(Left, High, 0);
 
-    /// <summary>There is nothing to show.</summary>
+    /// <summary>Whether there is nothing to show.</summary>
     public bool isEmpty => string.IsNullOrEmpty(language) && charaName == "" && !isBackButton;
 
-    /// <summary>The heading names the scout whose page this is.</summary>
+    /// <summary>Shows the name of the unit that the page is about.</summary>
     public void SetCharacterLabelData(bool isBackButton, TransitParam transitParam)
     {
         SetUnit(ExternalData.instance.getDatailCharaData);

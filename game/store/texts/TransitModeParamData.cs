@@ -1,4 +1,4 @@
-/// <summary>The settings of a page. The client reads its help, its event demo and whether it resets the selected stage.</summary>
+/// <summary>The settings of a page. The client only uses its help, its event demo, and whether it resets the selected stage.</summary>
 public class TransitModeParamData
 {
     public enum HelpType { Non, Help, Description }
@@ -17,7 +17,7 @@ public class TransitModeParamData
     public int storyDemoNo;
     public string storyDemoId = "";
     public int playBackModeNo;
-    /// <summary>The link to follow after the demo; its data names the stage that the demo belongs to.</summary>
+    /// <summary>The link that is followed after the demo. Its data is the stage that the demo belongs to.</summary>
     public string playBackModeNextScene = "";
     public bool isResetStageData;
 

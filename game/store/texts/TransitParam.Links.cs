@@ -1,14 +1,17 @@
-/// <summary>Links of the form app?scene=SceneGacha&amp;to=1800, as banners, news and master data carry them.</summary>
+/// <summary>Parses links such as app?scene=SceneGacha&amp;to=1800, which occur in banners, news and tables.</summary>
 public partial class TransitParam
 {
-    /// <summary>Where a link leads, or null. What stands before the first question mark doesn't matter.</summary>
+    /// <summary>Returns the target of a link, or null. Everything before the first question mark is ignored.</summary>
     public static TransitParam GetSceneJumpParam(string link)
     {
         var pieces = link?.Split('?');
         return DeployURLParam(pieces?.Length >= 2 ? pieces[1] : link);
     }
 
-    /// <summary>Where a query leads, or null without a scene. What is no number counts as 0; the last of several pairs holds.</summary>
+    /// <summary>
+    /// Returns the target of a query, or null if it contains no scene. Values that aren't numbers count as 0. If a key occurs several times, the last value is
+    /// used.
+    /// </summary>
     public static TransitParam DeployURLParam(string query)
     {
         var target = new TransitParam { scene = "" };

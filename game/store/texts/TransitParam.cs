@@ -1,11 +1,11 @@
-/// <summary>Where to go: a scene, a page and what the page needs.</summary>
+/// <summary>A target within the game: a scene, a page and the values that the page needs.</summary>
 public partial class TransitParam
 {
-    /// <summary>A <see cref="SceneList"/> name; links may carry other words.</summary>
+    /// <summary>The name of a <see cref="SceneList"/> value. Links may contain other texts.</summary>
     public string scene;
     /// <summary>A <see cref="TransitMode"/>.</summary>
     public uint to;
-    /// <summary>What the page is about: a unit, a stage, a gacha.</summary>
+    /// <summary>The id of what the page shows, such as a unit, a stage or a draw.</summary>
     public uint data;
     public uint mode, type;
     public List<int> stepups;

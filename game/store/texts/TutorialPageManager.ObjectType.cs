@@ -2,7 +2,7 @@ public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
-        /// <summary>What an explanation can be made of.</summary>
+        /// <summary>The elements that an explanation can contain.</summary>
         public enum ObjectType
         {
             Label, Texture, Button, External, Space, MultiButtons, CharaIcon, ItemIcon, SPRule, Text, EvolveMaterialIcon, TicketIcons,

@@ -11,7 +11,7 @@ public partial class AbilitySkillAssist
 
     private const int LastIconLevel = 9;
 
-    /// <summary>By <see cref="IconType"/>.</summary>
+    /// <summary>Indexed by <see cref="IconType"/>.</summary>
     private static readonly string[] spriteNames =
     [
         "Ability01_HpUp", "Ability02_AttackUp", "Ability03_SpeedUp", "Ability04_RangeUp", "Ability05_HeartUp",
@@ -28,7 +28,7 @@ public partial class AbilitySkillAssist
     [Offered]
     public static string GetIconSpriteMainName(int iconType) => spriteNames[iconType];
 
-    /// <summary>The frame that tells how strong the ability is.</summary>
+    /// <summary>Returns the frame that shows the strength of the ability.</summary>
     [Offered]
     public static string GetIconSpriteRareName(int iconLevel) => iconLevel < 1 ? "" : $"Ability_rare0{Math.Min(iconLevel, LastIconLevel)}";
 }

@@ -8,7 +8,7 @@ public partial class AbilitySkillAssist
         Critical, DisableHate, DisableSeal, AllHeal, LimitPointUp,
     }
 
-    /// <summary>By <see cref="Param"/>: the key in scripts, the name, and how value and sentence read.</summary>
+    /// <summary>Indexed by <see cref="Param"/>: the key in scripts, the name, and the formats of the value and the sentence.</summary>
     private static readonly ParamText[] paramTexts =
     [
         new("ATK", "攻撃力", Value.Times),

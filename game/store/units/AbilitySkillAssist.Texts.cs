@@ -12,12 +12,12 @@ public partial class AbilitySkillAssist
         _ => "",
     };
 
-    /// <summary>The short form on deck icons.</summary>
+    /// <summary>Returns the short form for deck icons.</summary>
     [Offered]
     public string GetParamValueTextAtDeckIcon() =>
         Text.Value == Value.Signed || Text.Sentence == Sentence.Recover ? SkillScript.Signed(value) : $"x{SkillScript.Plain(value)}";
 
-    /// <summary>The effect as a sentence.</summary>
+    /// <summary>Returns the effect as a sentence.</summary>
     public string GetAbilitySkillExplanationJP(PlayerParamInfo info)
     {
         if (!enabled) return ScriptError;
@@ -41,7 +41,7 @@ public partial class AbilitySkillAssist
         return (condition == "" ? "" : condition + " ") + (filter == "" ? "" : filter + "への");
     }
 
-    /// <summary>Only whole seconds count.</summary>
+    /// <summary>Only whole seconds are supported.</summary>
     private string Seconds()
     {
         var seconds = value == (int)value ? (int)value : 0;

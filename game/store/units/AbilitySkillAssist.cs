@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>One effect of an ability: a parameter that it changes, and by how much.</summary>
+/// <summary>An effect of an ability: the parameter that it changes, and the amount.</summary>
 public partial class AbilitySkillAssist : SkillAssist
 {
     private const Param NoParam = (Param)(-1);
@@ -19,7 +19,7 @@ public partial class AbilitySkillAssist : SkillAssist
     public AbilitySkillAssist(AbilitySkill skill)
         : this(skill.script, skill.secondScript, skill.state, skill.stateParam, skill.stateParam2, skill.limited) { }
 
-    /// <summary>The effects of a script; what isn't understood is left out.</summary>
+    /// <summary>Returns the effects of a script. Unknown effects are ignored.</summary>
     public static List<AbilitySkillAssist> CreateAssists(
         string script, string secondScript, int state, int stateParam, int stateParam2, int limited) =>
         SkillScript.Effects(script).Select(effect => new AbilitySkillAssist(effect, secondScript, state, stateParam, stateParam2, limited))
@@ -28,14 +28,14 @@ public partial class AbilitySkillAssist : SkillAssist
     public static List<AbilitySkillAssist> CreateAssists(AbilitySkill skill) =>
         CreateAssists(skill.script, skill.secondScript, skill.state, skill.stateParam, skill.stateParam2, skill.limited);
 
-    /// <summary>The effects of the abilities that a unit has learned at a level.</summary>
+    /// <summary>Returns the effects of the abilities that a unit has learned at this level.</summary>
     public static List<AbilitySkillAssist> CreateAssists(Unit unit, int abilityLevel) =>
         unit.abilityID.Take(abilityLevel).SelectMany(id => CreateAssists(ExternalData.instance.GetAbilitySkill(id))).ToList();
 
     public static List<AbilitySkillAssist> CreateAssists(CharaData chara) =>
         CreateAssists(ExternalData.instance.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal), (int)chara.ability_count);
 
-    /// <summary>Whether the effect is for a unit, leaving its condition aside.</summary>
+    /// <summary>Whether the effect applies to a unit, regardless of its condition.</summary>
     [Offered]
     public static bool IsAssistable(AbilitySkillAssist assist, Unit unit) => assist.IsFor(unit);
 

@@ -1,10 +1,10 @@
-/// <summary>The player's picture book. All forms of a unit share a page.</summary>
+/// <summary>The player's album. All forms of a unit share a page.</summary>
 public partial class ExternalData
 {
-    /// <summary>Met in any form.</summary>
+    /// <summary>Whether the player has met the unit in any form.</summary>
     public bool IsAlbumChara(uint charaId) => IsInAlbum(charaId, false);
 
-    /// <summary>Owned in any form, now or once.</summary>
+    /// <summary>Whether the player has ever owned the unit in any form.</summary>
     public bool IsGetAlbumChara(uint charaId) => IsInAlbum(charaId, true);
 
     private bool IsInAlbum(uint charaId, bool isOwned)

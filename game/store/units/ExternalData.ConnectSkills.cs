@@ -1,7 +1,7 @@
 using System.Globalization;
 using Net;
 
-/// <summary>Skills that wake when a team has the right members.</summary>
+/// <summary>Bonds: skills that are active if a team has the right members.</summary>
 public partial class ExternalData
 {
     private const int ByAttribute = 2, ByAffiliation = 3;
@@ -16,7 +16,7 @@ public partial class ExternalData
 
     public Unit[] ConnectSkillMatch(uint id, Unit[] members) => ConnectSkillMatch(GetConnectSkillData(id), members);
 
-    /// <summary>The members that wake the skill; nobody when it sleeps. A place of the team may be empty.</summary>
+    /// <summary>Returns the members that activate the skill, or none if it isn't active. Places of the team may be empty.</summary>
     public Unit[] ConnectSkillMatch(ConnectSkill skill, Unit[] members)
     {
         if (members.Length < 2 || skill == null || skill.id == 0) return [];
@@ -39,14 +39,14 @@ public partial class ExternalData
         List<uint> Held(Unit member) => AddParamIdListUnitDataCheck(wanted, ValuesOf(member, skill.stateType));
     }
 
-    /// <summary>A member has something of what is wanted. The first 0 ends its values.</summary>
+    /// <summary>Whether a member has any of the required values. The first 0 ends the member's values.</summary>
     public static bool HitStateCheck(uint[] wanted, uint[] values) => AddParamIdListUnitDataCheck(wanted, values).Count > 0;
 
-    /// <summary>What a member has of it.</summary>
+    /// <summary>Returns the required values that a member has.</summary>
     public static List<uint> AddParamIdListUnitDataCheck(uint[] wanted, uint[] values) =>
         wanted.Where(values.TakeWhile(static value => value != 0).Contains).ToList();
 
-    /// <summary>Puts a member that fits to the others.</summary>
+    /// <summary>Adds a member to the list if it has any of the required values.</summary>
     [Offered]
     public static bool AddBuddyUnitListDataCheck(uint[] wanted, uint[] values, Unit member, List<Unit> fitting)
     {
@@ -55,7 +55,7 @@ public partial class ExternalData
         return true;
     }
 
-    /// <summary>After a member the skill can't wake any more.</summary>
+    /// <summary>Whether the skill can't become active any more after a member was checked.</summary>
     [Offered]
     public static bool MatchUnitCheck(uint[] wanted, List<Unit> fitting, List<uint> held) => wanted.Length == 1 ? fitting.Count == 0 : held.Count == 0;
 
@@ -66,7 +66,10 @@ public partial class ExternalData
         _ => [member.circleNormalId],
     };
 
-    /// <summary>Two members have all that is wanted between them: one has everything and the other something, or both have as much, but not the same.</summary>
+    /// <summary>
+    /// Whether two members together have all required values: either one has all of them and the other has at least one, or both have equally many, but
+    /// different ones.
+    /// </summary>
     private static bool IsWhole(List<uint> first, List<uint> second, int wanted)
     {
         if (first.Count == 0 || second.Count == 0) return false;

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The teams that the player has chosen, and who leads them.</summary>
+/// <summary>The teams that the player has selected, and their leaders.</summary>
 public partial class ExternalData
 {
     private ulong _helperCharaNo;
@@ -13,11 +13,11 @@ public partial class ExternalData
 
     public int currentLeagueTeamNo => NumberOf(NameOf(leagueTeams));
 
-    /// <summary>The team's members by their places in a battle; the fifth place is the friend's, which is 0 here.</summary>
+    /// <summary>The members of the team by their places in a battle. The fifth place belongs to the friend and is 0 here.</summary>
     public List<ulong> getCurrentTeamCharaNos => currentTeam is { } team
         ? Owned(team.member1_chara_no, team.member2_chara_no, team.member3_chara_no, team.member4_chara_no, 0, team.member5_chara_no) : [];
 
-    /// <summary>The five members, null in empty places; nobody without a team.</summary>
+    /// <summary>The five members, with null for empty places. Empty if there is no team.</summary>
     public CharaData[] getCurrentTeamCharaDatas => currentTeam is { } team ? team.members.Select(GetPlayerCharaData).ToArray() : [];
 
     public List<ulong> getCurrentPvPTeamCharaNos => currentArenaTeam is { } team ? Owned(team.members) : [];
@@ -25,7 +25,7 @@ public partial class ExternalData
     public List<ulong> currentLeagueTeamCharaNos =>
         leagueTeams?.GetValueOrDefault($"{currentLeagueTeamNo}") is { } team ? Owned(team.members) : [];
 
-    /// <summary>An empty unit without a team.</summary>
+    /// <summary>An empty unit if there is no team.</summary>
     public CharaData getCurrentTeamLeaderData => getCurrentTeamCharaDatas.FirstOrDefault() ?? new();
 
     public bool IsLeaderChara(ulong chara_no) => Leads(getCurrentTeamCharaNos, chara_no);
@@ -43,7 +43,7 @@ public partial class ExternalData
     [Offered]
     public bool IsCurrentTeamExsitCharaId(uint chara_id) => getCurrentTeamCharaDatas.Any(chara => chara?.chara_id == chara_id);
 
-    /// <summary>In any team of any kind but the tower's, as it is stored.</summary>
+    /// <summary>Whether the unit is in any stored team. The teams of the tower don't count.</summary>
     public bool IsExsistAllTeamMember(ulong chara_no)
     {
         if (unitListCategory == UnitListCategory.Material) return false;
@@ -54,7 +54,7 @@ public partial class ExternalData
     private static bool IsIn<T>(OrderedDictionary<string, T> teams, ulong chara_no) where T : CharaTeam =>
         teams?.Values.Any(team => team.members.Contains(chara_no)) == true;
 
-    /// <summary>The word for what a unit is needed for: a team of some kind, or that others borrow it.</summary>
+    /// <summary>Returns the name of what the unit is needed for: a kind of team, or being lent to other players.</summary>
     public string FindUse(ulong chara_no) => GetLanguageData(userInfo.playerData switch
     {
         { } player when IsIn(player.u_chara_team_mission, chara_no) => "comnon_name_477",
@@ -67,7 +67,7 @@ public partial class ExternalData
 
     // ---- the unit that other players borrow ---------------------------------------------------------------------
 
-    /// <summary>Whoever has chosen none lends his leader.</summary>
+    /// <summary>If the player hasn't selected one, the leader is lent.</summary>
     public ulong helperCharaNo
     {
         get
@@ -82,7 +82,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>True once after each change.</summary>
+    /// <summary>Returns true once after each change.</summary>
     public bool isChangeHelperCharaNo
     {
         get
@@ -98,7 +98,7 @@ public partial class ExternalData
 
     // ---- members ------------------------------------------------------------------------------------------------
 
-    /// <summary>Whoever isn't there any more leaves an empty place.</summary>
+    /// <summary>Units that the player no longer has leave an empty place.</summary>
     private List<ulong> Owned(params ulong[] members) => members.Select(no => IsExsistCharaData(no) ? no : 0).ToList();
 
     private static bool Leads(List<ulong> team, ulong chara_no) => team.Count > 0 && team[0] == chara_no;

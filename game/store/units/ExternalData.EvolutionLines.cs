@@ -1,9 +1,9 @@
 using static GameConfig;
 
-/// <summary>What a unit can still become.</summary>
+/// <summary>The forms that a unit can take.</summary>
 public partial class ExternalData
 {
-    /// <summary>The last form that a unit can grow into; 0 for one that has no further form.</summary>
+    /// <summary>Returns the last form that a unit can reach. 0 if there is no further form.</summary>
     public uint GetMaxEvoId(uint unitId)
     {
         uint last = 0;
@@ -12,7 +12,7 @@ public partial class ExternalData
         return last;
     }
 
-    /// <summary>The highest rarity in the unit's line. A material without a line counts as its last form.</summary>
+    /// <summary>Returns the highest rarity among all forms of the unit. For materials that aren't in the table of forms, the last form counts.</summary>
     public int GetMaxEvoRareValue(uint unitId)
     {
         var line = rm.evoAbilityTree.Find(unitId);
@@ -27,7 +27,7 @@ public partial class ExternalData
     /// <summary>Whether the player has the unit in any of its forms.</summary>
     public bool HasAnyForm(uint unitId) => FormsOf(unitId).Exists(IsExsistCharaData);
 
-    /// <summary>In which form lists show a unit that they name in all: the player's own, or the first.</summary>
+    /// <summary>Whether this is the form that lists show of a unit: the player's own form, or else the first one.</summary>
     public bool IsFormToShow(Unit unit)
     {
         var forms = FormsOf(unit.id);
@@ -35,7 +35,7 @@ public partial class ExternalData
         return unit.id == (own == 0 ? forms[0] : own);
     }
 
-    /// <summary>Whether some form of the unit can break its limit.</summary>
+    /// <summary>Whether any form of the unit can break its limit.</summary>
     public bool IsExLimitTarget(Unit unit) => rm.evoAbilityTree.Find(unit.id).Exists(id => GetMaster(id).IsExLimitEnabled());
 
     private Unit GetMaster(uint unitId) => GetUnit(unitId, BattleMode.Normal);

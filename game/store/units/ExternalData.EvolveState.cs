@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Whether the selected unit can take a new form or break its limit now.</summary>
+/// <summary>Whether the selected unit can change its form or break its limit now.</summary>
 public partial class ExternalData
 {
     private const uint LastRealUnit = 94999;
@@ -10,7 +10,7 @@ public partial class ExternalData
 
     public bool isCharaButton => unitListCategory == UnitListCategory.Chara;
 
-    /// <summary>One that was made for tests.</summary>
+    /// <summary>Whether the unit was made for tests.</summary>
     public bool IsDebugChara(uint chara_id) => chara_id > LastRealUnit;
 
     [Offered]
@@ -19,7 +19,7 @@ public partial class ExternalData
     [Offered]
     public bool IsCharaEvolveMaterialState(EvolveType type) => GetCharaEvolveMaterialState(type) == CharaEvolveState.Ready;
 
-    /// <summary>The first thing that is missing.</summary>
+    /// <summary>Returns the first condition that isn't met.</summary>
     public CharaEvolveState GetCharaEvolveMaterialState(EvolveType type)
     {
         var chara = selectCharaData;
@@ -31,7 +31,7 @@ public partial class ExternalData
         return getPlayerCoin >= (isLimit ? getExceedLimitCost : getEvolveCost(type)) ? CharaEvolveState.Ready : CharaEvolveState.NotEnoughMoney;
     }
 
-    /// <summary>The key of its words; null if nothing is missing.</summary>
+    /// <summary>Returns the key of its text. Null if nothing is missing.</summary>
     public static string GetMissingText(CharaEvolveState state) => state switch
     {
         CharaEvolveState.NotEnoughLevel => "comnon_name_493",
@@ -40,15 +40,15 @@ public partial class ExternalData
         _ => null,
     };
 
-    /// <summary>Null for what is no new form.</summary>
+    /// <summary>Returns null if the type doesn't lead to a new form.</summary>
     public uint[] GetEvolveRecipeIds(Unit master, EvolveType type) =>
         type is EvolveType.Evolve or EvolveType.Glimmax or EvolveType.Revert ? GetRecipe(master, type) : null;
 
-    /// <summary>The unit itself is no material, and neither are favourites.</summary>
+    /// <summary>The unit itself and favourites don't count as materials.</summary>
     public bool IsExsistMaterial(CharaData chara, uint[] recipe) => recipe.Where(id => id != 0).CountBy(id => id)
         .All(material => GetUnitQuantity(material.Key, false) - (material.Key == chara.chara_id ? 1 : 0) >= material.Value);
 
-    /// <summary>How many the player has besides the selected one.</summary>
+    /// <summary>Returns how many the player has, without the selected one.</summary>
     public int GetUnitQuantity(uint chara_id, bool favorite) =>
         (userCharas?.Values.Count(own => own.chara_id == chara_id && (favorite || own.favorite_flag == 0) && own.chara_no != selectCharaData.chara_no) ?? 0) +
         (int)(GetPlayerMaterialCharaData(chara_id)?.num ?? 0);

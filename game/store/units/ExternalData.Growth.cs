@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What it costs to change units, and what it gives, as the pages show it beforehand. The server reckons for itself.</summary>
+/// <summary>The costs and results of changing units, which pages show beforehand. The server does its own calculation.</summary>
 public partial class ExternalData
 {
     private const uint AwakeCost = 10000;
 
-    // ---- selling and feeding ------------------------------------------------------------------------------------
+    // ---- selling and training -----------------------------------------------------------------------------------
 
     public uint getSellCoin => GetSellCoin(selectCharaNoList) + (uint)SelectedMaterials.Sum(entry => GetMaster(entry.chara_id).price * entry.num);
 
@@ -22,7 +22,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>In the lesson about it one learns all that one can.</summary>
+    /// <summary>In the tutorial, the unit reaches its highest level.</summary>
     public uint getMixAddExp
     {
         get
@@ -32,8 +32,10 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>Units of the base's attribute give more, those that could fight give little beyond their first level.</summary>
-    /// <param name="num">Of a material.</param>
+    /// <summary>
+    /// Returns the experience that a unit or material gives. Units with the same attribute give more. Units that can fight give little for their higher levels.
+    /// </summary>
+    /// <param name="num">The number of materials.</param>
     private int GetMixExp(SelectUICharaData entry, uint num)
     {
         var own = GetPlayerCharaData(entry.chara_no);
@@ -53,7 +55,7 @@ public partial class ExternalData
         return (uint)Math.Max(0, sum);
     }
 
-    // ---- new forms and higher limits ----------------------------------------------------------------------------
+    // ---- new forms and limit breaks -----------------------------------------------------------------------------
 
     public uint getEvolveCost(EvolveType type)
     {
@@ -72,7 +74,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>A rarity without a weight costs nothing.</summary>
+    /// <summary>A rarity that isn't in the table costs nothing.</summary>
     public uint CalcExlimitMaterialPrice(Unit[] materials)
     {
         var prices = playerParamInfo.exLimitMatTable;
@@ -87,16 +89,16 @@ public partial class ExternalData
         _ => [],
     };
 
-    // ---- as far as a unit can grow ------------------------------------------------------------------------------
+    // ---- the limits of a unit -----------------------------------------------------------------------------------
 
     public bool IsLuckMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.luck >= Cap(rareLuckValues, master));
     public bool IsLevelMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => chara.chara_level >= master.GetMaxLevel(chara));
     public bool IsAbilityMax(ulong charaNo) => IsOwn(charaNo, (chara, master) => master.isAbilityLevelMax(chara.ability_count));
 
-    /// <summary>The selected unit would come to its top level without one of its teachers, too.</summary>
+    /// <summary>Whether the selected unit would reach its highest level even with one unit or material less.</summary>
     public bool isOverExp => selectCharaList.Exists(entry => GetMixExp(entry, 1) is > 0 and var spared && getMixAddExp >= ExpToTop(selectCharaData) + spared);
 
-    /// <summary>Whether feeding the selection to the unit would waste some of it.</summary>
+    /// <summary>Whether some of the selected plus points would be wasted on this unit.</summary>
     public bool IsOverPlusValue(ulong charaNo, out bool isOverS, out bool isOverA, out bool isOverD, out bool isOverSP)
     {
         isOverS = isOverA = isOverD = isOverSP = false;
@@ -157,7 +159,7 @@ public partial class ExternalData
 
     private bool IsOwn(ulong charaNo, Func<CharaData, Unit, bool> test) => GetPlayerCharaData(charaNo) is { } chara && test(chara, GetMaster(chara.chara_id));
 
-    /// <summary>A rarity that nobody has set a limit for has none to reach.</summary>
+    /// <summary>A rarity that isn't in the table has no limit.</summary>
     private static uint Cap(Dictionary<int, uint> caps, Unit master) => caps.GetValueOrDefault(master.rare, uint.MaxValue);
 }
 

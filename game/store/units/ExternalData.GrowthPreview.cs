@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What the selected unit will be when it has learned from those who were chosen. The server may be more generous.</summary>
+/// <summary>The selected unit as it will be after a change. The result on the server may be better.</summary>
 public partial class ExternalData
 {
     public CharaData GetCharaDataAfterMix()
@@ -30,11 +30,11 @@ public partial class ExternalData
         chara.ability_count = Raise(chara.ability_count, GetAbilityLevelUpCount(master, selectMaterialCharaList), (uint)master.abilityCount);
         return chara;
 
-        // What somebody has already stays his, whatever the most is.
+        // Values that are already higher than the limit aren't reduced.
         static uint Raise(uint value, long more, uint most) => Math.Max(value, (uint)Math.Min(value + more, most));
     }
 
-    /// <summary>The level after so much more experience, and what is left of it for the next.</summary>
+    /// <summary>Returns the level after adding experience, and the remaining experience for the next level.</summary>
     public static (uint level, uint exp) GetAfterCharaLevel(CharaData chara, Unit master, uint addExp)
     {
         uint most = master.GetMaxLevel(chara), level = chara.chara_level;
@@ -43,7 +43,7 @@ public partial class ExternalData
         return (level, level >= most ? 0 : (uint)exp);
     }
 
-    /// <summary>In its new form, or beyond its limit. Only a step along its own line begins at the first level again.</summary>
+    /// <summary>Returns the unit in its new form, or with its higher limit. Only a normal evolution resets the level to 1.</summary>
     public CharaData GetCharaDataAfterChange(EvolveType type)
     {
         var chara = selectCharaData.Clone();

@@ -2,7 +2,7 @@ public partial class ExternalData
 {
     public partial class LuckUpItem
     {
-        /// <summary>Adds the materials that the unit table knows, and drops what it doesn't.</summary>
+        /// <summary>Adds the materials of the unit table, and removes unknown ones.</summary>
         [Offered]
         public void Initialize()
         {

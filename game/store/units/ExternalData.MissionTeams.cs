@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The mission teams: who is in them, what they cost, what they hold out, and the luck of their leaders.</summary>
+/// <summary>The mission teams: members, cost, hit points, and the luck of their leaders.</summary>
 public partial class ExternalData
 {
     public const int TeamPlaces = 6, FriendPlace = 4;
 
-    /// <summary>The places that fight in front; the first two are leaders.</summary>
+    /// <summary>The places in the front row. The first two belong to leaders.</summary>
     private static readonly int[] Vanguards = [0, 2, FriendPlace];
 
     private static readonly TransitMode[] SoloDepartures =
@@ -24,7 +24,7 @@ public partial class ExternalData
 
     private OrderedDictionary<string, CharaTeamMissionData> missionTeams => userInfo.playerData?.u_chara_team_mission;
 
-    // ---- which team ---------------------------------------------------------------------------------------------
+    // ---- selection ----------------------------------------------------------------------------------------------
 
     public int getMissionTeamCount => missionTeams?.Count ?? 0;
 
@@ -42,7 +42,10 @@ public partial class ExternalData
         MembersHaveChanged();
     }
 
-    /// <summary>Only while the player leafs through his teams one without a leader is the current one. Afterwards it's the last that had one.</summary>
+    /// <summary>
+    /// Replaces a current team that has no leader by the last one that had a leader. Teams without a leader can only be current while the player browses the
+    /// teams.
+    /// </summary>
     public void LeaveTeamWithoutLeader()
     {
         if (currentTeam is not { member1_chara_no: 0 }) return;
@@ -53,13 +56,13 @@ public partial class ExternalData
 
     private static int NumberOf(string name) => name == null ? 1 : int.TryParse(name, out int number) ? number : 0;
 
-    // ---- who ----------------------------------------------------------------------------------------------------
+    // ---- members ------------------------------------------------------------------------------------------------
 
-    /// <summary>Six units by their places; an empty one is nobody.</summary>
+    /// <summary>Returns six units by their places. Empty places have an empty unit.</summary>
     public List<CharaData> GetTeamCharaDatas(uint number, bool isFriendData) => missionTeams?.GetValueOrDefault(GetMissionTeamName(number)) is { } team
         ? Places(team, isFriendData).Select(chara => chara ?? new()).ToList() : [];
 
-    /// <summary>The current team as it sets out, with the friend; null in empty places.</summary>
+    /// <summary>The current team at the start of a battle, including the friend, with null for empty places.</summary>
     public CharaData[] getCurrentTeamAddFriendCharaDatas => currentTeam is { } team ? Places(team, true) : [];
 
     public Unit[] getCurrentMissionTeamVanguards =>
@@ -91,10 +94,10 @@ public partial class ExternalData
 
     public int GetCurrentTeamCost() => GetMissionTeamCost((uint)getCurrentMissionTeamNo);
 
-    /// <summary>With the friend.</summary>
+    /// <summary>Includes the friend.</summary>
     public int getCurrentTeamCost => getCurrentTeamAddFriendCharaDatas.Sum(CostOf);
 
-    /// <summary>The first team that costs too much, or -1.</summary>
+    /// <summary>Returns the first team that costs too much, or -1.</summary>
     public int GetTeamCostOverDeckIndex()
     {
         for (uint number = 1; number <= getMissionTeamCount; number++)
@@ -102,18 +105,18 @@ public partial class ExternalData
         return -1;
     }
 
-    /// <summary>Whether somebody costs too much to take the place of the selected unit.</summary>
+    /// <summary>Whether a unit with this cost is too expensive to replace the selected one.</summary>
     public bool IsLocationChangeCostOver(int cost) =>
         selectCharaList.Count > 0 && getPlayerTeamCost - GetCurrentTeamCost() + CostOf(GetPlayerCharaData(selectCharaList[0].chara_no)) < cost;
 
-    /// <summary>Whether somebody costs too much to join those who are selected.</summary>
+    /// <summary>Whether a unit with this cost is too expensive to join the selected ones.</summary>
     public bool IsLocationChangeCostOverMulti(int cost) => getPlayerTeamCost - getSelectCharaCost < cost;
 
     private int CostOf(CharaData chara) => chara == null ? 0 : GetMaster(chara.chara_id).GetCostWithAbility(chara);
 
     // ---- hit points ---------------------------------------------------------------------------------------------
 
-    /// <summary>The friend's count where the player sets out alone; no campaign raises them.</summary>
+    /// <summary>Includes the friend when the player fights alone. The friend gets no bonus from campaigns.</summary>
     public int GetMissionTeamHP(uint number)
     {
         int sum = GetTeamCharaDatas(number, false).Sum(HpOf);
@@ -122,10 +125,10 @@ public partial class ExternalData
         return sum + GetUnit(friend.chara_id, paramMode).GetHpWithPlusAndAbility(friend.chara_level, friend);
     }
 
-    /// <summary>By how many percent a leader's luck raises drops.</summary>
+    /// <summary>Returns how much a leader's luck raises the drop rate, in tenths of a percent.</summary>
     public static int GetLuckDropRate(uint luck) => ((int)luck * 10 + 2) / 3;
 
-    /// <summary>The luck of every leader who sets out, by his player.</summary>
+    /// <summary>Returns the luck of all leaders in the battle, by their players.</summary>
     public OrderedDictionary<string, uint> GetCurrentTeamLucks(TransitMode page)
     {
         var lucks = new OrderedDictionary<string, uint>();
@@ -145,7 +148,7 @@ public partial class ExternalData
     public CharaData[] getCurrentTeamLeaders =>
         currentTeam is { } team ? [GetPlayerCharaData(team.member1_chara_no), GetPlayerCharaData(team.member3_chara_no)] : [];
 
-    /// <summary>Their numbers by places; the friend has none.</summary>
+    /// <summary>Returns the numbers of the members by their places. The friend has none.</summary>
     public List<ulong> GetTeamCharaNos(uint number) => GetTeamCharaDatas(number, false).ConvertAll(chara => chara.chara_no);
 
     public void SetUpLocationCostInfo()

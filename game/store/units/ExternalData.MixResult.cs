@@ -2,7 +2,7 @@ using Net;
 
 public partial class ExternalData
 {
-    /// <summary>A unit before and after it was fed.</summary>
+    /// <summary>A unit before and after it was trained.</summary>
     public partial class MixResultData
     {
         public CharaData oldCharaData { get; private set; } = new();
@@ -10,7 +10,7 @@ public partial class ExternalData
 
         public void SetCharaData(CharaData before, CharaData after) => (oldCharaData, newCharaData) = (before, after);
 
-        /// <summary>Makes the latest state the one that the next growth is compared with.</summary>
+        /// <summary>Uses the latest state as the start of the next comparison.</summary>
         public void UpdateStatusData() => oldCharaData = new CharaData(newCharaData);
 
         public bool GetMaxLuckAchievement() => oldCharaData.luck != newCharaData.luck && newCharaData.luck >= GameConfig.cLuckMaxValue;

@@ -1,13 +1,13 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Which units are bonus units at present, and where. Of several campaigns the first that the server names counts.</summary>
+/// <summary>The current bonus units, and the stages where they count. If there are several campaigns, the first one in the server's list counts.</summary>
 public partial class ExternalData
 {
     // ---- campaigns ----------------------------------------------------------------------------------------------
 
-    /// <summary>The campaigns by their ids.</summary>
-    /// <param name="isBattle">Those that were open when the battle began: nobody loses his bonus in the middle of it.</param>
+    /// <summary>Returns the campaigns by their ids.</summary>
+    /// <param name="isBattle">Whether to use the time when the battle began, so that no bonus ends in the middle of a battle.</param>
     public OrderedDictionary<int, TokkouCharaData> GetOpenTokkouInfo(bool isBattle)
     {
         var open = new OrderedDictionary<int, TokkouCharaData>();
@@ -17,7 +17,7 @@ public partial class ExternalData
         return open;
     }
 
-    /// <summary>The campaigns whose stages are open now.</summary>
+    /// <summary>Returns the campaigns whose stages are open now.</summary>
     public List<TokkouStageWithDate> GetValidTokkouInfo() => OpenSets(false).Where(set => IsTokkouStageOpen(set.sad)).ToList();
 
     public bool IsTokkouStageOpen(StageCategory category, int id) => category switch
@@ -34,7 +34,7 @@ public partial class ExternalData
         .Select(open => new TokkouStageWithDate(specialAttackDataList.Find(campaign => campaign.specialId == open.Key), open.Value.ed_date))
         .Where(set => set.sad != null);
 
-    /// <summary>Whether a campaign counts in a stage. A story's campaign without a target counts in all its stages.</summary>
+    /// <summary>Whether a campaign counts in a stage. Campaigns of a story without a target count in all its stages.</summary>
     private bool IsTokkouOf(SpecialAttackData campaign, StageCategory category, int stageId)
     {
         if (category == StageCategory.League) category = StageCategory.RTPvPChamp;
@@ -43,9 +43,9 @@ public partial class ExternalData
         return kind.isStory && campaign.targetId == 0 || campaign.targetId == (kind.openNow?.Invoke(this) ?? (uint)stageId);
     }
 
-    // ---- one unit -----------------------------------------------------------------------------------------------
+    // ---- a single unit ------------------------------------------------------------------------------------------
 
-    /// <summary>What a unit gains from the first campaign that has it; null for none.</summary>
+    /// <summary>Returns the unit's bonuses from the first campaign that contains it, or null.</summary>
     public SpecialAttackInputParam SearchTokkouData(Predicate<SpecialAttackData> isWanted, uint charaId, bool isBattle)
     {
         foreach (var set in OpenSets(isBattle))
@@ -61,11 +61,11 @@ public partial class ExternalData
     public SpecialAttackInputParam GetTokkouChara(StageCategory category, uint charaId, int stageId, bool isBattle) =>
         SearchTokkouData(campaign => IsTokkouOf(campaign, category, stageId), charaId, isBattle);
 
-    /// <summary>What it gains in the battle that is played.</summary>
+    /// <summary>Returns the unit's bonuses in the current battle.</summary>
     public SpecialAttackInputParam GetBattleTokkouChara(uint charaId) =>
         GetTokkouChara((StageCategory)userInfo.selectMissionData.category, charaId, userInfo.stageId, true);
 
-    /// <summary>What one of the player's units will gain in the battle for which the page makes it ready; null where none is chosen.</summary>
+    /// <summary>Returns the bonuses of a unit in the battle that the page prepares. Null if no battle is selected.</summary>
     public SpecialAttackInputParam GetComingTokkou(uint charaId)
     {
         var chosen = userInfo.selectMissionData;
@@ -78,7 +78,7 @@ public partial class ExternalData
         return isChosen ? GetTokkouChara((StageCategory)chosen.category, charaId, chosen.stage_id, false) : null;
     }
 
-    /// <param name="isCheckCategory">Only in the stage that was chosen, not in any.</param>
+    /// <param name="isCheckCategory">Whether only the selected stage counts, not any stage.</param>
     public bool IsTokkouChara(uint charaId, bool isCheckCategory)
     {
         var chosen = userInfo.selectMissionData;
@@ -97,20 +97,19 @@ public partial class ExternalData
 
     public bool IsTokkouChara(uint charaId, StageCategory category, int stageId) => GetTokkouChara(category, charaId, stageId, false) != null;
 
-    /// <summary>In a league of any season.</summary>
+    /// <summary>Whether it is a bonus unit in any season of the league.</summary>
     public bool IsExistTokkouInLeague(uint charaId) =>
         OpenSets(false).Any(set => set.sad.category == (int)StageCategory.RTPvPChamp && RowOf(set.sad, charaId) != null);
 
     private static SpecialAttackInputParam RowOf(SpecialAttackData campaign, uint charaId) =>
         campaign.specialAttackInputParamList.Find(row => row.charaId == charaId);
 
-    // ---- any unit -----------------------------------------------------------------------------------------------
+    // ---- all units ----------------------------------------------------------------------------------------------
 
     public bool IsExistTokkou() => OpenSets(false).Any(set => IsTokkouStageOpen(set.sad));
 
     /// <summary>
-    /// Whether bonus units count in the stage that was chosen. A yes holds for the whole category until the list of stages is opened
-    /// again.
+    /// Whether there are bonus units for the selected stage. If so, the result is kept for the whole category until the list of stages opens again.
     /// </summary>
     public bool IsExistTokkou(StageCategory category)
     {
@@ -125,7 +124,7 @@ public partial class ExternalData
     public string GetLimitTokkouTime(int year, int month, int day, int hour, int minute, int second) =>
         GetLanguageData("system_978", year, month, day, hour, minute);
 
-    /// <summary>By the player's own clock; empty for what doesn't end.</summary>
+    /// <summary>Returns the end in the player's time zone. Empty if there is no end.</summary>
     public string GetTokkouEnd(DateTime end)
     {
         if (IsForeverTime(end)) return "";

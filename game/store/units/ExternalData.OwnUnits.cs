@@ -9,10 +9,10 @@ public partial class ExternalData
 
     public uint getPlayerCharaCount => (uint)(userCharas?.Count ?? 0);
 
-    /// <summary>An owned unit by its own number; null for one that the player doesn't have.</summary>
+    /// <summary>Returns an owned unit by its own number. Null if the player doesn't have it.</summary>
     public CharaData GetPlayerCharaData(ulong chara_no) => chara_no == 0 ? null : userCharas?.GetValueOrDefault(IdText.Of(chara_no));
 
-    /// <summary>The first owned unit of a kind.</summary>
+    /// <summary>Returns the first owned unit of a kind.</summary>
     public CharaData GetPlayerCharaData(uint chara_id)
     {
         if (userCharas == null) return null;
@@ -37,12 +37,12 @@ public partial class ExternalData
     [Offered]
     public bool IsNewFriend(ulong player_id) => userInfo.newFriends.Contains(player_id);
 
-    // ---- abilities that others can teach ------------------------------------------------------------------------
+    // ---- units that raise abilities -----------------------------------------------------------------------------
 
-    /// <summary>The player owns somebody who raises the abilities of anybody.</summary>
+    /// <summary>Whether the player has a unit that can raise the abilities of any other.</summary>
     public bool isExistAbilityUpCharaData => userCharas?.Values.Any(chara => abilityUpUnits.Contains(chara.chara_id)) == true;
 
-    /// <summary>Whether the player owns somebody who can raise the unit's abilities: a teacher, or another one of its line.</summary>
+    /// <summary>Whether the player has a unit that can raise this unit's abilities: one that can do so for all, or another form of the same unit.</summary>
     public bool CheckAbilityUpCharaData(CharaData chara, Unit master = null, List<uint> line = null)
     {
         if (userCharas == null) return false;

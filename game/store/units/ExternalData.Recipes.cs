@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The materials that new forms and limit breaks take, as far as the player has any of them.</summary>
+/// <summary>The materials for new forms and limit breaks. Materials that the player doesn't have are left out.</summary>
 public partial class ExternalData
 {
     public OrderedDictionary<string, CharaMaterialData> GetEvolveRecipeMaterials(uint chara_id, EvolveType type) =>
@@ -15,7 +15,7 @@ public partial class ExternalData
 
     public List<CharaMaterialData> GetExLimitRareMaterialCharas(CharaData chara, int rarity) => Rare(GetExLimitMaterialCharas(chara), rarity);
 
-    /// <summary>Each material once, with how many the recipe takes.</summary>
+    /// <summary>Returns each material once, with the number that the recipe needs.</summary>
     private OrderedDictionary<string, CharaMaterialData> InStock(IEnumerable<uint> recipe) => ResourceManager.Index(
         recipe.Where(id => GetPlayerMaterialCharaData(id) != null).CountBy(id => id), material => $"{material.Key}",
         material => new CharaMaterialData(material.Key, (uint)material.Value));

@@ -1,8 +1,8 @@
 using Net;
 
 /// <summary>
-/// The list in which screens collect units. One that fights stands for itself and is known by its number; a material stands for so many
-/// of its kind.
+/// The list of units that the player selects on a screen. A unit that can fight has its own entry, with its number. Materials of the same kind share an entry,
+/// with a count.
 /// </summary>
 public partial class ExternalData
 {
@@ -24,7 +24,7 @@ public partial class ExternalData
         selectCharaList.Add(new(chara_id, chara_type, 1, chara_no, location_id));
     }
 
-    /// <summary>Takes an entry out, however many it stands for.</summary>
+    /// <summary>Removes an entry, regardless of its count.</summary>
     public void RemoveSelectChara(uint chara_id, ulong chara_no)
     {
         int index = FindSelected(chara_no);
@@ -47,13 +47,13 @@ public partial class ExternalData
 
     public void ClearAllSelectCharaData() => selectCharaList.Clear();
 
-    // ---- what was collected -------------------------------------------------------------------------------------
+    // ---- the selected units -------------------------------------------------------------------------------------
 
     public uint GetSelectCharaCount() => (uint)selectCharaList.Sum(entry => entry.num);
 
     public int GetActiveCharaCount() => selectCharaList.Count(entry => entry.chara_no != 0);
 
-    /// <summary>Who isn't listed would come last.</summary>
+    /// <summary>Returns the number of entries if the unit isn't selected, so that it comes last.</summary>
     public int GetSelectCharaIndex(ulong chara_no)
     {
         int index = selectCharaList.FindIndex(entry => entry?.chara_no == chara_no);
@@ -64,12 +64,12 @@ public partial class ExternalData
 
     public List<ulong> selectCharaNoList => selectCharaList.Where(entry => entry.chara_no != 0).Select(entry => entry.chara_no).ToList();
 
-    /// <summary>The materials alone, by their ids.</summary>
+    /// <summary>Only the materials, by their ids.</summary>
     public OrderedDictionary<string, CharaMaterialData> selectMaterialNoList => ResourceManager.Index(
         selectCharaList.Where(entry => entry.chara_id != 0 && entry.chara_no == 0),
         entry => $"{entry.chara_id}", entry => new CharaMaterialData(entry.chara_id, entry.num));
 
-    /// <summary>Units and materials.</summary>
+    /// <summary>Both units and materials.</summary>
     public List<CharaMaterialData> selectMaterialCharaList => selectCharaList.Where(entry => entry.chara_id != 0)
         .Select(entry => new CharaMaterialData(entry.chara_id, entry.num) { chara_no = entry.chara_no }).ToList();
 
@@ -82,23 +82,23 @@ public partial class ExternalData
 
     public bool hasSelectedTowerMember => SelectedOwn.Any(chara => GetTowerTeamContainsCharacter(chara.chara_no) > 0);
 
-    /// <summary>The first entry is an empty place.</summary>
+    /// <summary>Whether the first entry is an empty place.</summary>
     public bool IsSelectCharaEmpty() => selectCharaList.Count > 0 && selectCharaList[0].chara_no == 0;
 
     public bool isMaterialButton => unitListCategory == UnitListCategory.Material;
 
-    /// <summary>Whether everybody who was collected can be fed to the selected unit.</summary>
+    /// <summary>Whether the unit can be trained with everything that is selected.</summary>
     public bool CheckMixBaseCharaSelectCharaListReset()
     {
         var master = _selectCharaData == null ? DummyUnit : GetMaster(_selectCharaData.chara_id);
         return master.id == 0 || selectCharaList.TrueForAll(entry => entry == null || GetMaster(entry.chara_id) is var food && (food.id == 0 || master.CanLearnFrom(food)));
     }
 
-    // ---- shown after they were fed ------------------------------------------------------------------------------
+    // ---- the units used for training, which are shown afterwards ------------------------------------------------
 
     public void SetSelectMixMaterialCharaList() => _selectMixMaterialCharaList = [.. selectCharaList];
 
-    /// <summary>Whoever asks takes them.</summary>
+    /// <summary>Reading the list clears it.</summary>
     public List<SelectUICharaData> selectMixMaterialCharaList
     {
         get
@@ -115,7 +115,7 @@ public partial class ExternalData
 [Offered]
 public partial class ExternalData
 {
-    /// <summary>Takes one away.</summary>
+    /// <summary>Removes one unit or material from an entry.</summary>
     public void SubSelectCharaData(uint chara_id, ulong chara_no)
     {
         int index = FindSelected(chara_no);

@@ -1,6 +1,6 @@
 public partial class ExternalData
 {
-    /// <summary>An entry of the list in which screens collect units: one unit by its number, or so many of a material.</summary>
+    /// <summary>An entry of the list of selected units: a single unit with its number, or a material with a count.</summary>
     public class SelectUICharaData(uint chara_id, uint chara_type, uint num, ulong chara_no, int location_id)
     {
         public uint chara_id = chara_id;

@@ -1,15 +1,15 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The unit that the screens about units are about.</summary>
+/// <summary>The unit that the unit pages show.</summary>
 public partial class ExternalData
 {
     private CharaData _selectCharaData, _beforeAwakeCharaData;
 
-    /// <summary>The unit whose details a long press has opened; it goes before the selected one.</summary>
+    /// <summary>The unit whose details were opened by a long press. It takes precedence over the selected one.</summary>
     public CharaData longPressCharaDataDetail { get; private set; }
 
-    /// <summary>What the two buttons of the details do.</summary>
+    /// <summary>The actions of the two buttons on the detail page.</summary>
     public Action charaDetailNextCallback, charaDetailNextUnderCallback;
 
     public CharaData selectCharaData => _selectCharaData ??= new();
@@ -18,7 +18,7 @@ public partial class ExternalData
 
     public void SetSelectCharaData(FriendData friend) => SetSelectCharaData(new CharaData(friend));
 
-    /// <summary>One that nobody owns, as it is at first.</summary>
+    /// <summary>Selects a unit from the unit table, with its initial values.</summary>
     public void SetSelectCharaData(uint chara_id, bool isExpress = false) => SetSelectCharaData(new CharaData(GetMaster(chara_id)), isExpress);
 
     public void SetSelectCharaData(ulong chara_no) => SetSelectOtherCharaData(GetPlayerCharaData(chara_no));
@@ -41,7 +41,7 @@ public partial class ExternalData
 
     public Unit getDetailUnitData => GetUnit(getDatailCharaData.chara_id, paramMode);
 
-    // ---- before and after it has changed ------------------------------------------------------------------------
+    // ---- before and after a change ------------------------------------------------------------------------------
 
     public CharaData beforeAwakeCharaData => _beforeAwakeCharaData ??= new();
 
@@ -57,7 +57,7 @@ public partial class ExternalData
 
     public void SetAfterAwakeCharaData(ulong chara_no) => SetAfterAwakeCharaData(GetPlayerCharaData(chara_no) ?? new());
 
-    /// <summary>A material becomes its next form.</summary>
+    /// <summary>Selects the next form of a material.</summary>
     public void SetAfterAwakeMaterialCharaData(CharaData chara) => SetAfterAwakeCharaData(new CharaData(GetMaterialNextCharaId(chara.chara_id)));
 
     public uint GetMaterialNextCharaId(uint chara_id) => chara_id == 0 ? 0 : GetMaster(chara_id).evoId;
@@ -68,7 +68,7 @@ public partial class ExternalData
 {
     public void ClearAfterAwakeCharaData() => _beforeAwakeCharaData = null;
 
-    /// <summary>The selected unit's card.</summary>
+    /// <summary>The picture of the selected unit's card.</summary>
     public Texture selectCharaTexture { get; private set; }
 
     public void SetSelectCharaData(

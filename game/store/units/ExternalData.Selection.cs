@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The units and teams that the player works on.</summary>
+/// <summary>The units and teams that the player is editing.</summary>
 public partial class ExternalData
 {
     public enum UnitListCategory { Non, Chara, Material }
@@ -11,7 +11,7 @@ public partial class ExternalData
     private MixResultData mixResult;
 
     public bool selectCharaExpress;
-    /// <summary>The unit that others are fed to.</summary>
+    /// <summary>The unit that is being trained.</summary>
     public ulong selectBaseCharaNo;
     public uint selectDetailCharaId;
     public ulong selectDetailCharaNo;
@@ -24,7 +24,7 @@ public partial class ExternalData
     public EvolveType cacheEvolveType;
     public InfiniteScrollItemBase.SFState sortFilterState = new();
 
-    /// <summary>The teams as they were before the player changed them.</summary>
+    /// <summary>The teams before the player changed them.</summary>
     public OrderedDictionary<string, CharaTeamMissionData> charaTeamMissionTemp;
     public OrderedDictionary<string, CharaTeamPvPData> charaTeamPvPTemp;
     public OrderedDictionary<string, CharaTeamLeagueData> charaTeamLeagueTemp;
@@ -32,7 +32,7 @@ public partial class ExternalData
     public List<ulong> currentUseUnits = [];
     public int currentCost { get; set; }
 
-    /// <summary>A unit before and after it was fed last.</summary>
+    /// <summary>The unit that was trained last, before and after the training.</summary>
     public MixResultData mixResultData
     {
         get => mixResult ??= new();

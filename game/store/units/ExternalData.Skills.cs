@@ -1,6 +1,6 @@
 using static ResourceManager;
 
-/// <summary>The master records of skills. Who asks for an unknown one gets one without effects.</summary>
+/// <summary>The master records of skills. If the id is unknown, the result is a skill without effects.</summary>
 public partial class ExternalData
 {
     public static readonly Skill DummySkill = new() { nameJP = "???" };
@@ -11,7 +11,7 @@ public partial class ExternalData
     public static AbilitySkill DummyAbilitySkill => new();
 
     [SurvivesReset] public OrderedDictionary<uint, Skill> skills = new();
-    /// <summary>Ascending.</summary>
+    /// <summary>In ascending order.</summary>
     [SurvivesReset] public List<uint> skillIds = [];
     [SurvivesReset] public OrderedDictionary<uint, PassiveSkill> passiveSkills = new(), buddySkills = new(), fieldSkills = new();
     [SurvivesReset] public OrderedDictionary<uint, AbilitySkill> abilitySkills = new();
@@ -50,7 +50,7 @@ public partial class ExternalData
 
     public AbilitySkill GetAbilitySkill(uint id) => abilitySkills.GetValueOrDefault(id) ?? DummyAbilitySkill;
 
-    /// <summary>An unknown area is one without size.</summary>
+    /// <summary>Returns an area without a size if the id is unknown.</summary>
     public CircleData GetCircleData(uint id) => rm.circleDatas.GetValueOrDefault(id) ?? new();
 
     private void FileSkills(List<Skill> loaded)
@@ -59,7 +59,7 @@ public partial class ExternalData
         skillIds = skills.Keys.Order().ToList();
     }
 
-    /// <summary>The skills by id. Those that nobody has explained explain themselves, in the words of the game's parameters.</summary>
+    /// <summary>Returns the skills by id. If a skill has no written explanation, one is created with the texts of the game's parameters.</summary>
     private OrderedDictionary<uint, PassiveSkill> Explained(List<PassiveSkill> loaded)
     {
         foreach (var skill in loaded.Where(skill => skill.explanation == ""))
@@ -80,6 +80,6 @@ public partial class ExternalData
 {
     public bool IsExistSkill(uint skillId) => skills.ContainsKey(skillId);
 
-    /// <summary>The skill's place among all, or -1.</summary>
+    /// <summary>Returns the skill's index among all skills, or -1.</summary>
     public int GetSkillIdsIndex(uint id) => Math.Max(-1, skillIds.BinarySearch(id));
 }

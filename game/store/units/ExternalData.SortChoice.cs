@@ -1,16 +1,16 @@
 using static InfiniteScrollItemBase;
 
-/// <summary>How the player has last sorted and filtered each list.</summary>
+/// <summary>The player's last settings for sorting and filtering each list.</summary>
 public partial class ExternalData
 {
     public enum SortFilterType { None, SortCharacter, SortMaterial, SortFriend, FilterCharacter, FilterMaterial, FilterFriend }
 
-    /// <summary>Types of units that filters have known from the first.</summary>
+    /// <summary>The number of unit types that all filters have.</summary>
     private const int FilteredTypes = 22;
 
     public void LoadPrevSortState(FriendListType list) => LoadPrevSortState(transitParamTo, list);
 
-    /// <summary>Makes a list's choice the current one. What is changed in it stays with the player.</summary>
+    /// <summary>Uses the settings of a list as the current ones. Changes are stored in the player's record.</summary>
     public void LoadPrevSortState(uint page, FriendListType list)
     {
         bool isUnits = transitParamScene == nameof(SceneList.SceneUnit);
@@ -31,7 +31,7 @@ public partial class ExternalData
         }
     }
 
-    // ---- new tables may bring new types of units ----------------------------------------------------------------
+    // ---- unit types that new tables add -------------------------------------------------------------------------
 
     public void UpdateUnitTypeFilters()
     {
@@ -40,7 +40,7 @@ public partial class ExternalData
                 choice.filterTypes = [.. choice.filterTypes, .. Enumerable.Repeat(true, FilteredTypes - choice.filterTypes.Length)];
     }
 
-    /// <summary>Switches types on again, once for each version of the tables.</summary>
+    /// <summary>Enables some types again, once for each version of the tables.</summary>
     public void ResetUnitTypeFilters()
     {
         uint version = playerParamInfo.filterMask.unitTypeFilterVersion;

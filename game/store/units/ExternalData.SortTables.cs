@@ -2,10 +2,10 @@ using static GameConfig;
 using static InfiniteScrollItemBase;
 using By = InfiniteScrollItemBase.SortType;
 
-/// <summary>The words and buttons of the window that sorts and filters lists.</summary>
+/// <summary>The texts and buttons of the window for sorting and filtering lists.</summary>
 public partial class ExternalData
 {
-    /// <summary>The keys of a button in the window, and of the list's own button.</summary>
+    /// <summary>The keys of the texts on the window's button and on the list's own button.</summary>
     public class SortTypeString(string windowButtonString, string buttonString)
     {
         public string windowButtonString = windowButtonString, buttonString = buttonString;
@@ -50,7 +50,7 @@ public partial class ExternalData
         [By.Tokkou] = new("system_1044", "common_name_783"),
     };
 
-    // ---- the buttons of each list, and those that a page switches off -------------------------------------------
+    // ---- the buttons of each list, and those that pages disable -------------------------------------------------
 
     public static readonly List<SortType> sortButtonOrderOfMissionUnit =
     [
@@ -104,7 +104,7 @@ public partial class ExternalData
 
     // ---- other tables of pages ----------------------------------------------------------------------------------
 
-    /// <summary>The pages of each way in which a unit changes.</summary>
+    /// <summary>The pages for each kind of change to a unit.</summary>
     public static readonly Dictionary<EvolveType, Dictionary<EvolveTypeTransitIndex, TransitMode>> evolveTypeTransitTable = new()
     {
         [EvolveType.Evolve] = Pages(TransitMode.Evolve_Top, TransitMode.Evolve_RareConfirm, TransitMode.UnitDetail_Evolve_UXView),
@@ -116,7 +116,7 @@ public partial class ExternalData
     private static Dictionary<EvolveTypeTransitIndex, TransitMode> Pages(TransitMode top, TransitMode confirm, TransitMode detail) =>
         new() { [EvolveTypeTransitIndex.Top] = top, [EvolveTypeTransitIndex.Confirm] = confirm, [EvolveTypeTransitIndex.Detail] = detail };
 
-    /// <summary>What stands around the language in the folders of pictures with words.</summary>
+    /// <summary>The parts of the path before and after the language, for the folders of pictures with words.</summary>
     public static readonly List<string> bootStringTextureParams = ["language/", "/stringtextures/boot/"];
     public static readonly List<string> downloadStringTextureParams = ["language/", "/stringtextures/download/"];
 
@@ -124,7 +124,7 @@ public partial class ExternalData
 
     public enum StateTypeAttribute { Kokoro = 1, Waza, Tai, Yuu, Chi }
 
-    /// <summary>The ranges and attributes of effects, by their kinds.</summary>
+    /// <summary>The keys of the texts for the ranges and attributes of effects, by their kinds.</summary>
     public readonly string[] stateTypeRangeLanguegeIds = ["", "system_828", "system_829", "system_830", "system_831", "", "", "", "system_831"];
     public readonly string[] stateTypeAttributeLanguageId = ["", "system_823", "system_824", "system_825", "system_826", "system_827"];
 }

@@ -1,21 +1,21 @@
 using Net;
 
 /// <summary>
-/// Teams are changed on the device. They go to the server when the player leaves the page, if they differ from what was sent last.
+/// Changes to teams. They are made on the device, and sent to the server when the player leaves the page, if the teams differ from those that were sent last.
 /// </summary>
 public partial class ExternalData
 {
-    /// <summary>Somebody new may bring a connect skill, which is told once.</summary>
+    /// <summary>Whether the members have changed. If that adds a bond, it is shown once.</summary>
     public bool isMemberChangeConnectSkillAnimFlag { get; set; } = true;
 
-    // ---- a place of a mission team; the friend's can't be taken -------------------------------------------------
+    // ---- the places of a mission team, except the friend's ------------------------------------------------------
 
     public void AddTeamCharaNo(int place, ulong chara_no)
     {
         if (currentTeam is { } team) SetMember(team, place, chara_no);
     }
 
-    /// <summary>Takes a unit out of the current team, from the first place in which it stands.</summary>
+    /// <summary>Removes a unit from the first place where the current team contains it.</summary>
     public void RemoveCurrentTeamCharaNo(ulong chara_no)
     {
         if (chara_no == 0 || currentTeam is not { } team) return;
@@ -52,16 +52,16 @@ public partial class ExternalData
         }
     }
 
-    // ---- the same by locations, which count places from 1 -------------------------------------------------------
+    // ---- the same by locations, which are places counted from 1 -------------------------------------------------
 
     public void SetMissionTeamLocation(ulong chara_no, int location) => AddTeamCharaNo(location - 1, chara_no);
 
     public void DeleteTeamCharaData(ulong chara_no) => RemoveCurrentTeamCharaNo(chara_no);
 
-    /// <summary>0 for nobody; the last member has a place that isn't searched.</summary>
+    /// <summary>Returns 0 if there is no unit. The last member's place isn't searched.</summary>
     public int GetCharaNoLocationId(ulong chara_no) => chara_no == 0 ? 0 : getCurrentTeamCharaNos.Take(FriendPlace + 1).ToList().IndexOf(chara_no) + 1;
 
-    /// <summary>Lets the two selected units change places. Lists count the last member as the fifth, the team as the sixth.</summary>
+    /// <summary>Exchanges the two selected units. The last member has the fifth location in lists, but the sixth in the team.</summary>
     public void ChangeMissionTeamLocation()
     {
         if (selectCharaList is not [var one, var other]) return;
@@ -79,10 +79,10 @@ public partial class ExternalData
         if (selectCharaList.Count > 0) DeleteTeamCharaData(selectCharaList[0].chara_no);
     }
 
-    /// <summary>Begins the list of those who are collected with the current team.</summary>
+    /// <summary>Fills the list of selected units with the current team.</summary>
     public void SetUnitAddMultiDeckMembers() => CollectTeam(getCurrentTeamCharaDatas);
 
-    // ---- what was sent last -------------------------------------------------------------------------------------
+    // ---- the teams that were sent last --------------------------------------------------------------------------
 
     public void CacheCharaTeamMissionData() => charaTeamMissionTemp = Copies(missionTeams, team => team.Clone());
     public void CacheCharaTeamPvPData() => charaTeamPvPTemp = Copies(userInfo.playerData?.u_chara_team_pvp, team => team.Clone());
@@ -107,7 +107,7 @@ public partial class ExternalData
     private static OrderedDictionary<string, T> Copies<T>(OrderedDictionary<string, T> teams, Func<T, T> copy) =>
         new((teams ?? new()).Select(team => KeyValuePair.Create(team.Key, copy(team.Value))));
 
-    /// <summary>Teams that were added or removed don't count.</summary>
+    /// <summary>Added or removed teams are ignored.</summary>
     private static bool Differ<T>(OrderedDictionary<string, T> teams, OrderedDictionary<string, T> sent) where T : CharaTeam => teams != null && sent != null && teams.Any(team =>
         sent.TryGetValue(team.Key, out var old) && ((old.team_no, old.main_team_flag) != (team.Value.team_no, team.Value.main_team_flag)
             || !old.members.SequenceEqual(team.Value.members)));

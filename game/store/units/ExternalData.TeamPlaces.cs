@@ -1,12 +1,12 @@
 using Net;
 
-/// <summary>What all kinds of teams do alike: places hold the numbers of units, and an empty one holds 0.</summary>
+/// <summary>Methods that all kinds of teams share. A place contains the number of a unit, or 0 if it is empty.</summary>
 public partial class ExternalData
 {
-    /// <summary>A place of a team, counted from 0. One that doesn't exist takes any number and forgets it.</summary>
+    /// <summary>Returns a reference to a place of a team, counted from 0. If the place doesn't exist, the value is ignored.</summary>
     private delegate ref ulong PlaceOf<T>(T team, int place);
 
-    /// <summary>What is put there is gone.</summary>
+    /// <summary>A value that is stored here is lost.</summary>
     private static ref ulong Nowhere => ref (new ulong[1])[0];
 
     private static ref ulong ArenaPlace(CharaTeamPvPData team, int place)
@@ -53,7 +53,7 @@ public partial class ExternalData
         if (team != null) at(team, place) = chara_no;
     }
 
-    /// <summary>Takes a unit out of the first place in which it stands.</summary>
+    /// <summary>Removes a unit from the first place that contains it.</summary>
     private static bool TakeOut<T>(T team, ulong chara_no, PlaceOf<T> at) where T : class
     {
         for (int place = 0; team != null && chara_no != 0 && place < TeamPlaces; place++)
@@ -70,14 +70,14 @@ public partial class ExternalData
         for (int place = 0; place < TeamPlaces; place++) Put(team, place, 0, at);
     }
 
-    /// <summary>Teams are named by their numbers from 1. A number beyond them means the last.</summary>
+    /// <summary>Returns the name of a team, which is its number from 1. A number that is too high selects the last team.</summary>
     private static string NameOfTeam(long number, int count) => $"{Math.Min(Math.Max(number, 1), count)}";
 
     private void MembersHaveChanged() => isMemberChangeConnectSkillAnimFlag = isMemberChange = true;
 
     private static bool IsThere(CharaData chara) => chara is { chara_id: not 0 };
 
-    /// <summary>Begins the list of those who are collected with a team.</summary>
+    /// <summary>Replaces the list of selected units with a team.</summary>
     private void CollectTeam(IEnumerable<CharaData> team)
     {
         ClearAllSelectCharaData();
@@ -85,7 +85,7 @@ public partial class ExternalData
             if (chara != null) AddSelectCharaData(chara.chara_id, (uint)GetMaster(chara.chara_id).type3, chara.chara_no, place + 1);
     }
 
-    /// <summary>With what a bonus unit gains in the chosen mission.</summary>
+    /// <summary>Includes the bonuses of a bonus unit in the selected mission.</summary>
     public int HpOf(CharaData chara) => !IsThere(chara) ? 0
         : GetMaster(chara.chara_id).GetHpWithPlusAndAbility(chara.chara_level, chara, gains: GetComingTokkou(chara.chara_id));
 }

@@ -1,18 +1,18 @@
 using static GameConfig;
 
-/// <summary>The lists of bonus units: for each unit its stages, and for the chosen stage its units.</summary>
+/// <summary>The lists of bonus units: the stages of each unit, and the units of the selected stage.</summary>
 public partial class ExternalData
 {
-    /// <summary>A unit with every stage in which it is a bonus unit now.</summary>
+    /// <summary>A unit with all stages in which it is a bonus unit now.</summary>
     public partial class TokkouCharaWithStage(Unit unit, List<TokkouStageInChara> stages, bool[] validTokkou)
     {
         public Unit unit = unit;
         public List<TokkouStageInChara> stages = stages;
-        /// <summary>Whether it gains values, rewards or points somewhere.</summary>
+        /// <summary>Whether the unit gets higher values, rewards or points in any stage.</summary>
         public bool[] validTokkou = validTokkou is { Length: (int)TokkouType.MAX } ? validTokkou : new bool[(int)TokkouType.MAX];
     }
 
-    /// <summary>All bonus units, or only one.</summary>
+    /// <summary>Returns all bonus units, or only the given one.</summary>
     public List<TokkouCharaWithStage> GetTokkouStageInChara(int? charaId = null)
     {
         var sets = GetValidTokkouInfo();
@@ -33,7 +33,7 @@ public partial class ExternalData
         return units;
     }
 
-    /// <summary>The bonus units of the chosen stage; those whose campaign ends first come first.</summary>
+    /// <summary>Returns the bonus units of the selected stage, sorted by the end of their campaigns.</summary>
     public List<TokkouInfoWithDate> GetTokkouCharaInStage()
     {
         var category = (StageCategory)userInfo.selectMissionData.category;
@@ -46,14 +46,14 @@ public partial class ExternalData
             new TokkouInfoWithDate(GetMaster((uint)row.charaId), row, set.endDate, stage, (StageCategory)set.sad.category))).ToList();
     }
 
-    /// <summary>Copies of the campaigns that are wanted, with their latest units first.</summary>
+    /// <summary>Returns copies of the matching campaigns, with their latest units first.</summary>
     public List<TokkouStageWithDate> GetTokkouChara(Predicate<SpecialAttackData> isWanted, List<TokkouStageWithDate> sets) =>
         sets.FindAll(set => isWanted(set.sad)).ConvertAll(static set => new TokkouStageWithDate(new(set.sad, -1, -1)
         {
             specialAttackInputParamList = [.. set.sad.specialAttackInputParamList.OrderByDescending(static row => row.charaId)],
         }, set.endDate));
 
-    /// <summary>What a campaign aims at; null when there is no such thing.</summary>
+    /// <summary>Returns the target of a campaign. Null if it doesn't exist.</summary>
     private TokkouStageData TargetOf(SpecialAttackData campaign)
     {
         int id = campaign.targetId;
@@ -64,7 +64,7 @@ public partial class ExternalData
             case StageCategory.SRoad: return GetStageData(id) is { } tower ? new(tower.id, tower.publicID, kind.name, 0) : null;
             case StageCategory.Arena: return GetPvPData((uint)id) is { } arena ? new(arena.PvPId, 0, kind.name, 0) : null;
             case StageCategory.RTPvPChamp: return GetSeasonData((uint)id) is { } season ? new((int)season.seasonId, 0, kind.name, 0) : null;
-            case StageCategory.League or < StageCategory.Story: return null; // or an unknown one
+            case StageCategory.League or < StageCategory.Story: return null; // also for unknown categories
             default: return DescribeStage(GetStageData(id));
         }
     }

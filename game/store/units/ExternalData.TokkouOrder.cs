@@ -3,7 +3,7 @@ using static StageInfo;
 using static TCharaStageListItem;
 using static GashaTCharaListItem;
 
-/// <summary>The kinds of stages under which the pages show bonus units, and the orders of their lists.</summary>
+/// <summary>The categories of stages in lists of bonus units, and the orders of these lists.</summary>
 public partial class ExternalData
 {
     public partial class TokkouStageInChara
@@ -39,7 +39,7 @@ public partial class ExternalData
             _ => TokkouStageCategory.None,
         };
 
-        /// <summary>A gacha's page tells a single stage of a story from all of them.</summary>
+        /// <summary>On a draw's page, a single stage of a story has another category than all its stages.</summary>
         public GashaTokkouStageCategory GetGashaTokkouStageCategory()
         {
             bool isAll = tokkouStageData.IsSelectAllStage();
@@ -64,7 +64,7 @@ public partial class ExternalData
             };
         }
 
-        /// <summary>There is only one of these at a time.</summary>
+        /// <summary>Whether there is only one stage of this kind at a time.</summary>
         public bool IsExclusionStageSort() =>
             GetTokkouStageCategory() is TokkouStageCategory.Arena or TokkouStageCategory.RTPvPChamp or TokkouStageCategory.SRoad;
 
@@ -73,14 +73,14 @@ public partial class ExternalData
             public int Compare(TokkouStageInChara a, TokkouStageInChara b) => a.GetTokkouStageCategory() - b.GetTokkouStageCategory();
         }
 
-        /// <summary>The latest stage first.</summary>
+        /// <summary>Sorts the latest stage first.</summary>
         public class StageIdSorter : IComparer<TokkouStageInChara>
         {
             public int Compare(TokkouStageInChara a, TokkouStageInChara b) =>
                 a.IsExclusionStageSort() ? 0 : b.tokkouStageData.id.CompareTo(a.tokkouStageData.id);
         }
 
-        /// <summary>Whatever ends first, then by the kind of the stage, then the latest stage.</summary>
+        /// <summary>Sorts by the end, then by the kind of stage, then the latest stage first.</summary>
         public class MissionSorter : IComparer<TokkouStageInChara>
         {
             public int Compare(TokkouStageInChara a, TokkouStageInChara b)
@@ -100,7 +100,7 @@ public partial class ExternalData
 
     public partial class TokkouInfoWithDate
     {
-        /// <summary>The latest unit first.</summary>
+        /// <summary>Sorts the latest unit first.</summary>
         public class CharaIdSorter : IComparer<TokkouInfoWithDate>
         {
             public int Compare(TokkouInfoWithDate a, TokkouInfoWithDate b) => b.unit.id.CompareTo(a.unit.id);

@@ -21,7 +21,7 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>What a bonus unit gains. A kind that the campaign doesn't grant is all 0.</summary>
+    /// <summary>The bonuses of a unit. If the campaign doesn't grant a kind of bonus, all its values are 0.</summary>
     public class TokkouParam
     {
         private readonly Tokkou[] type = [new((int)StatusTokkouType.MAX), new((int)RewardTokkouType.MAX), new((int)PointTokkouType.MAX)];

@@ -3,15 +3,15 @@ using static ResourceManager;
 /// <summary>Bonus units: campaigns that make certain units worth more in certain stages.</summary>
 public partial class ExternalData
 {
-    /// <summary>Corrections come in thousandths.</summary>
+    /// <summary>Corrections are stored in thousandths.</summary>
     public const float tokkouValueRate = 1000;
 
     [SurvivesReset] public List<SpecialAttackData> specialAttackDataList = [];
-    /// <summary>The bonus units of the stage that is looked at.</summary>
+    /// <summary>The bonus units of the displayed stage.</summary>
     public List<TokkouInfoWithDate> tokkouCharaInStage = [];
     /// <summary>All bonus units with their stages.</summary>
     public List<TokkouCharaWithStage> tokkouStageInChara = [];
-    /// <summary>Those of them that the chosen gacha gives.</summary>
+    /// <summary>The bonus units that the selected draw can give.</summary>
     public List<TokkouCharaWithStage> gashaTokkouCharas = [];
     private TokkouStageWithDate cacheIsExistTokkou;
 
@@ -20,7 +20,7 @@ public partial class ExternalData
 
     public bool IsValidTokkouValue(float _correction) => _correction > 1;
 
-    /// <summary>Raises a value by a correction, which never lowers it.</summary>
+    /// <summary>Applies a correction to a value. Corrections never reduce it.</summary>
     public void GetTokkouValue(uint _correction, uint _preValue, out uint value, out float rate)
     {
         (value, rate) = (_preValue, 1);
@@ -29,7 +29,7 @@ public partial class ExternalData
         value = (uint)MathF.Ceiling((float)((double)_correction * _preValue / tokkouValueRate));
     }
 
-    /// <summary>A stage in which bonus units count; an id of 0 is every stage of its kind.</summary>
+    /// <summary>A stage with bonus units. The id 0 stands for all stages of its kind.</summary>
     public class TokkouStageData(int id, int publicId, string stageName, int imageId)
     {
         public int id = id, publicId = publicId;
@@ -41,7 +41,7 @@ public partial class ExternalData
         public bool IsSelectAllStage() => id == 0;
     }
 
-    /// <summary>A stage in which a certain unit counts as a bonus unit.</summary>
+    /// <summary>A stage in which a certain unit is a bonus unit.</summary>
     public partial class TokkouStageInChara(
         DateTime endDate, TokkouParam param, GameConfig.StageCategory stageCategory, TokkouStageData tokkouStageData)
     {
@@ -51,7 +51,7 @@ public partial class ExternalData
         public TokkouStageData tokkouStageData = tokkouStageData;
     }
 
-    /// <summary>A bonus unit with what one campaign gives it.</summary>
+    /// <summary>A bonus unit with its bonuses from one campaign.</summary>
     public partial class TokkouInfoWithDate(
         Unit unit, TokkouParam param, DateTime endDate, TokkouStageData tokkouStageData, GameConfig.StageCategory stageCategory)
     {
@@ -66,14 +66,14 @@ public partial class ExternalData
             : this(unit, new TokkouParam(param), endDate, stage, category) { }
     }
 
-    /// <summary>A campaign with its end.</summary>
+    /// <summary>A campaign and its end.</summary>
     public class TokkouStageWithDate(SpecialAttackData sad, DateTime endDate)
     {
         public SpecialAttackData sad = sad;
         public DateTime endDate = endDate;
     }
 
-    /// <summary>The time for which a league opponent's bonuses are looked up.</summary>
+    /// <summary>The time that determines the bonuses of a league opponent.</summary>
     public class TokkouStartTime(DateTime startTime)
     {
         public DateTime startTime = startTime;

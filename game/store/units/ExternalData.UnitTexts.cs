@@ -1,4 +1,4 @@
-/// <summary>What the pages about a unit say and show.</summary>
+/// <summary>The texts and pictures on the pages about a unit.</summary>
 public partial class ExternalData
 {
     private const string NoSkillId = "スキルIDが不正です", NoSkill = "スキルデータが不正です";
@@ -16,7 +16,7 @@ public partial class ExternalData
 
     public string GetBuddySkillInfoText(uint id) => id == 0 ? NoSkillId : Explain(GetBuddySkill(id).explanationLangId, GetBuddySkill(id).secondScript);
 
-    /// <summary>A text whose places can't be filled is shown as it is.</summary>
+    /// <summary>If the placeholders can't be filled, the text is returned unchanged.</summary>
     private string Explain(string languageId, string values)
     {
         string text = GetLanguageData(languageId);
@@ -30,16 +30,16 @@ public partial class ExternalData
         }
     }
 
-    /// <summary>The rarity of a drop's place; 0 where there is none.</summary>
+    /// <summary>Returns the rarity for an index in the list of drops, or 0 if there is none.</summary>
     public int GetUnitDropIconRare(int index) => index + 1 is >= 1 and <= 9 or >= 90 and <= 99 ? index + 1 : 0;
 
     public uint getUnitDetailBgTextureID => GetMaster(getDatailCharaData.chara_id).detailBgImageId is not 0 and uint id ? id : UsualDetailBackground;
 
-    /// <summary>The details come with the show of a unit that has just changed.</summary>
+    /// <summary>Whether the details are part of the animation for a unit that has just changed.</summary>
     [Offered]
     public bool isUXCharaDetail => (TransitMode)transitParamTo is TransitMode.UnitDetail_Mix_UXView or TransitMode.UnitDetail_Evolve_UXView
         or TransitMode.UnitDetail_GlimmaxEvolve_UXView or TransitMode.UnitDetail_RevertEvolve_UXView;
 
-    /// <summary>An unknown mind is an empty one.</summary>
+    /// <summary>Returns an empty pattern if the id is unknown.</summary>
     public AIPattern.AIPatternList GetAIData(int id) => rm.aiDatas.GetValueOrDefault(id) ?? new();
 }

@@ -7,17 +7,17 @@ public partial class ExternalData
 {
     private const int AbilityUp = (int)CharaType.AbilityUp;
 
-    /// <summary>Who asks for an unknown unit gets this one, with the id 0.</summary>
+    /// <summary>Returned if a unit is unknown. Its id is 0.</summary>
     public static readonly Unit DummyUnit = new();
 
-    /// <summary>Whoever has come since the last download began: players' units, enemies and the units of the first battle.</summary>
+    /// <summary>All units that were loaded since the last download started: players' units, enemies, and the units of the first battle.</summary>
     [SurvivesReset] public OrderedDictionary<uint, Unit> units = new();
-    /// <summary>The units that players can own, those of them that fight in teams, and one for each entry of the picture book.</summary>
+    /// <summary>The units that players can own, those that can fight in teams, and one for each entry of the album.</summary>
     [SurvivesReset] public OrderedDictionary<uint, Unit> gameUnits = new(), teamUnits = new(), albumUnits = new();
     [SurvivesReset] public List<uint> abilityUpUnits = [];
-    /// <summary>The units of the first battle, which leave after it.</summary>
+    /// <summary>The units of the first battle, which are removed after it.</summary>
     [SurvivesReset] public List<uint> inAppGameUnitIds = [];
-    /// <summary>What the league changes about them, ascending by id.</summary>
+    /// <summary>The changes to units in the league, sorted by id.</summary>
     [SurvivesReset] public OrderedDictionary<uint, UnitLeagueData> unitLeagueDataList = new();
     [SurvivesReset] public List<UnitTypeData> unitTypeDataList = [];
     [SurvivesReset] public OrderedDictionary<int, BossList> bosses = new();
@@ -57,7 +57,7 @@ public partial class ExternalData
 
     public UnitLeagueData GetUnitLeagueUnit(uint unitId) => unitLeagueDataList.GetValueOrDefault(unitId);
 
-    /// <summary>The unit as a kind of battle plays it. An unknown one is a placeholder with the id 0.</summary>
+    /// <summary>Returns the unit with its values for a kind of battle. If it is unknown, returns <see cref="DummyUnit"/>.</summary>
     public Unit GetUnit(uint unitId, BattleMode mode)
     {
         if (!units.TryGetValue(unitId, out var unit)) return DummyUnit;
@@ -66,7 +66,7 @@ public partial class ExternalData
 
     public Unit GetUnit(uint unitId, StageCategory category) => GetUnit(unitId, StageKind.Of(category).mode);
 
-    /// <summary>The icons of those who are known.</summary>
+    /// <summary>Returns the icons of all known units.</summary>
     public IEnumerable<int> GetIconImageIds(CharaData[] charas) =>
         charas.Where(chara => chara != null && IsExistUnit(chara.chara_id)).Select(chara => units[chara.chara_id].iconImageId);
 
@@ -81,7 +81,7 @@ public partial class ExternalData
 
     private static OrderedDictionary<uint, Unit> ReadIndex(DataAsset asset) => Index(ReadUnits(asset), unit => unit.id);
 
-    /// <summary>Adds those whose ids are free, and tells which they are.</summary>
+    /// <summary>Adds the units whose ids are still free, and returns these ids.</summary>
     private List<uint> AddUnits(OrderedDictionary<uint, Unit> loaded) =>
         loaded.Where(unit => units.TryAdd(unit.Key, unit.Value)).Select(unit => unit.Key).ToList();
 
@@ -91,7 +91,7 @@ public partial class ExternalData
         (gameUnits, teamUnits, albumUnits, abilityUpUnits) = (tables.game, tables.team, tables.album, tables.abilityUp);
     }
 
-    /// <summary>The units in all their orders. Thousands of them take a while, so this too is done beside the game.</summary>
+    /// <summary>The units in several indexes. They are created on the worker thread, since thousands of units take a while.</summary>
     private sealed class UnitTables
     {
         public readonly OrderedDictionary<uint, Unit> game, team, album;

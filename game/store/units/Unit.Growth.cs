@@ -22,17 +22,17 @@ public partial class Unit
         return GetCostWithAbility(abilityLevel, rates is { Length: > 0 } ? rates[Math.Min(abilityLevel, rates.Length - 1)] : 0);
     }
 
-    /// <summary>The cost after abilities have lowered it by a percentage; it never falls below 1.</summary>
+    /// <summary>Returns the cost after abilities have reduced it by a percentage. It never falls below 1.</summary>
     public int GetCostWithAbility(uint abilityLevel, int abiCostDownRate) =>
         cost < 1 ? 0 : Math.Max(1, cost - (int)MathF.Floor(cost * abiCostDownRate / 100f));
 
     public uint GetPrice(CharaData chara) => price * chara.chara_level;
 
-    /// <summary>Whether feeding the unit can't raise it any further.</summary>
+    /// <summary>Whether training can't improve the unit any further.</summary>
     public bool isMixLimitStatus(CharaData chara) =>
         chara.chara_level >= GetMaxLevel(chara) && isMaxPrimaryStatus(chara) && isMaxSecondaryStatus(chara);
 
-    /// <summary>Whether the unit is as good as its kind can get; speed points don't count.</summary>
+    /// <summary>Whether the unit has the best possible values. Speed points don't count.</summary>
     public bool isAllMaxStatus(CharaData chara)
     {
         var master = ExternalData.instance.GetUnit(chara.chara_id, BattleMode.Normal);

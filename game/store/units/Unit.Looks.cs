@@ -5,7 +5,7 @@ public partial class Unit
 
     private int[] gradeIcons => [iconImageId, iconImageId_2, iconImageId_3, iconImageId_4, iconImageId_5];
 
-    /// <summary>The icon of a grade from 1; where there is none the first.</summary>
+    /// <summary>Returns the icon of a grade, counted from 1. If there is none, returns the first icon.</summary>
     public int GetIconImageId(int grade) => grade is >= 2 and <= 5 ? gradeIcons[grade - 1] : iconImageId;
 
     public int gradeCount => gradeIcons.TakeWhile(icon => icon != 0).Count();
@@ -26,7 +26,7 @@ public partial class Unit
 
     public string GetLeagueRangeTypeName() => GetRangeTypeName();
 
-    /// <summary>The name of one of the unit's affiliations.</summary>
+    /// <summary>Returns the name of one of the unit's companies.</summary>
     public string GetLeagueCharaTypeName(int index)
     {
         var type = ExternalData.instance.GetUnitTypeDataList(charaTypes[index]);
@@ -43,7 +43,7 @@ public partial class Unit
 
     public List<int> getGradeIconList() => gradeIcons.TakeWhile(icon => icon != 0).Distinct().ToList();
 
-    /// <summary>The colour that a favourite's mark has in a frame: it runs through all hues.</summary>
+    /// <summary>Returns the colour of a favourite's mark in a frame. It changes through all hues.</summary>
     public static Color GetFavoriteColor(int frame) => Utility.Hsv.ToColor(frame % FavoriteHues / (float)FavoriteHues, 0.5f, 1);
 
     public string GetName() => nameJP + name2;

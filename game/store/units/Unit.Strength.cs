@@ -2,12 +2,12 @@ using Net;
 using static GameConfig;
 using static SpecialAttackInputParam;
 
-/// <summary>A unit's values with what it was fed and what it has learned, in that kind of battle, or in the one that is looked at.</summary>
+/// <summary>A unit's values including its plus points and abilities, in the given kind of battle, or in the displayed one.</summary>
 public partial class Unit
 {
     private static ExternalData store => ExternalData.instance;
 
-    /// <param name="gains">What a campaign gives it, if any.</param>
+    /// <param name="gains">The bonuses of a campaign, if there are any.</param>
     public int GetHpWithPlusAndAbility(uint level, CharaData chara, BattleMode? mode = null, SpecialAttackInputParam gains = null) =>
         Raise(In(mode).GetHp(level) + (int)chara.plus_s, gains?.hpRate ?? 0) + store.GetAbilityHp(chara, mode);
 
@@ -20,7 +20,7 @@ public partial class Unit
     private Unit In(BattleMode? mode) => store.GetUnit(id, mode ?? store.paramMode);
 }
 
-/// <summary>What learned abilities add: the battle's rules know it.</summary>
+/// <summary>What learned abilities add to the values. It is implemented with the rules of the battle.</summary>
 public partial class ExternalData
 {
     public partial int GetAbilityHp(CharaData chara, BattleMode? mode = null);

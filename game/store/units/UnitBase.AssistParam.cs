@@ -2,21 +2,21 @@ using static AbilitySkillAssist.Param;
 
 public static partial class UnitBase
 {
-    /// <summary>What traits and supports do to a unit, added up effect by effect.</summary>
+    /// <summary>The sum of the effects that a unit's abilities have on it.</summary>
     public sealed partial class AssistParam
     {
         private const int Types = 9, MarkedTypes = 8, FramesPerSecond = 60, MostAttack = 9999999;
 
         public float assistHP = 1, assistAtk = 1, assistDefMul = 1, resistPoison = 1, assistBoostItem = 1, assistBoostSP;
         public int assistMSP, assistDef, abilityDef, assistAsp, assistRsp, assistRange, assistSpeed, assistCritical, assistDefPlus, resistParalyzed;
-        /// <summary>Added before anything is multiplied.</summary>
+        /// <summary>Added before the factors are applied.</summary>
         public int assistAddHp, assistAddAtk;
         public int assistStunHP, assistStunAtk, assistStunFrame, assistResurrectRate, cursedCount;
         public bool isNoDamage, isDamageReturn, isParalyzed, isStunned, isLastStunned, isSkillSeal;
-        /// <summary>Against each type of unit.</summary>
+        /// <summary>The values against each type of unit.</summary>
         public readonly float[] assistLimitAtk = [.. Enumerable.Repeat(1f, Types)];
         public readonly int[] assistLimitDef = new int[Types];
-        /// <summary>A bit for each thing that can't be done to the unit, or that it does to all.</summary>
+        /// <summary>A bit for each immunity, and for each action that affects all targets.</summary>
         public int assistAttribute;
     }
 
@@ -109,7 +109,7 @@ public static partial class UnitBase
             }
         }
 
-        /// <summary>Only that the unit was stunned is remembered, for a turn.</summary>
+        /// <summary>Only whether the unit was stunned is kept, for one turn.</summary>
         public void ResetAssists()
         {
             assistHP = assistAtk = assistDefMul = resistPoison = assistBoostItem = 1;

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Values of units as texts, with what raises or lowers them in colour.</summary>
+/// <summary>The values of units as texts. Raised and lowered values are coloured.</summary>
 [Offered]
 public static partial class UnitBase
 {
@@ -39,12 +39,12 @@ public static partial class UnitBase
     public static string AttackRange(int value, int sub) => AlterParameter(AttackRange(value), sub);
     public static string RecoverSpeed(int value, int sub) => AlterParameter(RecoverSpeed(value), sub);
 
-    /// <param name="sub">By how much the value has changed.</param>
+    /// <param name="sub">The amount by which the value has changed.</param>
     public static string AlterParameter(string text, int sub) => $"{(sub < 1 ? Lower : Higher)}{text}{Plain}";
 
     public static string AttackNum(int hits) => $"{Hits}x{hits}{Plain}";
 
-    /// <summary>On two lines, which the label breaks.</summary>
+    /// <summary>Contains a line break, which the label evaluates.</summary>
     public static string AttackPowerSum(int attack, int hits) => $@"{attack}\n{AttackNum(hits)}";
 
     public static string AttackPowerSumOneLine(int attack, int hits) => $"{attack}{AttackNum(hits)}";

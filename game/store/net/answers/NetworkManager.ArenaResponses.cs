@@ -3,14 +3,14 @@ using Net;
 /// <summary>Answers of the arena.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The phantoms of the arena; absent until the player has opened it.</summary>
+    /// <summary>The arena's phantoms. Null until the player has opened the arena.</summary>
     public ResPvPTop pvpTopData { get; set; }
 
     public class ResPvPTop : CommonData
     {
         public OrderedDictionary<string, OrderedDictionary<string, PvPPhantomRewardData>> m_pvp_phantom_reward = new();
         public OrderedDictionary<string, OrderedDictionary<string, PvPOpponentPhantomData>> u_pvp_phantom = new();
-        /// <summary>Where the player stands: an old round may have ended since his record was told.</summary>
+        /// <summary>The player's arena record, which may have changed since the last full record if an old round has ended.</summary>
         public OrderedDictionary<string, PlayerPvPData> u_pvp;
         public uint ranking;
     }

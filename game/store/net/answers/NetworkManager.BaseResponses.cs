@@ -1,14 +1,14 @@
 using Net;
 
-/// <summary>Answers about the account, its presents and achievements.</summary>
+/// <summary>Answers about the account, its gifts and tasks.</summary>
 public partial class NetworkManager
 {
     public class ResAssetBundleCRC : AssetBundleCaches;
 
-    /// <summary>An answer that tells of the player's record by the record's own names.</summary>
+    /// <summary>An answer whose fields have the same names as those of the player's record.</summary>
     public interface ITellsRecord;
 
-    /// <summary>An answer with whatever of the player's things has changed.</summary>
+    /// <summary>An answer with the changed parts of the player's record.</summary>
     public class ResChanges : CommonData
     {
         public ItemSaveInfoData item_save_info;
@@ -19,7 +19,7 @@ public partial class NetworkManager
         public string ssid;
         public uint friend_new_count, friend_accept_count;
         public byte news_flag, event_news_flag;
-        /// <summary>The server's store was damaged, and he is back as he was some minutes before.</summary>
+        /// <summary>Set if the server's database was damaged, and the player's record was restored from a copy that is some minutes old.</summary>
         public byte restored_flag;
         public PresentInfoData[] present_info;
     }
@@ -32,7 +32,7 @@ public partial class NetworkManager
         public byte login_continuity_flag;
         public uint support_passive_friend_count, support_passive_guest_count, support_passive_friend_point;
         public PlayerStatusData u_status;
-        /// <summary>A new day sells again what is sold once a day.</summary>
+        /// <summary>Resets the products that are sold once a day.</summary>
         public OrderedDictionary<string, ProductSaleData> u_product_sale;
         public LoginBonusComebackInfoData loginbonus_comeback_info;
     }

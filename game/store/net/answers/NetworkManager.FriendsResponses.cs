@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Answers about friends and their mail.</summary>
+/// <summary>Answers about friends and their messages.</summary>
 public partial class NetworkManager
 {
     public class ResAccept : CommonData

@@ -1,15 +1,15 @@
 using Net;
 
-/// <summary>Answers of the gachas.</summary>
+/// <summary>The answers to draws.</summary>
 public partial class NetworkManager
 {
-    /// <summary>Who was drawn, and what the player has now.</summary>
+    /// <summary>The drawn units, and what has changed in the player's record.</summary>
     public class ResGasha : ResChanges
     {
         public OrderedDictionary<string, EventInfoData> gacha_event_info;
     }
 
-    /// <summary>Of draws that are counted. What comes on top lies in the present box.</summary>
+    /// <summary>The answer to draws that are counted. Bonus items go to the gift box.</summary>
     public class ResCountedGasha : ResGasha, ITellsRecord
     {
         public OrderedDictionary<string, EventInfoData> gacha_bonus_event_info, gacha_addtion_event_info;

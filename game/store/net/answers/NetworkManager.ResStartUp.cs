@@ -2,10 +2,10 @@ using Net;
 
 public partial class NetworkManager
 {
-    /// <summary>The tables of this run; absent until the server has answered.</summary>
+    /// <summary>The tables of this run. Null until the server has answered.</summary>
     public ResStartUp startUpData { get; set; }
 
-    /// <summary>The bundles that the boot needs, and all of them; absent until they have been read.</summary>
+    /// <summary>The bundles that the boot needs, and the list of all bundles. Null until they have been read.</summary>
     public List<AssetBundleAssetData> asset_bundle_list_first { get; private set; }
     public List<AssetBundleAssetData> asset_bundle_list { get; private set; }
 
@@ -22,18 +22,18 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// The first answer of a run: the tables that don't come in bundles, the services' addresses, the caps of the player's lists.
+    /// The first answer of a run. It contains the tables that don't come in bundles, the addresses of services and the limits of the player's lists.
     /// </summary>
     public class ResStartUp : CommonData
     {
-        /// <summary>The version that the server belongs to. Those before 1.1.0 don't say it.</summary>
+        /// <summary>The server's version. Servers before 1.1.0 don't send it.</summary>
         public string app_version = "";
         public string base_url_apple_review = "", base_url_assetbundle = "", url_store = "", url_support = "";
         public ushort chara_list_max_cap, friend_list_max_cap;
         public uint friend_point_max_cap;
         public ushort g_ticket_max_cap;
         public DateTime end_service_date;
-        /// <summary>How many minutes the server's clock is ahead of universal time. One that doesn't say it keeps what the game expects.</summary>
+        /// <summary>The difference between the server's clock and UTC, in minutes. Servers that don't send it use the game's default.</summary>
         public int clock_offset = (int)TimeUtility.serverOffset.TotalMinutes;
         public ushort[] mainte_function_status_code_list = [];
         public OrderedDictionary<string, ProductLimitData> m_product_limit = new();

@@ -1,14 +1,14 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>Who plays: signing in, the player's record, his name, and how far the tutorial is.</summary>
+/// <summary>The account: signing in, the player's record and name, and the progress of the tutorial.</summary>
 public partial class NetworkManager
 {
     [Offered]
     public ResMail mailData { get; set; }
     public ResDetail detailData { get; set; }
 
-    /// <summary>The caller also hears when the server has closed, since the title then goes on without it.</summary>
+    /// <summary>Signs in. The callback is also called if the server is closed for good, since the title then continues without it.</summary>
     public void Auth(Action<CommonData> _success) => new Call<ResAuth>(this, new AuthRequestBodyData(), (answer, result) =>
     {
         if (result == Success) SetResAuth(answer);
@@ -26,7 +26,7 @@ public partial class NetworkManager
 
     public void NgWord(string _word, Action<CommonData> _success) => Ask(new NgWordRequestBodyData { word = _word }, _success);
 
-    /// <summary>The whole record of the player.</summary>
+    /// <summary>Loads the player's complete record.</summary>
     public void Player(Action<CommonData> _success) => Ask(new PlayerRequestBodyData(), _success, answer =>
     {
         ed.userInfo.SetPlayerData(answer);
@@ -39,7 +39,7 @@ public partial class NetworkManager
         ed.userInfo.Save();
     });
 
-    /// <summary>The day's login.</summary>
+    /// <summary>Loads the login of the day, with its bonuses.</summary>
     public void Date(Action<CommonData> _success) => Ask(new DateRequestBodyData(), _success, answer =>
     {
         ed.userInfo.SetPlayerData(answer);
@@ -63,7 +63,7 @@ public partial class NetworkManager
         (achievement_badge_count, panel_badge_count) = (resData.achievement_badge_count, resData.panel_badge_count);
     }
 
-    /// <summary>A day without rewards to fetch says nothing about the badges.</summary>
+    /// <summary>An answer without rewards to receive has no counts, so the badges stay as they are.</summary>
     public void SetResDate(ResDate dateData)
     {
         if (dateData.achievement_badge_count != 0) achievement_badge_count = dateData.achievement_badge_count;
@@ -74,7 +74,7 @@ public partial class NetworkManager
 
     private void KeepMail(ushort unread, string hash) => (mail_new_count, mail_hash) = (unread, hash);
 
-    /// <summary>The title shows units from the book before anybody has signed in, and does without when it can't.</summary>
+    /// <summary>Loads the album for the title, before the player has signed in. Errors are ignored there.</summary>
     public void CharaBook(Action<CommonData> _success)
     {
         InitPlayerData();
@@ -94,7 +94,7 @@ public partial class NetworkManager
         }.Begin();
     }
 
-    /// <summary>Makes room for units and their book.</summary>
+    /// <summary>Makes sure that the record has lists for units and the album.</summary>
     public void InitPlayerData()
     {
         var player = ed.userInfo.playerData ??= new();
@@ -113,19 +113,19 @@ public partial class NetworkManager
     public void LotteryWinConfirm(uint _lottery_id, Action<CommonData> _success) =>
         Ask(new LotteryWinConfirmRequestBodyData { lottery_id = _lottery_id }, _success);
 
-    /// <summary>The first ticket of a lottery that the player has, or an empty one.</summary>
+    /// <summary>The first lottery ticket that the player has, or an empty one.</summary>
     public static LotteryData getLotteryTicketCount => PlayerData?.u_lottery?.Values.FirstOrDefault(ticket => ticket.count != 0) ?? new();
 
-    // ---- the beginning ------------------------------------------------------------------------------------------
+    // ---- tutorial -----------------------------------------------------------------------------------------------
 
-    /// <summary>Goes on even when there is something new, which the player has been told.</summary>
+    /// <summary>Reports a step of the tutorial. The callback is also called if the game has new data, since the player has already been told.</summary>
     public void Tutorial(uint _tutorial_id, Action<CommonData> _success) =>
         Send(new TutorialRequestBodyData { tutorial_id = _tutorial_id }, (answer, result) =>
         {
             if (result is Success or GameDataUpdate or ResourceError) _success(answer);
         });
 
-    /// <summary>The first battle is over; the units that were lent for it go back.</summary>
+    /// <summary>Reports that the first battle is over, and removes the units that were lent for it.</summary>
     public void FirstPlay(Action<CommonData> _success) => Ask(new FirstPlayRequestBodyData(), _success, _ =>
     {
         BattleInterruptedData.Destroy();
@@ -135,12 +135,12 @@ public partial class NetworkManager
 
     private static partial void TakeBackLentUnits();
 
-    // ---- another device -----------------------------------------------------------------------------------------
+    // ---- transfer to another device -----------------------------------------------------------------------------
 
     public void Publish(Action<CommonData> _success) =>
         Ask(new PublishRequestBodyData(), _success, answer => ed.userInfo.SetPublishData(answer));
 
-    /// <summary>Takes over an account from another device. An unknown country reaches the caller as a refusal.</summary>
+    /// <summary>Takes over an account from another device. If its country is unknown, the caller gets a refusal.</summary>
     public void Input(ulong _public_id, string _transfer_code, Action<CommonData> _success) =>
         Ask(new InputRequestBodyData { public_id = _public_id, transfer_code = _transfer_code }, _success, answer =>
         {

@@ -1,7 +1,7 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>The arena. Rankings and opponents change slowly, so they are asked for again only after some time.</summary>
+/// <summary>The arena. Rankings and opponents change slowly, so they are only reloaded after some time.</summary>
 public partial class NetworkManager
 {
     public const int MinPvPUpdateTime = 600, MinPvPOpponentSelect = 3;
@@ -28,13 +28,13 @@ public partial class NetworkManager
     public bool CheckRankingSelfUpdateTime() => IsOlder(ranking_self_update_time, RankingSelfUpdateTime);
     public bool CheckRankingTotalUpdateTime() => IsOlder(ranking_total_update_time, RankingTotalUpdateTime);
 
-    /// <summary>The past round whose ranking was asked for last.</summary>
+    /// <summary>The past round whose ranking was loaded last.</summary>
     public PvPLogListData rankingLogRound => rankingLogListData?.m_pvp?.GetValueOrDefault($"{ranking_log_pvp_id}");
 
-    /// <summary>The ranking of an arena that is over stays as it is.</summary>
+    /// <summary>Whether the ranking of a past round has to be loaded. It never changes afterwards.</summary>
     public bool CheckRankingLog(uint pvp_id) => pvp_id != ranking_log_pvp_id;
 
-    // Just received, or to be asked for again.
+    // Update methods mark data as just received, Reset methods let it be loaded again.
     public void UpdatePvPOpponentListTime() => new_pvp_update_time = TimeUtility.GetNowTime();
     public void ResetUpdatePvPOpponentListTime() => new_pvp_update_time = 0;
     public void UpdateRankingAroundUpdateTime() => ranking_around_update_time = TimeUtility.GetNowTime();
@@ -66,7 +66,7 @@ public partial class NetworkManager
         ed.userInfo.Save();
     });
 
-    /// <summary>A battle that can't be started isn't tried again by itself: the player may choose another opponent.</summary>
+    /// <summary>Starts a battle. If that fails, it isn't repeated automatically, since the player may choose another opponent.</summary>
     public void PvPStart(uint _pvp_id, ulong _opponent_player_id, uint[] _camp_pvp_ids, Action<CommonData> _success) =>
         new Call<ResPvPStart>(this, new PvPStartRequestBodyData
         {
@@ -101,7 +101,7 @@ public partial class NetworkManager
         });
     }
 
-    /// <summary>The battle is over for the client as soon as the server has heard of it, whatever it thinks of the result.</summary>
+    /// <summary>Reports the result of a battle. The battle ends for the client as soon as the server has answered, even if the result is refused.</summary>
     public void Result(string _hash, uint _win_lose, int _damage_to, int _damage_from, short _turn, Action<CommonData> _success) =>
         Send(new PvPResultRequestBodyData
         {
@@ -155,7 +155,7 @@ public partial class NetworkManager
     public void RankingLogList(Action<CommonData> _success) =>
         Ask(new RankingLogListRequestBodyData(), Noted(UpdateRankingLogListUpdateTime, _success), answer => rankingLogListData = answer);
 
-    /// <summary>A refused request, too, isn't repeated for its time.</summary>
+    /// <summary>Adds a timestamp to a callback, so that a refused request isn't repeated too early, either.</summary>
     private static Action<CommonData> Noted(Action note, Action<CommonData> then) => answer =>
     {
         note();

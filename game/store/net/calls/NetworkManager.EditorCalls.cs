@@ -1,10 +1,10 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>Changes the player on a server that allows it. The caller hears of every outcome.</summary>
+/// <summary>Changes the player's record on a server that allows it. The callback is called for every result.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The answer is the player's whole new record.</summary>
+    /// <summary>Sends a change whose answer is the player's complete new record.</summary>
     private void Edit(RequestBody<ResPlayer> request, Action<CommonData> _success, Action<ResPlayer> store = null) =>
         Change(request, _success, answer =>
     {
@@ -26,7 +26,7 @@ public partial class NetworkManager
     public void AddFriendRequest(Action<CommonData> _success) =>
         Change(new AddFriendRequestRequestBodyData(), _success, answer => friend_accept_count = answer.friend_accept_count);
 
-    /// <param name="isAddItem">The counts come on top of what the player has.</param>
+    /// <param name="isAddItem">Whether the counts are added to what the player has.</param>
     public void ModCharaMaterial(OrderedDictionary<string, CharaMaterialData> mod_chara_material_list, bool isAddItem,
         Action<CommonData> _success)
     {

@@ -1,7 +1,7 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>Friends and mail.</summary>
+/// <summary>Friends and messages.</summary>
 public partial class NetworkManager
 {
     public ResFriendList friendListData { get; set; }
@@ -9,7 +9,7 @@ public partial class NetworkManager
     public ResRequestList requestListData { get; set; }
     public ResMailList mailListData { get; set; }
 
-    /// <summary>Whoever opens the list has seen who is new in it.</summary>
+    /// <summary>Loads the friends. Opening the list marks new friends as seen.</summary>
     public void FriendList(Action<CommonData> _success) => Ask(new FriendListRequestBodyData(), _success, answer =>
     {
         friendListData = answer;
@@ -35,7 +35,7 @@ public partial class NetworkManager
         Ask(new RequestRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
         {
             requestData = answer;
-            ForgetRequests(_partner_player_id); // whoever had asked first is a friend now
+            ForgetRequests(_partner_player_id); // if that player had sent a request before, the two are friends now
             ResetUpdateSupportListTime();
         });
 
@@ -48,7 +48,7 @@ public partial class NetworkManager
         {
             SetResAccept(answer);
             ForgetRequests(_partner_player_id);
-            ResetUpdateSupportListTime(); // as a friend he helps for more points
+            ResetUpdateSupportListTime(); // as a friend, that player gives more points for helping
         });
 
     public void Deny(ulong[] _deny_player_id_list, Action<CommonData> _success) =>
@@ -58,7 +58,7 @@ public partial class NetworkManager
             ForgetRequests(_deny_player_id_list);
         });
 
-    /// <summary>The player's pages ask the list who waits for an answer.</summary>
+    /// <summary>Removes answered friend requests from the list, since other pages use it to find open requests.</summary>
     private void ForgetRequests(params ulong[] answered)
     {
         foreach (ulong id in answered) acceptListData?.accept_list?.Remove($"{id}");
@@ -68,7 +68,7 @@ public partial class NetworkManager
         Ask(new DeleteRequestBodyData { partner_player_id = _partner_player_id }, _success, answer =>
         {
             deleteData = answer;
-            friendListData?.friend_list?.Remove($"{_partner_player_id}"); // other pages ask it who is a friend
+            friendListData?.friend_list?.Remove($"{_partner_player_id}"); // other pages use this list to check who is a friend
             ed.userInfo.DeleteNewFriend(_partner_player_id);
             ed.userInfo.Save();
             ResetUpdateSupportListTime();
@@ -89,8 +89,8 @@ public partial class NetworkManager
     private double? lastLook;
 
     /// <summary>
-    /// Whether somebody has written or wants to be friends: asked so seldom that a page may call it with each frame, and so often that nobody
-    /// waits in vain for his guests. Who has no connection hears of that when he wants something himself.
+    /// Checks for new messages and friend requests. Pages can call this on each frame, since it asks the server only every 15 seconds. Connection errors are
+    /// ignored here: the player sees them with the next action.
     /// </summary>
     public void LookForVisitors(Action seen)
     {
@@ -101,12 +101,12 @@ public partial class NetworkManager
         {
             int asking = answer.accept_list?.Count ?? 0;
             int known = answer.accept_list?.Keys.Count(player => acceptListData?.accept_list?.ContainsKey(player) == true) ?? 0;
-            friend_accept_count = (uint)Math.Min(asking, friend_accept_count + asking - known); // those he has seen aren't news again
+            friend_accept_count = (uint)Math.Min(asking, friend_accept_count + asking - known); // requests that the player has seen don't count as new again
             acceptListData = answer;
         }, seen);
     }
 
-    /// <summary>Whether the server is still there, for whoever wouldn't need it for a while.</summary>
+    /// <summary>Checks whether the server can still be reached, for callers that don't need it for a while.</summary>
     public void LookForServer(Action lost) => Look(new MailRequestBodyData(), SetResMail, null, lost);
 
     private void Look<T>(RequestBody<T> request, Action<T> store, Action seen, Action lost = null) where T : CommonData, new() =>
@@ -117,7 +117,7 @@ public partial class NetworkManager
             seen?.Invoke();
         }) { isSilent = true, lost = _ => lost?.Invoke() }.Begin();
 
-    // ---- mail ---------------------------------------------------------------------------------------------------
+    // ---- messages -----------------------------------------------------------------------------------------------
 
     public void MailList(Action<CommonData> _success) => Ask(new MailListRequestBodyData(), _success, answer =>
     {
@@ -143,7 +143,7 @@ public partial class NetworkManager
     public void SetResMailDelete(ResMailDelete resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
     public void SetResProtectMail(ResProtect resData) => KeepMail(resData.mail_new_count, resData.mail_hash);
 
-    /// <summary>Invites somebody to a room.</summary>
+    /// <summary>Sends another player an invitation to a room.</summary>
     public void Send(ulong _partner_player_id, string _message, uint _mission_id, string _room_id, string _room_pass, string _cluster_name,
         Action<CommonData> _success) =>
         Ask(new SendRequestBodyData
@@ -156,7 +156,7 @@ public partial class NetworkManager
 [Offered]
 public partial class NetworkManager
 {
-    /// <summary>How wide a text is: one for each letter of ours, two for any other character.</summary>
+    /// <summary>Returns the width of a text: one for each Latin character, two for any other.</summary>
     public static int LenByte(string stTarget) => StringUtil.GetStringMultiByte2(stTarget ?? "");
 
     public ResRequest requestData { get; set; }

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Drawing units. The page reads what came out from the model's last draw.</summary>
+/// <summary>Draws units. The pages read the results from the last draw in <see cref="ExternalData"/>.</summary>
 public partial class NetworkManager
 {
     public void FreeGasha(ushort _gasha_free_id, uint _gasha_rare_id, Action<CommonData> _success) =>
@@ -44,7 +44,7 @@ public partial class NetworkManager
             gasha_g_ticket_id = _gasha_g_ticket_id, g_ticket_id = _g_ticket_id, consume_g_ticket_num = _consume_g_ticket_num,
         }, _success, reckon: KeepDrawn);
 
-    /// <summary>The first draws of some are free.</summary>
+    /// <summary>Returns the price of a draw, or 0 if the first draw is free.</summary>
     private static uint PriceOf(uint id, uint price) =>
         ed.GetRareGashaData(id).isFirstFree ? 0 : price;
 

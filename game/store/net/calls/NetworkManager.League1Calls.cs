@@ -1,6 +1,9 @@
 using Net;
 
-/// <summary>The first league. Of it only the world's rankings are asked any more, among friends, around the player and of past seasons, and by the developers' desk the player's record.</summary>
+/// <summary>
+/// The first league. Players only see its world rankings: among friends, around the player and of past cycles. The developers' desk also loads the player's
+/// record.
+/// </summary>
 public partial class NetworkManager
 {
     public void RtPvPTop(uint _rtpvp_id, bool _isDeleteHash, Action<CommonData> _success) =>

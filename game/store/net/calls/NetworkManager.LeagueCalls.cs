@@ -1,11 +1,11 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>The league: its standings, its battles against others, and what is left of them.</summary>
+/// <summary>The league: standings, battles against other players, results and logs.</summary>
 public partial class NetworkManager
 {
-    /// <summary>Nothing of the league is asked again by a notice's button: its pages and opponents go by the clock.</summary>
-    /// <param name="refused">What a refusal changes.</param>
+    /// <summary>Sends a request of the league. Notices never repeat it, since the league's pages and opponents depend on the time.</summary>
+    /// <param name="refused">Called if the server refuses the request.</param>
     private void AskLeague<T>(RequestBody<T> request, Action<CommonData> _success, Action<T> store = null, Action<T> refused = null,
         Action _exitScene = null, bool hearsOfUpdates = false) where T : CommonData, new() => new Call<T>(this, request, (answer, result) =>
     {
@@ -25,7 +25,7 @@ public partial class NetworkManager
             if (answer.status_code == (int)StatusCode.ServiceUnavailableRtpvp2Portion) SetData(answer, _isDeleteHash);
         }, hearsOfUpdates: true);
 
-    /// <summary>Only ranks and final counts.</summary>
+    /// <summary>Loads only the ranks and final counts.</summary>
     public void RtPvP2TopLight(uint _rtpvp2_id, bool _isDeleteHash, Action<CommonData> _success) =>
         AskLeague(new RtPvP2TopLightRequestBodyData { rtpvp2_id = _rtpvp2_id }, _success, answer =>
         {
@@ -89,7 +89,7 @@ public partial class NetworkManager
             ed.leagueResultData?.SetTokkouData(answer.sa_correction_title_pt, answer.sa_correction_ranking_pt,
                 answer.sa_correction_jewel_special);
             ed.userInfo.UpdateLeagueInfo(answer.u_rtpvp2);
-            BattleInterruptedData.ResetReport(); // until now a new start would have told it again
+            BattleInterruptedData.ResetReport(); // until now, a restart would have reported the result again
             overlay?.AllowFriendRequest();
             ed.userInfo.Save();
             ed.DeleteLeagueResultData();
@@ -102,7 +102,7 @@ public partial class NetworkManager
             overlay?.AllowFriendRequest();
         }, _ => ed.DeleteLeagueSaveData());
 
-    /// <summary>Keeps where the player stood, and that a result is due: a battle that breaks off is reported at the next start.</summary>
+    /// <summary>Stores the player's standing and that a result is due. A battle that was interrupted is reported at the next start.</summary>
     private static void BeginLeagueBattle()
     {
         ed.userInfo.rtpvp2Data = ed.selectedLeaguePlayerLeagueData?.Clone() ?? new();

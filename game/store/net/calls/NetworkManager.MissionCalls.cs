@@ -11,7 +11,7 @@ public partial class NetworkManager
     public ResSupportList supportListData { get; private set; }
     public ResStartSolo startSoloData { get; set; }
 
-    /// <summary>Whether the helpers are too old or too few to choose from.</summary>
+    /// <summary>Whether the list of helpers is too old or too short.</summary>
     public bool CheckUpdateSupportList() =>
         !(supportListData?.support_list?.Count >= MinSupportSelect) || IsOlder(new_support_update_time, MinSupportUpdateTime);
 
@@ -25,7 +25,7 @@ public partial class NetworkManager
         supportListData = answer;
     });
 
-    // ---- the battle begins --------------------------------------------------------------------------------------
+    // ---- starting a battle --------------------------------------------------------------------------------------
 
     public void StartSolo(uint _mission_id, ushort[] _camp_mission_ids, ulong _support_player_id, uint _support_chara_id,
         uint _support_chara_level,
@@ -37,17 +37,18 @@ public partial class NetworkManager
             support_ability_count = _support_ability_count, support_luck = _support_luck, add_friend_point = _add_friend_point,
         }, _success, null, answer =>
         {
-            ResetUpdateSupportListTime(); // whoever helped isn't offered again
+            ResetUpdateSupportListTime(); // the same helper isn't offered again
             startSoloData = answer;
-            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo); // he may have looked at a room meanwhile
+            ed.SetMissionPlayMode(ExternalData.MissionPlayMode.Solo); // the player may have looked at a room meanwhile
             ed.battleMode = GameConfig.BattleMode.Normal;
             ed.userInfo.SetSupportCharas(_support_chara_id);
             KeepBattle(answer, answer.u_status, answer.hash, answer.enemy_sets, answer.drop_units, answer.drop_gems);
             KeepParty(ed.getCurrentTeamAddFriendCharaDatas);
         });
 
-    /// <summary>A battle that can't begin leads back to the page before. Without somebody for failures, the caller hears of a
-    /// refusal.</summary>
+    /// <summary>
+    /// Starts a battle. If that fails, the notice leads back to the page before. Without a callback for failures, refusals go to the callback for success.
+    /// </summary>
     private void Start<T>(RequestBody<T> request, Action<CommonData> _success, Action<CommonData> _failed, Action<T> store)
         where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
@@ -63,7 +64,7 @@ public partial class NetworkManager
             reduce = (answer, _) => IsRequestOK(answer, GoBack, false),
         }.Begin();
 
-    /// <summary>What the server has planned for the battle. Absent drops leave the list as the last result has emptied it.</summary>
+    /// <summary>Stores the server's plan for the battle. If there are no drops, the lists stay as they are: the last result has emptied them.</summary>
     private void KeepBattle(CommonData answer, PlayerStatusData status, string hash, uint[] enemySets, DropUnitData[] units = null,
         DropGemData[] gems = null)
     {
@@ -76,7 +77,7 @@ public partial class NetworkManager
         player.Save();
     }
 
-    /// <summary>Who goes to battle, in case it breaks off.</summary>
+    /// <summary>Stores the units of the battle, in case it is interrupted.</summary>
     private static void KeepParty(IEnumerable<CharaData> charas, Action<BattleInterruptedData> add = null)
     {
         var battle = BattleInterruptedData.Load();
@@ -87,7 +88,7 @@ public partial class NetworkManager
         battle.Save();
     }
 
-    // ---- it goes on, or not -------------------------------------------------------------------------------------
+    // ---- continuing or giving up --------------------------------------------------------------------------------
 
     public void Continue(string _hash, uint _mission_mode, Action<CommonData> _success) =>
         Ask(new ContinueRequestBodyData { hash = _hash, mission_mode = _mission_mode }, _success, answer =>
@@ -104,8 +105,8 @@ public partial class NetworkManager
         });
 
     /// <summary>
-    /// Asks whether a battle that broke off is still open. It is forgotten only when the server says so. Where a notice's button leads on or asks
-    /// again, nobody else does.
+    /// Asks whether an interrupted battle is still open. It is only deleted if the server refuses it. If the notice's button repeats the request or leads on,
+    /// no callback is called.
     /// </summary>
     public void Rejoin(string _hash, RejoinType type, Action<CommonData> _success, Action<CommonData> _failed)
     {
@@ -126,7 +127,7 @@ public partial class NetworkManager
         }.Begin();
     }
 
-    /// <summary>Whether something is older than its time; all in seconds.</summary>
+    /// <summary>Whether more time has passed than the limit. In seconds.</summary>
     private static bool IsOlder(int since, int limit) => TimeUtility.GetNowTime() - since > limit;
 }
 

@@ -1,12 +1,12 @@
 using Net;
 
-/// <summary>Achievements and the box of presents.</summary>
+/// <summary>Tasks and the gift box.</summary>
 public partial class NetworkManager
 {
     public void AchievementList(Action<CommonData> _success) =>
         Ask(new AchievementListRequestBodyData(), _success, answer => ed.achievementData = answer);
 
-    /// <summary>Receives the rewards of achievements, given by their ids and days.</summary>
+    /// <summary>Receives the rewards of tasks, given by their ids and days.</summary>
     public void AchievementGet(OrderedDictionary<string, OrderedDictionary<string, AchievementKeyData>> _achievement_list,
         Action<CommonData> _success) =>
         Ask(new AchievementGetRequestBodyData { achievement_list = _achievement_list }, _success, answer =>
@@ -51,7 +51,7 @@ public partial class NetworkManager
 
     public ulong[] GetBoxExpired() => box_expires;
 
-    /// <summary>Presents that ran out leave the box when the player has been told.</summary>
+    /// <summary>Removes expired gifts from the box, after the player has been told about them.</summary>
     public void ClearBoxExpired()
     {
         ed.RemovePresent(box_expires);

@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>The end of a mission: what the result pages show is reckoned before the player's record takes over what he has won.</summary>
+/// <summary>The end of a mission. What the result pages show is calculated before the rewards are added to the player's record.</summary>
 public partial class NetworkManager
 {
     public void ResultSolo(string _hash, uint[] _mission_sub_id_list, uint _get_coin, ExcludeDropUnitData[] _exclude_drop_units,
@@ -36,7 +36,7 @@ public partial class NetworkManager
         EndMission();
     });
 
-    /// <summary>Several runs at once, without playing them.</summary>
+    /// <summary>Completes a mission several times without playing it.</summary>
     public void Skip(uint _mission_id, uint _skip_count, uint _get_coin, Action<CommonData> _success) =>
         Start(new SkipRequestBodyData { mission_id = _mission_id, skip_count = _skip_count, get_coin = _get_coin }, _success, null,
             answer =>
@@ -56,7 +56,7 @@ public partial class NetworkManager
             ed.userInfo.Save();
         });
 
-    /// <summary>The jewels that came by luck; the result shows them by themselves.</summary>
+    /// <summary>Returns the number of jewels that dropped by luck. The result shows them separately.</summary>
     public static int GetLuckDropJewelNum(ResResultSolo res) =>
         (int)(res.drop_luck_event_info?.Values.Where(line => line.type == (int)PresentItemType.Jewel).Sum(line => line.num) ?? 0);
 
@@ -70,7 +70,7 @@ public partial class NetworkManager
     private static List<uint> ClearedSubMissions(OrderedDictionary<string, MissionSubEventInfoData> rewards) =>
         rewards?.Values.Select(reward => reward.mission_sub_id).ToList() ?? [];
 
-    /// <summary>For each sub-mission that the page shows whether it was cleared before, and whether it is by this battle.</summary>
+    /// <summary>Returns for each goal on the result page whether it was reached before, and whether it was reached in this battle.</summary>
     private static (List<bool> before, List<bool> after) SubMissionFlags(List<uint> cleared)
     {
         var known = ed.userInfo.selectMissionData.subMisisons;
@@ -84,7 +84,7 @@ public partial class NetworkManager
         ed.GetStageCampaignData((uint)ed.userInfo.stageId,
             [MissionCampaignType.CoinCampaign, MissionCampaignType.ExpCampaign, MissionCampaignType.CharaExpCampaign]);
 
-    /// <summary>The jewels that a result adds, without those that came by luck.</summary>
+    /// <summary>Returns the number of jewels that a result adds, without those that dropped by luck.</summary>
     private static int GainedJewels(PlayerStatusData now, int byLuck = 0) =>
         (int)Math.Clamp((long)now.stone_free - PlayerData.u_status.stone_free - byLuck, 0, int.MaxValue);
 }

@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static NetworkManager.ResponseType;
 
-/// <summary>Missions for several players. The host answers for the battle; guests only tell that they take part.</summary>
+/// <summary>Missions for several players. The host reports the battle's result, guests only report that they take part.</summary>
 public partial class NetworkManager
 {
     public ResStartMultiHost startMultiHostData { get; set; }
@@ -64,7 +64,7 @@ public partial class NetworkManager
         EndMission();
     });
 
-    /// <summary>A guest gets what dropped; the mission counts for the host.</summary>
+    /// <summary>Reports a guest's result. Guests get the drops, but the mission only counts as cleared for the host.</summary>
     public void ResultMultiGuest(string _hash, ulong[] _leave_player_ids, ExcludeDropUnitData[] _exclude_drop_units,
         ExcludeDropGemData[] _exclude_drop_gems, Action<CommonData> _success) => Ask(new ResultMultiGuestRequestBodyData
     {
@@ -79,7 +79,7 @@ public partial class NetworkManager
         KeepLimitedGems(answer.jewel_limited_clear_reward_event_info, null, answer.jewel_limited_allclear_reward_event_info);
 
         var now = answer.item_save_info.u_status;
-        var (flags, _) = SubMissionFlags([]); // as they were: a guest reaches no goals
+        var (flags, _) = SubMissionFlags([]); // unchanged, since goals don't count for guests
         ed.missionResultData = new(flags, flags, 0, 0, ed.getPlayerExp, 1, 1, 1, GainedJewels(now), (int)ed.getPlayerRank, (int)ed.getPlayerRank,
             0, answer.drop_event_info, null, null, null, null, null, answer.mission_meeting_event_info?.Count ?? 0);
 
@@ -90,7 +90,7 @@ public partial class NetworkManager
         ed.userInfo.Save();
     });
 
-    /// <summary>Each kind of limited gem has a page of its own; the first is shown and the others wait.</summary>
+    /// <summary>Each kind of event token has its own result page. The first one is shown, the others are queued.</summary>
     private static void KeepLimitedGems(OrderedDictionary<string, EventInfoData> clear, OrderedDictionary<string, EventInfoData> host,
         OrderedDictionary<string, EventInfoData> allClear)
     {

@@ -2,14 +2,14 @@ using System.Collections;
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>Buying: with jewels, in the exchange shops, and jewels themselves from the device's store.</summary>
+/// <summary>Purchases with jewels, in the exchange shops and in the device's store.</summary>
 public partial class NetworkManager
 {
     public ResAndroidCheck androidCheckData { get; set; }
 
     private static ResPlayer PlayerData => ed.userInfo.playerData;
 
-    /// <summary>Fills up the player's energy for a jewel.</summary>
+    /// <summary>Refills the player's energy for a jewel.</summary>
     public void Stamina(Action<CommonData> _success) => Ask(new StaminaRequestBodyData(), _success, answer => staminaData = answer);
     public void PvPEnergy(Action<CommonData> _success) => Ask(new PvPEnergyRequestBodyData(), _success, answer =>
     {
@@ -20,7 +20,7 @@ public partial class NetworkManager
     public void ShopCharaList(Action<CommonData> _success, uint count) =>
         Ask(new ShopCharaListRequestBodyData { count = count }, _success, answer => shopCharaListData = answer);
 
-    /// <summary>The caller hears of every outcome.</summary>
+    /// <summary>The callback is called for every result.</summary>
     public void ShopFriendList(Action<CommonData> _success, uint count) =>
         Send(new ShopFriendListRequestBodyData { count = count }, (answer, result) =>
         {
@@ -51,7 +51,7 @@ public partial class NetworkManager
 
     // ---- the device's store -------------------------------------------------------------------------------------
 
-    /// <summary>What is for sale now. Empty tables are left out, so that nobody stands in an empty shop.</summary>
+    /// <summary>Loads the products that are for sale now. Empty tables are ignored, so that the shop is never empty.</summary>
     public void Productcheck(Action<CommonData> _success) => Ask(new ProductcheckRequestBodyData(), _success, answer =>
     {
         if (answer.m_product_limit is { Count: > 0 }) startUpData.m_product_limit = answer.m_product_limit;
@@ -68,12 +68,12 @@ public partial class NetworkManager
         if (isChanged) player.Save();
     });
 
-    /// <summary>Asks whether the player may buy a product now, before he pays.</summary>
+    /// <summary>Asks whether the player may buy a product, before paying for it.</summary>
     public void AndroidCheck(string _platform_product_id, ushort _product_limit_id, Action<CommonData> _success) =>
         Ask(new AndroidCheckRequestBodyData { platform_product_id = _platform_product_id, product_limit_id = LimitOf(_product_limit_id) },
             _success, answer => androidCheckData = answer);
 
-    /// <summary>Shows the server what the store says about a payment, and receives what was paid for.</summary>
+    /// <summary>Sends the store's receipt to the server, and receives the purchased items.</summary>
     public void AndroidVerify(string _purchase_data, string _signature, Action<CommonData> _success, Action<Exception> _failed = null) =>
         Verify(new AndroidVerifyRequestBodyData
         {
@@ -84,7 +84,7 @@ public partial class NetworkManager
             KeepPrice(answer.purchase_price);
         });
 
-    /// <summary>Who also wants to hear of failures gets no second try, since he would hear twice.</summary>
+    /// <summary>Verifies a purchase. With a callback for failures there is no retry, since the caller would be notified twice.</summary>
     private void Verify<T>(RequestBody<T> request, Action<CommonData> _success, Action<Exception> _failed, string lostText, Action<T> store)
         where T : CommonData, new() =>
         new Call<T>(this, request, (answer, result) =>
@@ -108,7 +108,7 @@ public partial class NetworkManager
         .Select(product => new IAPProductNetFormat { productId = product.id, currencyCode = product.currency,
             priceAmountMicros = product.priceMicros }).ToArray();
 
-    /// <summary>Who may spend without limit sends none.</summary>
+    /// <summary>Returns the id of the spending limit, or 0 for a player without one.</summary>
     private static ushort LimitOf(ushort id) => ed.userInfo.product_limit_lift_flag != 0 ? (ushort)0 : id;
 
     private void KeepBox(CommonData answer)
@@ -117,8 +117,8 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// What an answer tells of the player's record, by the record's own names: entries take the place of those with the same key, anything else is
-    /// replaced. What it leaves out stays.
+    /// Copies the answer's fields to those of the same name in the player's record. Entries of lists replace those with the same key. Fields that are null
+    /// change nothing.
     /// </summary>
     private static void KeepRecord(ITellsRecord answer)
     {
@@ -131,7 +131,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>Entries take the place of those with the same key.</summary>
+    /// <summary>Adds entries, which replace those with the same key.</summary>
     internal static void Merge<T>(OrderedDictionary<string, T> known, OrderedDictionary<string, T> changed)
     {
         if (changed == null) return;

@@ -1,21 +1,21 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>What a run begins with, before there is an overlay or a session.</summary>
+/// <summary>The first requests of a run, before there is an overlay or a session.</summary>
 public partial class NetworkManager
 {
-    /// <summary>The last list of bundles, for players without a server.</summary>
+    /// <summary>The key of the last list of bundles, which is used when there is no server.</summary>
     public const string SAVE_LOCAL_ABCRC_NAME = "LocalABCRC";
 
     private bool isLoadURLStatus;
 
-    /// <summary>Fetches the tables and addresses of this run.</summary>
+    /// <summary>Loads the tables and addresses of this run.</summary>
     public void StartUp(Action<CommonData> _success, Action<Exception> _failed) =>
-        PermissionChecker.CheckStorage(() => FetchStart(_success, _failed), () => StartUp(_success, _failed)); // nothing goes without a place for it
+        PermissionChecker.CheckStorage(() => FetchStart(_success, _failed), () => StartUp(_success, _failed)); // the game needs a place for its files
 
     private void FetchStart(Action<CommonData> _success, Action<Exception> _failed)
     {
-        TimeUtility.SetServerTime(DateTime.UtcNow + TimeUtility.serverOffset); // until the server tells it
+        TimeUtility.SetServerTime(DateTime.UtcNow + TimeUtility.serverOffset); // until the server sends its time
         new Call<ResStartUp>(this, new StartUpRequestBodyData(), (answer, result) =>
         {
             switch (result)
@@ -34,7 +34,7 @@ public partial class NetworkManager
                     _success(answer);
                     break;
                 case Maintenance:
-                    break; // the boot's own page tells
+                    break; // the boot's own page shows it
                 default:
                     _failed(new(result == ServerDown ? "status code error : server down" : "status code error"));
                     break;
@@ -66,7 +66,7 @@ public partial class NetworkManager
         if (answer.end_service_date != default && answer.end_service_date <= TimeUtility.GetNow()) ed.SetLocalPlayMode(true);
     }
 
-    /// <summary>The list of bundles with their versions.</summary>
+    /// <summary>Loads the list of bundles with their versions.</summary>
     public void GetAssetBundleCRC(Action<ResAssetBundleCRC> _success, Action<Exception> _failed)
     {
         hc.GET(AssetBundleClientSettings.BuildAssetBundleUrl("assetbundlelist_param.json"), text =>
@@ -87,7 +87,7 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>Whether the page about data protection can be read. Who asks while another answer is due gets none.</summary>
+    /// <summary>Checks whether the page about data protection is available. While a check is running, further calls are ignored.</summary>
     public void GetURLStatusCode(Action<bool> _success, Action<Exception> _failed)
     {
         if (isLoadURLStatus) return;

@@ -51,7 +51,7 @@ public partial class NetworkManager
         EndMission();
     });
 
-    /// <summary>The maps that were cleared still count.</summary>
+    /// <summary>Reports that the player has given up. Maps that were already cleared still count.</summary>
     public void GiveUpSRoad(string _hash, string _team_order, string _analysis, ushort _giveup_type, ushort _clear_map,
         Action<CommonData> _success) =>
         Ask(new GiveUpSRoadRequestBodyData

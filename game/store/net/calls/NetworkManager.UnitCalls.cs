@@ -1,7 +1,7 @@
 using Net;
 using static NetworkManager.ResponseType;
 
-/// <summary>What the player does with units and teams.</summary>
+/// <summary>Changes to the player's units and teams.</summary>
 public partial class NetworkManager
 {
     public ResGrowth growthData { get; set; }
@@ -67,7 +67,7 @@ public partial class NetworkManager
     public void CharaFavarite(ulong[] _on_chara_no_list, ulong[] _off_chara_no_list, Action<CommonData> _success) =>
         Ask(new CharaFavariteRequestBodyData { on_chara_no_list = _on_chara_no_list, off_chara_no_list = _off_chara_no_list }, _success);
 
-    /// <summary>The unit that the player lends to others.</summary>
+    /// <summary>Chooses the unit that the player lends to others.</summary>
     public void CharaSupport(ulong _support_chara_no, Action<CommonData> _success) =>
         Ask(new CharaSupportRequestBodyData { support_chara_no = _support_chara_no }, _success);
 
@@ -85,7 +85,7 @@ public partial class NetworkManager
         Action<string> _failed) =>
         SaveTeams(new TeamLeague2RequestBodyData { u_chara_team_rtpvp2 = _u_chara_team_rtpvp2 }, true, _success, _failed);
 
-    /// <summary>The pages have changed the player's teams already, so nothing is left to store.</summary>
+    /// <summary>Saves teams. The pages have already changed them in the player's record, so the answer contains nothing to store.</summary>
     private void SaveTeams(RequestBody<CommonData> request, bool isPlayAction, Action<CommonData> _success, Action<string> _failed) =>
         Send(request, (answer, result) =>
         {

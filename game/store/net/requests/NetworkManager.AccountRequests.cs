@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The account, its presents and achievements.</summary>
+/// <summary>The account, its gifts and tasks.</summary>
 public partial class NetworkManager
 {
     public class AuthRequestBodyData() : RequestBody<ResAuth>("api/base/auth.json");
@@ -68,7 +68,7 @@ public partial class NetworkManager
         public ulong public_id;
         public string transfer_code;
 
-        /// <summary>The account brings its country along.</summary>
+        /// <summary>The country comes with the account.</summary>
         protected override string ownCountry => "00";
     }
 

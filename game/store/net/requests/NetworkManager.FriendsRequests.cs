@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>Friends and mail.</summary>
+/// <summary>Friends and messages.</summary>
 public partial class NetworkManager
 {
     public class AcceptRequestBodyData() : RequestBody<ResAccept>("api/friend/accept.json")

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The first league, of which only the world's rankings are asked any more.</summary>
+/// <summary>The first league, of which players only see the world rankings.</summary>
 public partial class NetworkManager
 {
     public class RtPvPCheckTitleRewardRequestBodyData() : RequestBody<ResRtPvPCheckTitleReward>("api/rtpvp/checktitlereward.json");

@@ -72,7 +72,7 @@ public partial class NetworkManager
         public ushort scene;
     }
 
-    /// <summary>Asks whether a battle that broke off is still open, at the address of its kind.</summary>
+    /// <summary>Asks whether an interrupted battle is still open. The address depends on the kind of battle.</summary>
     public class RejoinRequestBodyData(string path) : RequestBody<CommonData>(path)
     {
         public string hash;
@@ -102,11 +102,11 @@ public partial class NetworkManager
         public string team_chara_nos;
     }
 
-    /// <summary>Where a battle was given up: in the menu, instead of going on for a jewel, or instead of taking it up again.</summary>
+    /// <summary>Where the player gave up: in the battle's menu, when asked to continue for a jewel, or when asked to rejoin.</summary>
     public enum MissionGiveUpType { Menu = 1, Continue, Rejoin }
 
     public enum RejoinType { mission, pvp, sroad }
 
-    /// <summary>Where somebody turned to the missions for several.</summary>
+    /// <summary>Where the player opened the missions for several players.</summary>
     public enum TapMultiScene { home_guest_start = 1, mission_host_start, mission_guest_start, mail_guest_start }
 }

@@ -53,7 +53,7 @@ public partial class NetworkManager
     public class PvPEnergyRequestBodyData() : RequestBody<ResPvPEnergy>("api/shop/pvpenergy.json");
     public class StaminaRequestBodyData() : RequestBody<ResStamina>("api/shop/stamina.json");
 
-    /// <summary>A product as the device's store offers it.</summary>
+    /// <summary>A product of the device's store.</summary>
     public class IAPProductNetFormat
     {
         public string productId, currencyCode;

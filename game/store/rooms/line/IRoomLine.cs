@@ -1,19 +1,19 @@
-/// <summary>Where the service can be reached that connects players.</summary>
+/// <summary>The service that connects players.</summary>
 public interface IRoomService
 {
-    /// <param name="address">Where a region's rooms are; null asks the service itself.</param>
+    /// <param name="address">The address of a region's rooms. Null for the service itself, which sends the list of regions.</param>
     IRoomLine Open(string address);
 }
 
-/// <summary>The way to the service and back. What comes waits until it is asked for; what is said to a line that is broken is lost.</summary>
+/// <summary>A connection to the service. Received messages are queued until they are read. Messages that are sent over a broken connection are lost.</summary>
 public interface IRoomLine
 {
-    /// <summary>Also true while it is being made. It ends when it has been closed, or broke and all that came is read.</summary>
+    /// <summary>Also true while connecting. False after the connection was closed or lost and all received messages have been read.</summary>
     bool isOpen { get; }
 
     void Send(RoomMessage message);
 
-    /// <summary>The next message, or null.</summary>
+    /// <summary>Returns the next message, or null.</summary>
     RoomMessage Receive();
 
     void Close();

@@ -3,22 +3,24 @@ using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
 
-/// <summary>Carries messages over a socket, in order. Both ends use it.</summary>
-/// <param name="longest">So many bytes the other end may say at once.</param>
-/// <param name="quickest">And so many in a second. Whoever says more is heard later: he can't drown others in what they have to read.</param>
+/// <summary>Sends and receives messages over a socket, in order. It is used on both ends.</summary>
+/// <param name="longest">The maximum size of a received message, in bytes.</param>
+/// <param name="quickest">
+/// The maximum number of bytes that are read within a second. Further messages are read later, so that one player can't flood the others.
+/// </param>
 public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.MaxValue)
 {
     private const int MostWaiting = 1 << 20;
 
-    /// <summary>So many bytes the shortest message counts as: what it makes others say isn't short.</summary>
+    /// <summary>The number of bytes that even the shortest message counts as, since it may cause longer messages to others.</summary>
     private const int LeastCount = 1 << 10;
 
     private readonly Channel<byte[]> waiting = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
 
-    /// <summary>Bytes that the other end hasn't taken yet.</summary>
+    /// <summary>The number of bytes that haven't been sent yet.</summary>
     private int unsent;
 
-    /// <summary>Who doesn't listen for long loses his line.</summary>
+    /// <summary>Queues a message. If the other end doesn't read for too long, the connection is aborted.</summary>
     public void Send(RoomMessage message)
     {
         byte[] text = Encoding.UTF8.GetBytes(message.Write());
@@ -26,10 +28,10 @@ public sealed class RoomPipe(WebSocket socket, int longest, int quickest = int.M
         else waiting.Writer.TryWrite(text);
     }
 
-    /// <summary>Ends the line when all is said.</summary>
+    /// <summary>Closes the connection after all queued messages have been sent.</summary>
     public void Close() => waiting.Writer.TryComplete();
 
-    /// <summary>Goes on until one side closes the line, or it breaks.</summary>
+    /// <summary>Runs until one end closes the connection or it breaks.</summary>
     public async Task Run(Action<RoomMessage> heard)
     {
         try { await Task.WhenAll(SendAll(), ReceiveAll(heard)).ConfigureAwait(false); }

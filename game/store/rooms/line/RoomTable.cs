@@ -1,6 +1,6 @@
 using Code = MultiplayPlayer.ActionStateCode;
 
-/// <summary>What a player tells those in his room. Others may have written it: whoever reads a value says what he expects.</summary>
+/// <summary>The values of a message between players. Another program may have written them, so they are read by methods that check the type.</summary>
 public sealed class RoomTable : OrderedDictionary<RoomKey, object>
 {
     public int Number(RoomKey key, int otherwise = 0) => this.GetValueOrDefault(key) switch
@@ -26,7 +26,9 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
 
     public bool Flag(RoomKey key) => this.GetValueOrDefault(key) is true;
 
-    /// <summary>How far somebody in the room is. Whether he is in it at all, only his own line knows.</summary>
+    /// <summary>
+    /// Returns the state of a player in a room. Other states are ignored, since only the player's own connection can determine whether the player is in a room.
+    /// </summary>
     public Code? State(RoomKey key) => (Code)Number(key) is >= Code.Entered and <= Code.TempMaster and var state && Number(key) == (int)state ? state : null;
 
     public string Text(RoomKey key) => this.GetValueOrDefault(key) as string;
@@ -34,24 +36,26 @@ public sealed class RoomTable : OrderedDictionary<RoomKey, object>
     public string[] Texts(RoomKey key) => this.GetValueOrDefault(key) is IEnumerable<object> all ? [.. all.OfType<string>()] : null;
 }
 
-/// <summary>The keys of a <see cref="RoomTable"/>. What stands before <see cref="TargetID"/> describes a player and is kept with him.</summary>
+/// <summary>
+/// The keys of a <see cref="RoomTable"/>. Values before <see cref="TargetID"/> describe a player and are stored in <see cref="MultiplayPlayer.ParamTable"/>.
+/// </summary>
 public enum RoomKey : byte
 {
     turn = 1, position, isChange, action, SyncKey, ChatSymbol, ActiveBuddy, DataJson, TargetID, InfoType, PosX, PosY, TargetState,
     OtherState, RandomSeed, OrderList, StampId,
 }
 
-/// <summary>What a <see cref="RoomTable"/> is about.</summary>
+/// <summary>The purpose of a <see cref="RoomTable"/>.</summary>
 public enum MultiPlayEventCode : byte { SendParameters, RequestLeave, RequestSync, SymbolChat, SendInfo }
 
 public enum BattleInfoType { ActionInfo, NextInfo, Point, Stamp }
 
-/// <summary>What a host's text holds; its name stands in front of the text.</summary>
+/// <summary>The kind of data in a host's text. Its name is written in front of the data.</summary>
 public enum JsonDataKind { NoData, MultiPlayerList, GuestInfoList, LeagueTeam, LeagueTokkouStartTime }
 
 public enum ChatSymbol : byte { SymbolNull, Symbol01, Symbol02, Symbol03, Symbol04 }
 
-/// <summary>Steps on which the players of a room agree.</summary>
+/// <summary>Steps that the players of a room report to each other.</summary>
 public static class SyncKeyString
 {
     public const string BattleStart = "Bst", Continue = "Ctn", GiveUp = "Gvu", GameOver = "Gov", GameExit = "Gex",

@@ -1,14 +1,17 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 
-/// <summary>The rooms of a game server.</summary>
-/// <param name="server">Its address, as that of all calls.</param>
-/// <param name="patience">Seconds: a line can break without a sign of it, so one that says nothing for so long is asked, and given up after as long.</param>
+/// <summary>Connects to the rooms of a game server.</summary>
+/// <param name="server">Returns the server's address, which is the same as for all requests.</param>
+/// <param name="patience">
+/// In seconds. A connection can break without an error. So if nothing was received for this long, the other end is asked, and the connection is given up if no
+/// answer comes within the same time.
+/// </param>
 public sealed class SocketRoomService(Func<string> server, int patience = 5) : IRoomService
 {
     public const string Path = "rooms";
 
-    /// <summary>A whole lobby comes at once.</summary>
+    /// <summary>In bytes. The list of a whole lobby comes as one message.</summary>
     private const int LongestMessage = 1 << 20;
 
     public IRoomLine Open(string address) => new Line(string.IsNullOrEmpty(address) ? server() : address, TimeSpan.FromSeconds(patience));
