@@ -1,4 +1,4 @@
-/// <summary>A window that gets lower where there is less to show: what lies at its foot moves up, and its middle stays where it is.</summary>
+/// <summary>A window whose height can be reduced if there is less to show. Its lower part moves up, and its middle stays in place.</summary>
 public sealed class FoldingSheet : Component
 {
     public UISprite paper;
@@ -6,7 +6,7 @@ public sealed class FoldingSheet : Component
 
     private float folded;
 
-    /// <param name="room">How much of the layout's height is spared.</param>
+    /// <param name="room">By how much the layout's height is reduced.</param>
     public void Fold(float room)
     {
         float more = room - folded;

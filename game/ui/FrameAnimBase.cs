@@ -1,4 +1,4 @@
-/// <summary>A small animation whose steps have their times in frames, thirty a second.</summary>
+/// <summary>A small animation. The times of its steps are given in frames, with 30 frames per second.</summary>
 public abstract class FrameAnimBase : Component
 {
     private const float FrameSeconds = 1 / 30f, Shortest = 0.01f;
@@ -7,11 +7,11 @@ public abstract class FrameAnimBase : Component
     private readonly Queue<float> checkPoints = [];
     private float time;
 
-    /// <summary>Its clock stands still.</summary>
+    /// <summary>Whether the animation is paused.</summary>
     [NotKept] public bool isPause;
-    /// <summary>Else it waits at each check point for <see cref="CheckPointNext"/>.</summary>
+    /// <summary>If false, the animation waits at each check point for <see cref="CheckPointNext"/>.</summary>
     [NotKept] public bool isAutoPlay = true;
-    /// <summary>The object goes with the last step.</summary>
+    /// <summary>Whether the object is destroyed after the last step.</summary>
     [NotKept] public bool isAutoDestroy;
 
     private sealed class FrameLabel(Action<float, bool> update, float start, float end)
@@ -27,7 +27,7 @@ public abstract class FrameAnimBase : Component
         }
     }
 
-    /// <param name="update">Hears how far the step is, up to 1, and whether it begins.</param>
+    /// <param name="update">Receives the progress of the step, up to 1, and whether the step has just begun.</param>
     public void AddUpdate(Action<float, bool> update, int startFrame, int endFrame) =>
         updateLabels.Add(new(update, startFrame * FrameSeconds, endFrame * FrameSeconds));
 

@@ -1,15 +1,15 @@
-/// <summary>Shows sprites in turn while something takes its time.</summary>
+/// <summary>Shows sprites in turn while something is loading.</summary>
 public sealed class Indicator : Component
 {
     public UISprite sprite;
     public string[] spriteNames = [];
-    /// <summary>Seconds for each of them.</summary>
+    /// <summary>Seconds per sprite.</summary>
     public float frameTime = 0.1f;
 
     private int frame;
     private float time;
 
-    /// <summary>Begins with the first one.</summary>
+    /// <summary>Starts with the first sprite.</summary>
     public void Init() => Show(0);
 
     protected override void OnFrame()

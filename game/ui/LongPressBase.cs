@@ -1,7 +1,7 @@
-/// <summary>Tells a finger that rests on it from one that taps.</summary>
+/// <summary>Distinguishes long presses from taps.</summary>
 public class LongPressBase : LanguageUtil
 {
-    /// <summary>Seconds until a press is a long one, also while the game stands still.</summary>
+    /// <summary>The duration of a long press in seconds. It is measured in real time, even while the game is paused.</summary>
     public float longTapDuration = 0.25f;
 
     private double lastTap;

@@ -1,4 +1,4 @@
-/// <summary>What a guide says. The balloon grows with the words, and the guide goes down with it.</summary>
+/// <summary>The speech balloon of a guide. It grows with the text, and the guide moves down with it.</summary>
 public class NaviMessageWindow : Component
 {
     private const int Height = 230, LeastHeight = 180, Edges = 104, EdgesWithoutSign = 84, NameWidth = 78, PlateWidth = 180,
@@ -7,7 +7,7 @@ public class NaviMessageWindow : Component
     public UILabel naviMessageLabel, charaNameLabel;
     public UISprite naviWindowBg, charaNameBg, naviCharaImage;
     public Transform naviCharaParent;
-    /// <summary>Blinks while a touch anywhere leads on.</summary>
+    /// <summary>Blinks while a touch anywhere leads to the next step.</summary>
     public SceneObject touchSign;
 
     public void SetNaviMessage(string message, string name, string image, bool isTouchAwaited = true)
@@ -24,7 +24,7 @@ public class NaviMessageWindow : Component
         charaNameBg.SetSize(width < NameWidth ? PlateWidth : width + PlateEdges, charaNameBg.height);
     }
 
-    /// <summary>The height nearest to the wanted one at which the guide covers nothing of all this, or as little as can be.</summary>
+    /// <summary>Returns the height closest to the wanted one at which the guide covers as little as possible of the given areas.</summary>
     public float FindRoom(float wanted, List<Rect> free)
     {
         Rect[] pieces = [AreaOf(naviWindowBg), AreaOf(naviCharaImage), AreaOf(charaNameBg)];

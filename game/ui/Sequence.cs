@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>What is told step by step, one a frame. Unlike a routine it waits while its scene is away, and then goes on where it was.</summary>
+/// <summary>
+/// Runs a routine step by step, once a frame. Its owner calls <see cref="Step"/>, so it pauses while its scene is inactive, and continues afterwards.
+/// </summary>
 public sealed class Sequence
 {
     private readonly Stack<IEnumerator> steps = new();

@@ -1,4 +1,4 @@
-/// <summary>A button that stands for one way to sort or to filter, and tells whoever has asked that it was pressed.</summary>
+/// <summary>A button for a sort order or a filter. It calls a method when it is pressed.</summary>
 [Offered]
 public abstract class SortFilter : Component
 {
@@ -28,13 +28,13 @@ public abstract class SortFilter : Component
     public abstract void UnSelect();
 }
 
-/// <summary>One with a picture.</summary>
+/// <summary>A button with a picture.</summary>
 [Offered]
 public abstract class SortFilterIcon : SortFilter
 {
     public UISprite m_IconSprite;
 
-    /// <summary>Called once, when it is known what it stands for.</summary>
+    /// <summary>Called once, when the button's id is known.</summary>
     protected abstract void OnInialize();
 
     public void SetEvent(int id, Component target, string method)
@@ -57,7 +57,7 @@ public abstract class SortFilterIcon : SortFilter
     }
 }
 
-/// <summary>Up or down.</summary>
+/// <summary>A button for ascending or descending order.</summary>
 [Offered]
 public sealed class SortOrderButton : SortFilter
 {
@@ -75,7 +75,7 @@ public sealed class SortOrderButton : SortFilter
         (m_Bg.color, m_ButtonText.color) = (Off, new(m_CacheColor.r * Off.r, m_CacheColor.g * Off.g, m_CacheColor.b * Off.b));
 }
 
-/// <summary>Both, of which one is on.</summary>
+/// <summary>The two buttons for the sort order, of which one is selected.</summary>
 [Offered]
 public sealed class SortOrderManager : Component
 {

@@ -1,4 +1,4 @@
-/// <summary>A finger that shows the way: it goes there, rests, fades, and begins again.</summary>
+/// <summary>A finger that shows a movement: it moves to the target, rests, fades out and starts again.</summary>
 public class TutorialCursor : Component
 {
     private const float Arrival = 0.75f;
@@ -7,7 +7,7 @@ public class TutorialCursor : Component
     private Vector3 from, way;
     private float time;
 
-    /// <summary>Without a way it rests on its place.</summary>
+    /// <summary>If both points are the same, the finger stays in place.</summary>
     public void SetCursor(Vector2 from, Vector2 to) => (this.from, way) = (new(from.x, from.y, transform.localPosition.z), to - from);
 
     protected override void OnCreated() => finger = Get<UISprite>();

@@ -1,35 +1,33 @@
-/// <summary>
-/// Shows and hides a piece of a screen: it slides, shrinks or grows into its place while its widgets fade in, and leaves the same way.
-/// </summary>
+/// <summary>Shows and hides a part of a screen. It slides, shrinks or grows into place while its widgets fade in, and disappears in the same way.</summary>
 public sealed partial class Tween : Component
 {
     public enum Type { Fix, Left, Right, Top, Bottom, ScaleDec, Same, ScaleInc }
 
-    /// <summary>Where a hidden piece waits: far out on the left, whichever way it left.</summary>
+    /// <summary>The position of hidden parts: far to the left, regardless of how they disappeared.</summary>
     private static readonly Vector3 Parked = new(-2000, 0, 0);
 
     private static readonly Vector3[] targetPositons =
         [new(), new(-1000, 0, 0), new(1000, 0, 0), new(0, 1700, 0), new(0, -1700, 0), new(), new(), new()];
 
     public int id;
-    /// <summary>Comes and goes with its page.</summary>
+    /// <summary>Whether it is shown and hidden together with its page.</summary>
     public bool isAutoPanelEnable = true;
-    /// <summary>Fades everything below its own object.</summary>
+    /// <summary>Whether all widgets below its own object are faded.</summary>
     public bool isAutoColors;
-    /// <summary>What is moved.</summary>
+    /// <summary>The object that is moved.</summary>
     [Optional("its own object")] public Transform targetTransform;
-    /// <summary>What is faded.</summary>
+    /// <summary>The widgets that are faded.</summary>
     public List<UIWidget> targetColors = [];
     public Type type = Type.Right;
-    /// <summary>How it leaves; <see cref="Type.Same"/> is the way it came.</summary>
+    /// <summary>How it disappears. <see cref="Type.Same"/> is the reverse of how it appears.</summary>
     public Type outType = Type.Same;
-    /// <summary>The share of the motion in a frame. Pages come and go also while the game's own time stands still.</summary>
+    /// <summary>The progress per frame. It doesn't depend on the game's time, so that pages can also change while the game is paused.</summary>
     public float speed = 0.05f;
-    /// <summary>A wait, as long as so many motions.</summary>
+    /// <summary>The delay, as a multiple of the movement's duration.</summary>
     public float delay;
-    /// <summary>The wait comes before both motions; else it follows the one that hides.</summary>
+    /// <summary>Whether the delay comes before both movements. Otherwise, it follows the one that hides.</summary>
     public bool isBothDelay = true;
-    /// <summary>This once it shrinks into place without sliding.</summary>
+    /// <summary>Whether it only shrinks into place this time, without sliding.</summary>
     public bool isSelected;
 
     public Action callWhenTweenIn, callWhenTweenOut;
@@ -39,17 +37,17 @@ public sealed partial class Tween : Component
     private bool isStart, isFirst = true, isLastUpdate = true, isActive = true, isPause, _isOn;
     private float phase;
 
-    /// <summary>From 0, hidden, to the delay and 1, shown.</summary>
+    /// <summary>The progress. It is 0 when hidden, and the delay plus 1 when shown.</summary>
     public float getPhase => phase;
 
-    /// <summary>It moves, and can be seen.</summary>
+    /// <summary>Whether it is moving and visible.</summary>
     public bool IsActive => isActive && isStart && targetTransform != null && targetTransform.sceneObject.isActive;
 
     public bool isAlive => IsActive || isOn;
 
     public bool IsPause { get => isPause; set => isPause = value; }
 
-    /// <summary>Shown or hidden in the end. A change on the way turns the motion round.</summary>
+    /// <summary>Whether it is shown at the end of the movement. A change during the movement reverses it.</summary>
     public bool isOn
     {
         get => _isOn;
@@ -61,7 +59,7 @@ public sealed partial class Tween : Component
         }
     }
 
-    /// <summary>Takes the last look and tells its end within the call.</summary>
+    /// <summary>Shows or hides it without a movement. The callback is called within this method.</summary>
     public void SetOnImmediate(bool isOn)
     {
         StartUp();
@@ -106,7 +104,7 @@ public sealed partial class Tween : Component
         RecordAlphas();
     }
 
-    /// <summary>Each widget's own alpha stands in the same place as the widget.</summary>
+    /// <summary>Stores the original alpha of each widget, at the same index as the widget.</summary>
     private void RecordAlphas()
     {
         for (int i = orgAlphas.Count; i < targetColors.Count; i++) orgAlphas.Add(targetColors[i] == null ? 1 : targetColors[i].alpha);
@@ -165,7 +163,7 @@ public partial class Tween
 
     public void DebugOff() => Go(false, End);
 
-    /// <summary>Takes the last look at once; its end is told in the next frame.</summary>
+    /// <summary>Shows or hides it without a movement. The callback is called in the next frame.</summary>
     public void SetOn(bool isOn) => Go(isOn, isOn ? End : 0);
 
     public void SetStartIn(Type look)

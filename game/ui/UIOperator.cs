@@ -1,9 +1,6 @@
 using System.Collections;
 
-/// <summary>
-/// Opens and closes an object: it slides, grows or fades from one value to another, and back. A request that comes on the way waits until
-/// the object rests.
-/// </summary>
+/// <summary>Opens and closes an object by sliding, scaling or fading it. A request during an animation waits until the animation has ended.</summary>
 public class UIOperator : Component
 {
     public enum eAnime { Slide, Scale, Fade }
@@ -15,7 +12,7 @@ public class UIOperator : Component
     [NotKept] public eOperation operation;
     [NotKept] public eState state;
 
-    /// <summary>Seconds of the way in and of the way out.</summary>
+    /// <summary>The durations of opening and closing, in seconds.</summary>
     public float animeTimeIn = 1, animeTimeOut = 1;
     public Easing.Equations equationsIn, equationsOut;
 
@@ -46,7 +43,7 @@ public class UIOperator : Component
         if (isActiveAndEnabled) StartRoutine(Set(eOperation.Enable));
     }
 
-    /// <summary>For the caller to run.</summary>
+    /// <summary>Returns a routine that the caller has to run.</summary>
     public IEnumerator Close(Action disableCallBack = null)
     {
         if (disableCallBack != null) disabledCallback = disableCallBack;

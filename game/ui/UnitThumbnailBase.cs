@@ -1,4 +1,4 @@
-/// <summary>A unit's small picture, as battles show it.</summary>
+/// <summary>A small picture of a unit, as used in battles.</summary>
 public sealed partial class UnitThumbnailBase : Component
 {
     private const int IconDepth = 15;
@@ -34,7 +34,7 @@ public partial class UnitThumbnailBase
 
     private void Put(int imageId, Texture picture)
     {
-        if (imageId != this.imageId) return; // it shows another one by now
+        if (imageId != this.imageId) return; // another picture was requested meanwhile
         (texture.mainTexture, texture.depth, texture.enabled) = (picture, IconDepth, true);
     }
 }

@@ -4,8 +4,8 @@ using Utility;
 using static GameConfig;
 
 /// <summary>
-/// Fetches the pictures that the server names, as far as they aren't on the device. When one doesn't come, it ends those that are under
-/// way, tells its caller, and waits for <see cref="RetryDownload"/>. For a caller who doesn't want to be told, it asks the player.
+/// Downloads the pictures that the server names, unless they are on the device already. If a download fails, the running ones are finished, the retry callback
+/// is called, and everything else waits for <see cref="RetryDownload"/>. Without a retry callback, the player is asked.
 /// </summary>
 public partial class BannerDownloader : SingleObject<BannerDownloader>
 {
@@ -19,17 +19,17 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
     private bool isInitialized, isPaused;
     private float retryWaitTime;
 
-    /// <summary>Answers to an older run are for nobody.</summary>
+    /// <summary>Increased by each reset, so that answers to earlier downloads are ignored.</summary>
     private int run;
 
     private static ExternalData ed => ExternalData.instance;
 
     public int maxCount { get; private set; }
 
-    /// <summary>How many are still to come.</summary>
+    /// <summary>The number of pictures that still have to be downloaded.</summary>
     public int remainCount => downloads.Count + retryDownloads.Count + underWay.Count;
 
-    /// <summary>The title's, and one of the backgrounds. The game begins anew with them: whoever waited before is gone.</summary>
+    /// <summary>Downloads the title's banners and one background. This happens when the game restarts, so earlier downloads are dropped.</summary>
     public void LoadAllTitleBanners(Action downloaded, Action retry)
     {
         ResetBannerDownloadStatus();
@@ -47,7 +47,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
         (isPaused, retryWaitTime) = (false, wait);
     }
 
-    /// <summary>Who asks while another one waits, waits with him: all that both want comes, and then both hear.</summary>
+    /// <summary>If other downloads are running, they are continued together with the new ones, and all callbacks are called at the end.</summary>
     private void Load(Action downloaded, Action retry, IEnumerable<Wanted> wanted)
     {
         if (isInitialized) (wanted, downloaded) = ([.. underWay, .. retryDownloads, .. downloads, .. wanted], downloadedCallback + downloaded);
@@ -56,7 +56,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
         (maxCount, downloadedCallback, retryCallback, isInitialized) = (downloads.Count, downloaded, retry, true);
     }
 
-    /// <summary>Gives up what is under way: nobody hears of it any more.</summary>
+    /// <summary>Cancels all downloads. Their callbacks aren't called.</summary>
     public void ResetBannerDownloadStatus()
     {
         run++;
@@ -111,7 +111,7 @@ public partial class BannerDownloader : SingleObject<BannerDownloader>
         underWay.Remove(wanted);
     });
 
-    // ---- what is missing ------------------------------------------------------------------------------------------
+    // ---- missing pictures -----------------------------------------------------------------------------------------
 
     private static IEnumerable<Wanted> FindBanners(BannerType[] kinds) =>
         (ExternalData.nm.startUpData?.m_banner?.Values ?? Enumerable.Empty<BannerData>())
@@ -143,7 +143,7 @@ public partial class BannerDownloader
 {
     public static int GetAllHomeBannerCount() => ed.GetDivisionBannsers(BannerType.Home).Count;
 
-    /// <summary>Their pictures one after the other, whatever is here.</summary>
+    /// <summary>Downloads the pictures of the banners one after the other, even if they are on the device already.</summary>
     public static IEnumerator GetHttpDownLoadList(IEnumerable<BannerData> banners, Action<byte[], Vector2> succeed, Action<string> failed)
     {
         foreach (var banner in banners) yield return HttpConnect.instance.HttpDownLoad(banner.banner_img_url, succeed, failed);

@@ -30,7 +30,7 @@ public partial class DeployBanner
         public byte[] Decode(byte[] bytes) => Encode(bytes);
     }
 
-    /// <summary>Four bytes of chance come first. They change those that follow, but for the last group of four.</summary>
+    /// <summary>Starts with four random bytes and combines the following bytes with them, except for the last one to four.</summary>
     public class Entangle : IBinaryEncoder
     {
         public byte[] Encode(byte[] bytes)

@@ -4,15 +4,15 @@ using System.Text;
 
 namespace Utility;
 
-/// <summary>A family of pictures that the server names. They are fetched once and stay on the device as files.</summary>
+/// <summary>A group of pictures that the server names. They are downloaded once and stored as files.</summary>
 public partial class DeployBanner(string directoryName, DeployBanner.Type deployType)
 {
-    /// <summary>How the files are written.</summary>
+    /// <summary>The encoding of the files.</summary>
     public enum Type { Default, Obfuscate, Reverse, Entangle }
 
     private const string BANNER_DIR = "Banner";
 
-    /// <summary>Names files, no more. With another one, pictures are fetched again.</summary>
+    /// <summary>Only used for file names. If it changes, all pictures are downloaded again.</summary>
     private static readonly byte[] NameKey = "B"u8.ToArray();
 
     private static string Root => $"{FileUtility.AssetBundle.CachePath}/{BANNER_DIR}";
@@ -45,19 +45,21 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error("some pictures can't be deleted", exception); }
     }
 
-    /// <summary>One picture and its file.</summary>
+    /// <summary>A picture and its file.</summary>
     public class Banner(string dirName, string fileName, IBinaryEncoder encoder)
     {
         private readonly string path = $"{dirName}/{ConvertSh256Hex(fileName)}";
         private Texture image;
 
-        /// <summary>There is no picture: a white one stands in its place.</summary>
+        /// <summary>Whether there is no picture. A white one is shown instead.</summary>
         public bool errorBanner { get; private set; }
 
-        /// <summary>The checksum that the picture must have; 0 before it is known.</summary>
+        /// <summary>The checksum that the picture must have. 0 if it isn't known yet.</summary>
         public uint crc { get; private set; }
 
-        /// <summary>Where it can't be written, it is shown all the same, and fetched again when it has been let go.</summary>
+        /// <summary>
+        /// Stores the picture. If the file can't be written, the picture is only kept in memory, and downloaded again after <see cref="Free"/>.
+        /// </summary>
         public void Register(byte[] bytes)
         {
             if (crc == 0) crc = GetCRC(bytes);
@@ -70,7 +72,7 @@ public partial class DeployBanner(string directoryName, DeployBanner.Type deploy
 
         public byte[] ReadBin() => encoder.Decode(File.ReadAllBytes(path));
 
-        /// <summary>A file that can't be read counts as none.</summary>
+        /// <summary>Returns null if the file is missing or can't be read.</summary>
         private byte[] ReadIfThere()
         {
             try { return File.Exists(path) ? ReadBin() : null; }
@@ -110,7 +112,7 @@ public partial class DeployBanner<T>(string directoryName, DeployBanner.Type dep
 {
     private readonly Dictionary<T, Banner> items = [];
 
-    /// <summary>White where there is none.</summary>
+    /// <summary>A white picture if there is none.</summary>
     public Texture this[T key] => GetBanner(key).GetImage();
 
     public Banner GetBanner(T key)
@@ -121,7 +123,7 @@ public partial class DeployBanner<T>(string directoryName, DeployBanner.Type dep
 
     public bool IsCache(T key) => GetBanner(key).IsCache();
 
-    /// <summary>Whether the picture is there as the server has it now.</summary>
+    /// <summary>Whether the device has the server's current version of the picture.</summary>
     public bool IsCache(T key, string crc)
     {
         GetBanner(key).UpdateCRC(uint.TryParse(crc, System.Globalization.NumberStyles.HexNumber, null, out uint value) ? value : 0);
@@ -137,7 +139,7 @@ public partial class DeployBanner<T>(string directoryName, DeployBanner.Type dep
         return true;
     }
 
-    /// <summary>Lets go of all pictures. Their checksums stay known, so that they needn't be fetched again.</summary>
+    /// <summary>Releases all pictures. Their checksums are kept, so that the files stay valid.</summary>
     public void Free()
     {
         foreach (var banner in items.Values) banner.Free();
@@ -150,6 +152,6 @@ public partial class DeployBanner<T>
     public int Count => items.Values.Count(static banner => banner.IsCache());
     public bool Any => items.Values.Any(static banner => banner.IsCache());
 
-    /// <summary>The first picture that is there. Ask <see cref="Any"/> before.</summary>
+    /// <summary>The first picture that is on the device. Check <see cref="Any"/> first.</summary>
     public Texture First => items.Values.First(static banner => banner.IsCache()).GetImage();
 }

@@ -1,7 +1,7 @@
 using Utility;
 using static Utility.DeployBanner.Type;
 
-/// <summary>Pictures that the server has sent.</summary>
+/// <summary>Pictures from the server.</summary>
 public partial class ExternalData
 {
     [SurvivesReset] public DeployBanner<uint> banners = new("normal", Entangle), homeBgs = new("home", Entangle),

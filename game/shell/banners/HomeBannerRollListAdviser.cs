@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>A strip of the server's banners. The next one comes by itself.</summary>
+/// <summary>A row of the server's banners. It moves on to the next one automatically.</summary>
 public class HomeBannerRollListAdviser : RollListAdviser
 {
     private const int Patience = 300;
@@ -29,7 +29,7 @@ public class HomeBannerRollListAdviser : RollListAdviser
     }
 }
 
-/// <summary>One of them. Those beside the middle are smaller and grey.</summary>
+/// <summary>A banner in the row. Those beside the middle one are smaller and grey.</summary>
 public class BannerHomeBase : Component
 {
     private const float Smallest = 0.7f, Bright = 0.85f;

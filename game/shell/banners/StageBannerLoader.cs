@@ -1,7 +1,7 @@
 using System.Collections;
 using static GameConfig;
 
-/// <summary>The banners of stages, by their kind and number. 0 stands for all stages of a kind, or for a place without any.</summary>
+/// <summary>The banners of stages, by category and image id. Id 0 is the general banner of a category.</summary>
 public sealed class StageBannerManager : IconLoadManagerBase<(StageCategory category, int imageId), StageBannerManager>
 {
     protected override IEnumerator OnLoadTextureCoroutine((StageCategory category, int imageId) banner, Action<Texture> callback)
@@ -14,12 +14,12 @@ public sealed class StageBannerManager : IconLoadManagerBase<(StageCategory cate
     }
 }
 
-/// <summary>A stage's picture.</summary>
+/// <summary>Shows the banner of a stage.</summary>
 public sealed class StageBannerLoader : IconLoaderBase<(StageCategory category, int imageId), StageBannerManager>
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>The server may have sent one of its own for the stage.</summary>
+    /// <summary>Shows the stage's banner. If the server has sent one for this stage, it is used.</summary>
     public void LoadStageTexture(StageCategory category, int stageId, int imageId, Action callback = null)
     {
         bool isTower = category == StageCategory.SRoad;

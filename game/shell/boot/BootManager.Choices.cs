@@ -1,10 +1,10 @@
 using static Engine.UILabel;
 using static TransitMode;
 
-/// <summary>The questions of a first start: country, server and language.</summary>
+/// <summary>The questions of the first start: country, server and language.</summary>
 public partial class BootManager
 {
-    /// <summary>With fewer regions than this, the server isn't asked for.</summary>
+    /// <summary>If there are fewer regions, the player isn't asked for a server.</summary>
     private const int RegionsToChoose = 3;
 
     [Serializable]
@@ -91,7 +91,7 @@ public partial class BootManager
         }
     }
 
-    /// <summary>All answers once more. The back key leads to the first question.</summary>
+    /// <summary>Shows all answers for confirmation. The back key leads to the first question.</summary>
     public sealed class PageSelectConfirm(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_SelectConfirm;

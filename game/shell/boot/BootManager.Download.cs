@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Gathers what the game begins with, in eight steps of which a known player sees the number.</summary>
+/// <summary>Loads what the game needs at the start, in eight steps. The number of the current step is shown, except to new players.</summary>
 public partial class BootManager
 {
     public enum BootProgress { Start, Startup, Manifest, AssetBundleList, Download, Dataload, Banner, Complete, Max }

@@ -1,9 +1,9 @@
 public partial class BootManager
 {
-    /// <summary>What the server has: the catalogue, and then the two lists of bundles side by side.</summary>
+    /// <summary>Loads the server's catalogue, and then both lists of bundles at the same time.</summary>
     public sealed partial class PageBootDownload
     {
-        /// <summary>How often a list is tried again before the player is asked.</summary>
+        /// <summary>How often loading a list is repeated before the player is asked.</summary>
         private const int LOAD_ASSETBUNDLELIST_ERROR_RETRY_COUNT = 3;
 
         private readonly BundleList[] lists = BundleList.MakeBoth(GameConfig.ASSET_BUNDLE_FIRST_DATA_LOCAL_SAVE_KEY,
@@ -39,7 +39,9 @@ public partial class BootManager
             else ChangePhase(Phase.NetworkError, Phase.AssetBundleList);
         }));
 
-        /// <summary>One may come while the player still reads that the other didn't.</summary>
+        /// <summary>
+        /// Continues when both lists are loaded. The second one may arrive while an error message is still open, so the phase is checked, too.
+        /// </summary>
         private void CheckLists()
         {
             if (phase == Phase.AssetBundleList && Array.TrueForAll(lists, static list => list.isLoaded)) ChangePhase(Phase.CheckCache);
@@ -51,9 +53,9 @@ public partial class BootManager
             action();
         }
 
-        // ---- what of the lists counts here --------------------------------------------------------------------------
+        // ---- needed bundles -----------------------------------------------------------------------------------------
 
-        /// <summary>Without the pictures that only the download shows.</summary>
+        /// <summary>Removes the pictures that only the download page shows.</summary>
         private static List<AssetBundleAssetData> TrimAssetBundle(List<AssetBundleAssetData> rows) =>
             rows.FindAll(static row => !Array.Exists(ABRParams.trimFirstCacheParams, words => ABRManager.IsContainedAssetBundlePath(row.asset_path, words)));
     }

@@ -3,7 +3,7 @@ using static TransitMode;
 
 public partial class BootManager
 {
-    /// <summary>One thing after the other. What fails opens the page for errors, and its button goes on from there.</summary>
+    /// <summary>Runs the phases one after the other. If one fails, the error page opens, and its button continues from there.</summary>
     public sealed partial class PageBootDownload
     {
         public enum Phase
@@ -23,7 +23,7 @@ public partial class BootManager
             Enter(next);
         }
 
-        /// <param name="returnPhase">Where it goes on when the page for errors is closed.</param>
+        /// <param name="returnPhase">The phase to continue with when the error page is closed.</param>
         public void ChangePhase(Phase next, Phase returnPhase)
         {
             if (next == phase) return;
@@ -38,7 +38,7 @@ public partial class BootManager
             if (next != Phase.Idle) ChangePhase(next);
         }
 
-        /// <summary>What the player is told.</summary>
+        /// <summary>Returns the step that the player sees. Null if the phase doesn't change it.</summary>
         private static BootProgress? StepOf(Phase phase) => phase switch
         {
             Phase.Startup => BootProgress.Startup,
@@ -76,7 +76,7 @@ public partial class BootManager
             }
         }
 
-        /// <summary>Those that wait for something other than a callback.</summary>
+        /// <summary>Checks whether a phase has ended that doesn't end with a callback.</summary>
         private void UpdatePhase()
         {
             switch (phase)
@@ -89,7 +89,7 @@ public partial class BootManager
             }
         }
 
-        /// <summary>A refusal has its own page, whose button leads on.</summary>
+        /// <summary>If the server refuses the start, another page opens, whose button continues.</summary>
         private void Startup() => ExternalData.nm.StartUp(answer =>
         {
             if (NetworkManager.IsStartUpConflictResponseOk((StatusCode)answer.status_code)) StartedUp();
@@ -99,7 +99,7 @@ public partial class BootManager
             else ChangePhase(Phase.NetworkError, Phase.Startup);
         });
 
-        /// <summary>The banners come while the rest goes on. Whether one is lost the player hears when nothing else is left to do.</summary>
+        /// <summary>The banners are downloaded while the other phases run. If one is missing, the error is only shown after all other phases.</summary>
         private void StartedUp()
         {
             isBannerDone = isBannerLost = false;

@@ -1,12 +1,12 @@
 using static TransitMode;
 
-/// <summary>The choice of a server, where there are several.</summary>
+/// <summary>The page for choosing a server, if there are several.</summary>
 public partial class BootManager
 {
     [Serializable]
     public class DataPageSelectServer
     {
-        /// <summary>Which of the two holds the choice: the recommended server, or the list of the others.</summary>
+        /// <summary>Whether the recommended server is selected, or one of the list.</summary>
         public static bool Recommended_SelectState, Other_SelectState;
 
         public UIButton okButtonSetting;
@@ -14,7 +14,7 @@ public partial class BootManager
         public UILabel AppropriateServerNameValue;
         public UISprite AppropriateServerFrameValue;
 
-        /// <summary>The region on the button.</summary>
+        /// <summary>The region of the recommended server.</summary>
         [NotKept] public int recommended;
     }
 

@@ -1,11 +1,13 @@
 public partial class BootManager
 {
-    /// <summary>Who hasn't fought yet begins with what the program brings: nothing is fetched before his first battle.</summary>
+    /// <summary>
+    /// Until their first battle, new players use the bundles that are shipped with the program, so that they don't have to wait for a download.
+    /// </summary>
     public sealed partial class PageBootDownload
     {
         private static InAppGameManager shipped => InAppGameManager.instance;
 
-        /// <summary>Nobody has played here, or not yet his first battle; or the download after it was turned down.</summary>
+        /// <summary>Whether the player hasn't finished the first battle yet, or has declined the download after it.</summary>
         private static bool isNewcomer => ed.userInfo.playerData is not { first_play_flag: true } || ed.IsBootReloadInAppResource;
 
         private void TakeShippedCatalogue()
@@ -16,7 +18,7 @@ public partial class BootManager
             bm.StartRoutine(shipped.LoadCRCList(() => ChangePhase(Phase.InAppGameAssetBundleList)));
         }
 
-        /// <summary>A program that came without any asks the server, as for everybody else.</summary>
+        /// <summary>If the program was shipped without bundles, they are loaded from the server.</summary>
         private void TakeShippedList() => bm.StartRoutine(shipped.LoadAssetBundleList(bundles =>
         {
             ExternalData.nm.SetAssetConvertDataFirst(bundles);

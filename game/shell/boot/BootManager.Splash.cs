@@ -1,7 +1,7 @@
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>Who has made the game: one picture after the other.</summary>
+/// <summary>Shows the pictures that name the makers of the game, one after the other.</summary>
 public partial class BootManager
 {
     [Serializable]
@@ -9,7 +9,7 @@ public partial class BootManager
     {
         public SceneObject splashImageContents;
         public Transform splashImageParent;
-        /// <summary>The pictures in their order.</summary>
+        /// <summary>The pictures in order.</summary>
         public List<Texture> cacheImageList = [];
 
         private readonly List<SplashImageContents> splashImageList = [];
@@ -23,7 +23,7 @@ public partial class BootManager
                 splashImageList.Add(SplashImageContents.Create(i, splashImageContents, splashImageParent, EndSplashImage));
         }
 
-        /// <summary>Without a picture the game goes on at once.</summary>
+        /// <summary>Shows the next picture. If there is none, the game continues immediately.</summary>
         public void StartSplashImage()
         {
             if (progress < splashImageList.Count) splashImageList[progress].StartTweenAlpha(cacheImageList[progress]);

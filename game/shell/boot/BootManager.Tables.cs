@@ -3,10 +3,10 @@ using static LanguageStringParams;
 
 public partial class BootManager
 {
-    /// <summary>Brings the first bundles to the device and takes in their tables; then the fonts.</summary>
+    /// <summary>Downloads the first bundles, and loads their tables and the fonts.</summary>
     public sealed partial class PageBootDownload
     {
-        /// <summary>How long a frame may be held up.</summary>
+        /// <summary>The maximum time per frame, in seconds.</summary>
         private const double DATALOAD_LIST_TASK_PROC_TIME = 0.02;
 
         private readonly ABRCache cache = new();
@@ -47,7 +47,7 @@ public partial class BootManager
             load.Load(loadParams);
         }
 
-        /// <summary>A language without fonts of its own is written in the standard one.</summary>
+        /// <summary>Languages without their own fonts use the standard ones.</summary>
         private static IEnumerator LoadResourcesFromLocal(Action finished)
         {
             yield return null;

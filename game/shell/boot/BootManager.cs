@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The first scene. It asks a new player where he is and what he speaks, and gathers what the game begins with.</summary>
+/// <summary>The first scene. It asks new players for their country and language, and loads what the game needs at the start.</summary>
 public partial class BootManager : ManagerPageBase
 {
     public Transform rootPageBootSplashImage, rootPageBootTop, rootPageBootDownload, rootPageStorage;
@@ -23,7 +23,7 @@ public partial class BootManager : ManagerPageBase
     protected override IEnumerator OnStartRoutine()
     {
         if (!PreCommonManager.isInstance) ProjectManager.Create().CreatePreCommonManager();
-        while (!SceneManager.isInitializePreCommon || !PreCommonManager.instance.pageManager.isReady) yield return null; // each run has its own
+        while (!SceneManager.isInitializePreCommon || !PreCommonManager.instance.pageManager.isReady) yield return null; // each boot has its own page manager
         SetDeviceLanguageData();
         SetDefaultLanguageData();
         while (lockedFolder != null) yield return TellAboutFolder();
@@ -39,24 +39,24 @@ public partial class BootManager : ManagerPageBase
         dataPageBootSplashImage.CreateSplashImageList(() => sm.Go(Boot_Top));
         TransitPage(CheckStartTransitMode(Boot_SplashImage, ed.transitParam));
         isReady = true;
-        UpdatePages(); // nothing covers this scene: pages that are off must not be seen for a moment
+        UpdatePages(); // hides the inactive pages now: nothing covers this scene, so they would be visible for a moment
     }
 
-    /// <summary>One in which nothing can be written, of those without which the game doesn't go on.</summary>
+    /// <summary>A folder that the game needs but can't write to. Null if there is none.</summary>
     public static string lockedFolder => new[] { Folders.data, FileUtility.AssetBundle.CachePath, Folders.players }
         .FirstOrDefault(static folder => (folder != Folders.players || NetworkManager.isServerWithin) && !Folders.IsWritable(folder));
 
-    /// <summary>Ends when the player has tried again.</summary>
+    /// <summary>Shows the error, and ends when the player presses the button to try again.</summary>
     private static IEnumerator TellAboutFolder()
     {
         bool isTried = false;
         PreCommonManager.instance.OpenNetwokError(0, () => isTried = true);
         while (!isTried) yield return null;
         PreCommonManager.instance.CloseNetwokError();
-        yield return new WaitSeconds(0.5f); // so that one sees it
+        yield return new WaitSeconds(0.5f); // so that the player sees the page close
     }
 
-    /// <summary>A new player is spoken to in the device's language, as far as the game knows it, and finds his country chosen.</summary>
+    /// <summary>Presets the device's language and country for new players, if the game supports them.</summary>
     public void SetDeviceLanguageData()
     {
         if (SystemConfig.isJapanRom || ed.userInfo.IsSelectCountry()) return;
@@ -65,7 +65,7 @@ public partial class BootManager : ManagerPageBase
         if (rm.GetCountryData(Services.device.country) is { isUse: true } country) ed.userInfo.country_code = country.code;
     }
 
-    /// <summary>The boot speaks the player's language with the texts that the program brings: others haven't come yet.</summary>
+    /// <summary>The boot uses the texts that are shipped with the program, because no others have been loaded yet.</summary>
     public void SetDefaultLanguageData()
     {
         if (SystemConfig.isJapanRom) return;
@@ -75,7 +75,7 @@ public partial class BootManager : ManagerPageBase
             if (!string.IsNullOrEmpty(label.languageID) && ed.GetLanguageData(label.languageID) is { Length: > 0 } text) label.ChangeLanguageString(text);
     }
 
-    /// <summary>Ends what lay over the scenes, and leads on.</summary>
+    /// <summary>Removes the overlays and opens the next page.</summary>
     public sealed class PageBootTop(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
         private bool isLed;
@@ -94,7 +94,7 @@ public partial class BootManager : ManagerPageBase
         public override void Update()
         {
             base.Update();
-            // An overlay that is about to end would lock the next page, and never open it again.
+            // An overlay that is still being destroyed would lock the next page and never unlock it.
             if (isLed || !isOn || ProjectManager.isInstance && CommonManager.isInstance) return;
             isLed = true;
             if (ed.userInfo.IsSelectCountry()) sm.Go(Boot_Connecting);
@@ -107,7 +107,7 @@ public partial class BootManager : ManagerPageBase
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Storage;
     }
 
-    /// <summary>Where the game begins anew after a failure.</summary>
+    /// <summary>Restarts the game after an error.</summary>
     public sealed class PageBootRetry(BootManager mpb, Transform root) : PageBase(mpb, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == Boot_Retry;

@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages of the start, before there is anything to show.</summary>
+/// <summary>The pages of the boot.</summary>
 internal static class BootPages
 {
     public static readonly SceneKind[] Scenes =

@@ -1,4 +1,4 @@
-/// <summary>How much is to be downloaded, told by the boot.</summary>
+/// <summary>Texts with the size of a download, for the boot.</summary>
 [Offered]
 public partial class ExternalData
 {

@@ -21,7 +21,7 @@ public partial class ExternalData
             return contents;
         }
 
-        /// <summary>Shows a picture as high as the screen.</summary>
+        /// <summary>Shows the picture at the height of the screen.</summary>
         public void SetTexture(Texture texture)
         {
             image.mainTexture = texture;
@@ -30,7 +30,7 @@ public partial class ExternalData
             image.enabled = tween.enabled = true;
         }
 
-        /// <summary>Each picture has its turn once.</summary>
+        /// <summary>Each picture is shown only once.</summary>
         public void StartTweenAlpha(Texture texture)
         {
             if (isInit) return;

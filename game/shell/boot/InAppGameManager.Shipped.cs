@@ -1,23 +1,23 @@
 using System.Collections;
 using Net;
 
-/// <summary>The bundles that come with the program: a new player needs no download before his first battle.</summary>
+/// <summary>The bundles that are shipped with the program, so that new players need no download before their first battle.</summary>
 public partial class InAppGameManager
 {
     public const string CRCListFileName = "assetbundlelist_param.json";
-    /// <summary>What of the program's content the first battle is made of, by the player's language.</summary>
+    /// <summary>The list of the bundles that the first battle needs, by language.</summary>
     public const string LoadListFilePathFormat = "assetbundlelistbin/assetbundlelist_shipped_{0}.bytes";
 
-    /// <summary>How long a frame may be held up.</summary>
+    /// <summary>The maximum time per frame, in seconds.</summary>
     private const double Slice = 0.012;
 
     private AssetBundleCaches inAppGameCaches = new();
     private List<AssetBundleAssetData> inAppGameAssetBundles = [];
 
-    /// <summary>Its catalogue has been read.</summary>
+    /// <summary>Whether the shipped catalogue has been loaded.</summary>
     public bool IsLoadedLocalResources => inAppGameCaches.bundleVersion > 0;
 
-    /// <summary>Its catalogue becomes the one that counts.</summary>
+    /// <summary>Loads the shipped catalogue and uses it instead of the server's.</summary>
     public IEnumerator LoadCRCList(Action done)
     {
         while (!AssetBundleCaching.isReady) yield return null;
@@ -27,7 +27,7 @@ public partial class InAppGameManager
         done();
     }
 
-    /// <summary>Its list becomes the one that counts. Done gets an empty one if there is none.</summary>
+    /// <summary>Loads the shipped list and uses it instead of the server's. The callback receives an empty list if there is none.</summary>
     public IEnumerator LoadAssetBundleList(Action<List<AssetBundleAssetData>> done)
     {
         while (!AssetBundleCaching.isReady) yield return null;
@@ -39,7 +39,7 @@ public partial class InAppGameManager
         done(inAppGameAssetBundles);
     }
 
-    /// <summary>Puts the listed bundles where downloaded ones lie, a few in each frame. A file that can't be read or kept is fetched later.</summary>
+    /// <summary>Copies the listed bundles into the cache of downloads, a few per frame. A file that can't be read or written is downloaded later.</summary>
     public IEnumerator LoadLocalDataList(Action done)
     {
         double end = Time.realNow + Slice;
@@ -62,7 +62,7 @@ public partial class InAppGameManager
             byte[] bytes = File.ReadAllBytes(Path.Combine(Folders.content, BundleInfo.FileOf(row.asset_path)));
             var (hash, crc) = ABRManager.IsDownload(row.asset_path)
                 ? (ABRManager.GetAssetBundleHash(row.asset_path), ABRManager.GetAssetBundleCRC(row.asset_path))
-                : (AssetBundleCache.ParseHash(row.hash), row.crc); // the catalogue doesn't name it
+                : (AssetBundleCache.ParseHash(row.hash), row.crc); // it isn't in the catalogue
             AssetBundleCaching.SaveToCache(row.asset_path, hash, crc, bytes);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { Log.Error($"{row.asset_path} can't be read", exception); }
@@ -75,10 +75,10 @@ public partial class InAppGameManager
     public static string GetStreamingAssetPath() => Folders.content;
     public static string GetSaveDirecotry() => $"{FileUtility.AssetBundle.CachePath}/";
 
-    /// <summary>Bundles that are kept one after another.</summary>
+    /// <summary>Bundles that still have to be stored.</summary>
     public readonly List<AssetBundleAssetData> loadList = [];
 
-    /// <summary>One is there, and the others follow.</summary>
+    /// <summary>Called when a bundle has been loaded. Stores the remaining ones.</summary>
     public void LoadFinishCallback(AssetBundleAssetData row)
     {
         loadList.Remove(row);
@@ -86,7 +86,7 @@ public partial class InAppGameManager
         loadList.Clear();
     }
 
-    /// <summary>Its load is tried again once.</summary>
+    /// <summary>Copies everything except <c>auto_retry</c>. A failed load of the copy is repeated once.</summary>
     public static AssetBundleAssetData CopyAssetBundleAssetData(AssetBundleAssetData row) => new()
     {
         asset_path = row.asset_path, asset_name = row.asset_name, hash = row.hash, version = row.version, crc = row.crc, utc = row.utc, size = row.size,

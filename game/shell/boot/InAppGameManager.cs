@@ -2,17 +2,14 @@ using System.Collections;
 using Net;
 using static TransitMode;
 
-/// <summary>
-/// A new player's first battle: it comes before everything else, with a team that is lent to him, out of the bundles that came with the
-/// program.
-/// </summary>
+/// <summary>A new player's first battle. It comes before any download, with a lent team and the bundles that are shipped with the program.</summary>
 public partial class InAppGameManager : SingleObject<InAppGameManager>
 {
     private const int UsualStage = 1003;
     private const uint UsualMission = 100301;
 
     private InAppGameData inAppGameData;
-    /// <summary>The player's own, which wait while others are lent to him.</summary>
+    /// <summary>The player's own teams and units, stored while others are lent.</summary>
     private OrderedDictionary<string, CharaTeamMissionData> mainTeamData, inAppTeamData = new();
     private OrderedDictionary<string, CharaData> mainData, inAppData = new();
     private bool isLent;
@@ -21,8 +18,8 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
     private static ExternalData ed => ExternalData.instance;
     private static NetworkManager nm => NetworkManager.instance;
 
-    /// <summary>Leads into the battle. Without one the player isn't kept waiting.</summary>
-    /// <param name="missing">It can't be had.</param>
+    /// <summary>Starts the battle.</summary>
+    /// <param name="missing">Called if the battle can't be loaded.</param>
     public void Begin(Action missing) => FirstPlaySettingDownload(() => LoadFirstPlayMasterData(() =>
     {
         BattleInterruptedData.Destroy();
@@ -30,7 +27,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         SceneManager.instance.Go(BattleLoader_PageTop);
     }), missing);
 
-    // ---- what it is made of ---------------------------------------------------------------------------------------
+    // ---- loading the battle ---------------------------------------------------------------------------------------
 
     public void FirstPlaySettingDownload(Action callback, Action missing = null) => StartRoutine(ABRManager.instance.LoadInAppGameData(setting =>
     {
@@ -43,7 +40,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         callback?.Invoke();
     }, path =>
     {
-        if (!ABRManager.IsDownload(path)) missing?.Invoke(); // otherwise it is tried again
+        if (!ABRManager.IsDownload(path)) missing?.Invoke(); // otherwise, loading is repeated
     }));
 
     public void SetInAppGameData(InAppGameData setting)
@@ -53,7 +50,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         inAppData = setting.GetUnitStatus;
     }
 
-    /// <summary>Takes in what battles are reckoned with, as far as it is listed. Of those who wait, the last one is called back.</summary>
+    /// <summary>Loads the tables that battles need, if they are in the list. If several callers wait, only the last one is called back.</summary>
     public void LoadFirstPlayMasterData(Action callback)
     {
         loadCallback = callback;
@@ -74,7 +71,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         callback?.Invoke();
     }
 
-    /// <summary>The units of the program's own list that nobody else knows. They leave after the battle.</summary>
+    /// <summary>Loads units that are only in the shipped list. They are removed after the battle.</summary>
     private static void LoadUnits()
     {
         var bundle = Bundle.OpenPacked($"language/{ed.languageName}/unitdata/unitlist.bytes");
@@ -82,7 +79,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         if (list != null) ed.SetInAppGameUnitList(list);
     }
 
-    // ---- the player's record for its time ---------------------------------------------------------------------------
+    // ---- the player's record during the battle ----------------------------------------------------------------------
 
     public void SetUpInAppGame()
     {
@@ -127,7 +124,7 @@ public partial class InAppGameManager : SingleObject<InAppGameManager>
         battle.Save();
     }
 
-    /// <summary>The player has his own team and units again. Without a loan nothing changes.</summary>
+    /// <summary>Restores the player's own teams and units. Does nothing if none are lent.</summary>
     public void RevertMasterAssetBundleList()
     {
         if (!isLent) return;

@@ -1,7 +1,7 @@
 using Net;
 using static TransitMode;
 
-/// <summary>The little that lies over the boot: a page for lost connections and a question. Its texts are built in.</summary>
+/// <summary>The overlay of the boot, with an error page and a question. Its texts are shipped with the program.</summary>
 public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOverlay
 {
     public enum CommonDialogType { DownloadSizeConfirm1st, DownloadSizeConfirm2nd }
@@ -10,7 +10,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
     public UICamera systemCamera;
     public SceneObject SystemLayer;
 
-    /// <summary>What the server said; 0 where it said nothing.</summary>
+    /// <summary>The status code of the server's last answer. 0 if there was none.</summary>
     [NotKept] public int statusCode;
 
     protected override void OnCreated() => NetworkManager.overlay = this;
@@ -21,7 +21,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
         base.OnDestroyed();
     }
 
-    /// <param name="retry">What the button does. The page stays until that closes it. Without one, the last one stays.</param>
+    /// <param name="retry">Called when the button is pressed. The page stays open until the callback closes it. If null, the previous callback is kept.</param>
     public void OpenNetwokError(int statusCode, Action retry)
     {
         this.statusCode = statusCode;
@@ -30,7 +30,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     public void CloseNetwokError() => pageManager.OpenNone();
 
-    // ---- what calls have to say ---------------------------------------------------------------------------------
+    // ---- messages of requests -----------------------------------------------------------------------------------
 
     void ICallOverlay.ConnectOpen() { }
     void ICallOverlay.ConnectClose() { }
@@ -43,7 +43,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     void ICallOverlay.OpenNetwokError(Action retry) => OpenAndClose(0, retry);
 
-    /// <summary>The page for errors has mostly said it already, and its button knows better where to go on.</summary>
+    /// <summary>Ignored while the error page is open: it usually shows the reason already, and its button continues in the right place.</summary>
     void ICallOverlay.OpenConfirmDialog(CommonManager.ConfirmDialogType dialogType, Action pressed, params object[] values)
     {
         if (pageManager.transitMode != PreCommon_NetworkError) OpenAndClose(0, pressed);
@@ -51,7 +51,7 @@ public partial class PreCommonManager : SingleObject<PreCommonManager>, ICallOve
 
     void ICallOverlay.OpenMaintenanceDialog(DialogData text, Action pressed) => OpenAndClose((int)StatusCode.ServiceUnavailable, pressed);
 
-    /// <summary>Who needs a new version finds the page again when he returns from the store.</summary>
+    /// <summary>If a new version is required, the page stays open, so that players find it again when they return from the store.</summary>
     void ICallOverlay.OpenBootError(StatusCode status, Action retry)
     {
         if (status == StatusCode.RequiredNewestVersion) OpenNetwokError((int)status, retry);
@@ -70,7 +70,7 @@ public partial class PreCommonManager
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>Asks about a download, of so many megabytes.</summary>
+    /// <summary>Asks whether to download the given number of megabytes.</summary>
     public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
         string body = dialogType switch

@@ -4,7 +4,7 @@ using static TransitMode;
 
 public partial class PreCommonPageManager
 {
-    /// <summary>Says why the game can't go on yet. Its texts come with the program: the table of texts may be what is missing.</summary>
+    /// <summary>Shows why the game can't continue yet. Its texts are shipped with the program, because the table of texts may be what is missing.</summary>
     public sealed class PageNetworkError(PreCommonPageManager mpb, Transform root) : Window(mpb, root, PreCommon_NetworkError)
     {
         public void Open(Action retry) => pcpm.NextPage(PreCommon_NetworkError, retry);
@@ -22,7 +22,7 @@ public partial class PreCommonPageManager
             backKey = _ => AskToLeave(reason);
         }
 
-        /// <summary>Whoever stays reads again why he has to wait.</summary>
+        /// <summary>Asks whether to quit. If the player stays, the page shows the same reason again.</summary>
         private void AskToLeave(ErrorCode reason) =>
             pcpm.pageDialogWindow.Open("", ed.GetLanguageData("system_569"), "", "", static _ => sm.ApplicationQuit(), _ =>
             {
@@ -32,7 +32,7 @@ public partial class PreCommonPageManager
 
         private static StatusCode status => (StatusCode)pcm.statusCode;
 
-        /// <summary>What the server itself says about it.</summary>
+        /// <summary>The server's own message about the error. Null if there is none.</summary>
         private static Net.DialogData told =>
             status == ServiceUnavailable && ExternalData.nm.isMaintenance ? ExternalData.nm.resData?.dialog_message : ExternalData.nm.lossText;
 

@@ -4,7 +4,7 @@ public partial class PreCommonPageManager
 {
     public sealed class PageDialogWindow(PreCommonPageManager mpb, Transform root) : Window(mpb, root, PreCommon_DialogWindow)
     {
-        /// <summary>Each answer is given the action that closes the window. The back key says no.</summary>
+        /// <summary>Both callbacks receive the action that closes the window. The back key means no.</summary>
         public void Open(string title, string body, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback, bool isSceneClose)
         {
             pcpm.dataPageDialogWindow.SetState(title, body, yesText, noText, yesCallback, noCallback, false);

@@ -1,13 +1,13 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The windows of the boot, one at a time, before there is an overlay.</summary>
+/// <summary>The windows of the boot, until the general overlay exists. Only one is open at a time.</summary>
 public partial class PreCommonPageManager : ManagerPageBase
 {
     [Serializable]
     public class DataPageCommon
     {
-        /// <summary>Keeps touches from what lies below a window.</summary>
+        /// <summary>Blocks touches on everything below a window.</summary>
         public BoxCollider systemMask;
     }
 
@@ -54,7 +54,7 @@ public partial class PreCommonPageManager : ManagerPageBase
 
     public void OpenNone() => TransitPage(PreCommon_None);
 
-    /// <summary>The page stays until what the button does has closed it.</summary>
+    /// <summary>The page stays open until the callback closes it.</summary>
     public void OnClickErrorWindow()
     {
         if (dataPageNetworkError.retryCallback is { } retry) retry();

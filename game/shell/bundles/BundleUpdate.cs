@@ -1,13 +1,13 @@
 using System.Collections;
 
-/// <summary>Brings to the device what the game's pages show from the start, once the player has agreed to its size.</summary>
+/// <summary>Downloads what the game's pages show from the start, after the player has agreed to the size.</summary>
 public static class BundleUpdate
 {
     private const float Megabyte = 1 << 20;
 
-    /// <summary>Ends at once where all is there, or where no server is known.</summary>
-    /// <param name="told">Hears how many have come, of how many.</param>
-    /// <param name="refused">The player doesn't want to fetch so much now.</param>
+    /// <summary>Ends immediately if nothing is missing or no server is known.</summary>
+    /// <param name="told">Receives the number of finished downloads and the total.</param>
+    /// <param name="refused">Called if the player declines the download.</param>
     public static IEnumerator Run(Action<int, int> told, Action refused)
     {
         if (!NetworkManager.isReadyABDownload) yield break;
@@ -42,7 +42,10 @@ public static class BundleUpdate
         AssetBundleCaching.SaveCacheList(true);
     }
 
-    /// <summary>Lasts until the server's catalogue and both lists are here, however often the player has to be asked. The boot has brought them, unless it went straight to the first battle.</summary>
+    /// <summary>
+    /// Loads the server's catalogue and both lists. If that fails, the player is asked to retry, until they are loaded. The boot has loaded them already,
+    /// unless it went straight to the first battle.
+    /// </summary>
     public static IEnumerator LoadLists()
     {
         if (!ExternalData.instance.IsReloadAssetBundleFirst && NetworkManager.instance.asset_bundle_list != null) yield break;
@@ -60,7 +63,7 @@ public static class BundleUpdate
 
     private static void Ask(long size, Action<bool> answered)
     {
-        // What comes from the program's own server lies on this device already.
+        // The files of the built-in server are on this device already.
         if (NetworkManager.isServerWithin || !CommonManager.isInstance || CommonManager.instance.pageManager == null)
         {
             answered(true);

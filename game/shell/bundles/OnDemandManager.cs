@@ -3,7 +3,7 @@ using Net;
 using static GameConfig;
 using static ResourceManager.TextureNamesType;
 
-/// <summary>Knows what a page shows that isn't on the device from the start, such as the pictures on cards.</summary>
+/// <summary>Finds the bundles that a page needs but that aren't downloaded at the start, such as the pictures on cards.</summary>
 public static partial class OnDemandManager
 {
     private static List<AssetBundleAssetData> assetBundleDatas = [];
@@ -11,23 +11,23 @@ public static partial class OnDemandManager
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>What the page that was asked for last needs.</summary>
+    /// <summary>The bundles that the last requested page needs.</summary>
     public static List<AssetBundleAssetData> GetAssetBundleDatas() => assetBundleDatas;
 
-    /// <summary>Leads on to that page.</summary>
+    /// <summary>Opens the last requested page.</summary>
     public static Action GetPostCallback() => postCallback;
 
     public static OnDemandType GetOnDemandType(TransitMode mode) => PageBook.Of(mode).needs;
 
-    /// <summary>These pages fetch what they need themselves, while they stay.</summary>
+    /// <summary>Whether the page downloads its bundles itself while it is open.</summary>
     private static bool IsInPlace(OnDemandType type) => type is OnDemandType.None or >= OnDemandType.ToLeagueStartMatching;
 
-    /// <summary>The page may need something first.</summary>
+    /// <summary>Whether the page may need a download before it opens.</summary>
     public static bool IsOnDemand(TransitMode mode) => !IsInPlace(GetOnDemandType(mode));
 
     /// <summary>
-    /// Calls through if all is there. Else calls pre within the call, so that the caller can lead to the download, and post when that has
-    /// ended.
+    /// Calls <paramref name="through"/> if nothing is missing. Otherwise, calls <paramref name="pre"/> immediately, so that the caller can open the download
+    /// page, and <paramref name="post"/> after the download.
     /// </summary>
     public static void OnDemand(TransitMode mode, Action pre, Action post, Action through)
     {
@@ -39,11 +39,11 @@ public static partial class OnDemandManager
         });
     }
 
-    /// <summary>Tells within the call whether all of them are on the device, as far as this player needs them.</summary>
+    /// <summary>Calls back immediately with whether all bundles that this player needs are on the device.</summary>
     public static void CheckCache(List<AssetBundleAssetData> bundles, Action<bool> callback) =>
         callback(ABRCache.IsAllCached(OnDemandProgress.Trim(bundles)));
 
-    /// <summary>Fetches it while the page stays.</summary>
+    /// <summary>Downloads what is missing while the page is open.</summary>
     public static void OnDemand(OnDemandType type, Action callback)
     {
         if (type is OnDemandType.ToUnitDetail or OnDemandType.ToLeagueStartMatching or OnDemandType.ToLeagueMatching)
@@ -62,11 +62,11 @@ public static partial class OnDemandManager
         _ => null,
     };
 
-    /// <summary>Brings what the draws show, so that nobody waits on his first way there.</summary>
+    /// <summary>Downloads what the pages of draws show, so that players don't have to wait on their first visit.</summary>
     public static void FetchGashaAhead() =>
         ABRManager.instance.StartRoutine(FetchAhead(OnDemandProgress.Trim(FindBundles(OnDemandType.ToGashaTop))));
 
-    /// <summary>A few at a time, without a word to the player.</summary>
+    /// <summary>Downloads a few bundles at a time, without showing the progress.</summary>
     private static IEnumerator FetchAhead(List<AssetBundleAssetData> bundles)
     {
         const int atOnce = 4;
@@ -78,14 +78,14 @@ public static partial class OnDemandManager
             ABRManager.instance.StartRoutine(ABRManager.instance.CacheAssetBundle(bundle, _ => running--, (_, _) => running--));
         }
         while (running > 0) yield return null;
-        AssetBundleCaching.SaveCacheList(true); // or else the next start fetches them again
+        AssetBundleCaching.SaveCacheList(true); // otherwise, the next start downloads them again
     }
 
-    /// <summary>The battle knows them.</summary>
+    /// <summary>Implemented in <c>game/battle</c>.</summary>
     private static partial IEnumerable<string> GetBattlePaths();
     private static partial IEnumerable<string> GetSkillViewPaths();
 
-    // ---- what each page shows -----------------------------------------------------------------------------------
+    // ---- the bundles of each page -------------------------------------------------------------------------------
 
     private static List<AssetBundleAssetData> FindBundles(OnDemandType type) => GetAssetBundleAssetDatas(type switch
     {
@@ -110,7 +110,7 @@ public static partial class OnDemandManager
 
     private static string CardOf(CharaData chara) => PictureOf(Card, ImageOf(chara));
 
-    /// <summary>The same picture without its ground.</summary>
+    /// <summary>The same picture without its background.</summary>
     private static string CutOutOf(int imageId) => $"unit/home/{imageId}";
 
     private static string PictureOf(ResourceManager.TextureNamesType type, int id) => ResourceManager.instance.GetTextureAssetName(type, id).ToLowerInvariant();
@@ -118,7 +118,7 @@ public static partial class OnDemandManager
     private static IEnumerable<string> GetStoryPaths(uint storyId) =>
         [$"story/mission_story_{storyId}.prefab", .. ResourceManager.instance.GetStoryTextrueList(storyId)?.Keys.AsEnumerable() ?? []];
 
-    /// <summary>Whom the draws that are open call out.</summary>
+    /// <summary>Returns the characters on the banners of all open draws.</summary>
     private static IEnumerable<uint> GetGashaCharas()
     {
         if (NetworkManager.instance.startUpData is not { } server) return [];
@@ -139,7 +139,7 @@ public static partial class OnDemandManager
         _ => false,
     };
 
-    /// <summary>Those that the server lists.</summary>
+    /// <summary>Returns the bundles with these paths that the server lists.</summary>
     private static List<AssetBundleAssetData> GetAssetBundleAssetDatas(IEnumerable<string> paths)
     {
         var wanted = paths.ToHashSet();
@@ -150,7 +150,7 @@ public static partial class OnDemandManager
 [Offered]
 public static partial class OnDemandManager
 {
-    /// <summary>What each page needs for what is chosen just now.</summary>
+    /// <summary>The bundles that each page needs for the current selection.</summary>
     public static List<AssetBundleAssetData> GetAssetBundleDatas_ToHomeTop() => FindBundles(OnDemandType.ToHomeTop);
     public static List<AssetBundleAssetData> GetAssetBundleDatas_ToUnitDetail() => FindBundles(OnDemandType.ToUnitDetail);
     public static List<AssetBundleAssetData> GetAssetBundleDatas_ToMix() => FindBundles(OnDemandType.ToMix);
@@ -165,7 +165,7 @@ public static partial class OnDemandManager
     public static List<AssetBundleAssetData> GetAssetBundleDatas_ToLeagueStartMatching() => FindBundles(OnDemandType.ToLeagueStartMatching);
     public static List<AssetBundleAssetData> GetAssetBundleDatas_ToLeagueMatching() => FindBundles(OnDemandType.ToLeagueMatching);
 
-    /// <summary>What the server announces on each page.</summary>
+    /// <summary>The server's banners for each page.</summary>
     public static List<BannerData> GetBannerDatas_ToGashaBanner() => ed.GetDivisionBannsers(BannerType.GashaBanner);
 
     public static List<BannerData> GetBannerDatas_ToGashaTopBanner() => ed.GetDivisionBannsers(BannerType.GashaTopBanner);

@@ -1,14 +1,14 @@
 using System.Collections;
 using Net;
 
-/// <summary>Brings to the device what a page is about to show. The player sees how far it is.</summary>
+/// <summary>Downloads what a page is about to show, and shows the progress.</summary>
 [Serializable]
 public class OnDemandProgress
 {
-    /// <summary>Seconds that the bar stays at least, so that it doesn't flash.</summary>
+    /// <summary>The minimum time for which the bar is shown, in seconds, so that it doesn't flash.</summary>
     private const double MIN_DOWNLOAD_TIME = 1;
 
-    /// <summary>Seconds that something may take before the player is told.</summary>
+    /// <summary>The time after which the progress is shown, in seconds.</summary>
     public const double Patience = 0.3;
 
     public UIProgressBar progressBar;
@@ -21,8 +21,8 @@ public class OnDemandProgress
     public static List<AssetBundleAssetData> Trim(List<AssetBundleAssetData> bundles) => ABRManager.TrimAssetBundle(
         bundles, ExternalData.instance.languageName, ExternalData.instance.isFinishedTutorial, ABRParams.onDemandParams);
 
-    /// <summary>Ends at once where all is there. A lost connection is the batch's affair, which asks the player and goes on.</summary>
-    /// <param name="show">Brings the bar, for those who don't always show it. What is quick to come needs none.</param>
+    /// <summary>Ends immediately if nothing is missing. If the connection is lost, the batch asks the player and continues.</summary>
+    /// <param name="show">Shows the bar if it isn't always visible. It is only called if the download takes a while.</param>
     public IEnumerator Fetch(List<AssetBundleAssetData> bundles, Action show = null)
     {
         var wanted = Trim(bundles);
@@ -52,7 +52,7 @@ public class OnDemandProgress
 
     public void SetProgress(int done, int all)
     {
-        if (progressBar == null) return; // nobody looks
+        if (progressBar == null) return; // the progress isn't shown
         progressBar.value = bar.Follow(done, all);
         if (shown == (done, all)) return;
         shown = (done, all);

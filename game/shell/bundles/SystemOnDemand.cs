@@ -1,7 +1,7 @@
 using System.Collections;
 using Net;
 
-/// <summary>Fetches what a page shows while the page before it stays, under a strip that lies over it.</summary>
+/// <summary>Downloads what a page shows while the previous page is still open, with a progress bar on top of it.</summary>
 public partial class SystemOnDemand : SingleObject<SystemOnDemand>
 {
     [Optional] public SceneObject root;
@@ -11,7 +11,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
 
     protected override void OnCreated() => ShowRoot(false);
 
-    /// <summary>Calls back once, when all are there.</summary>
+    /// <summary>Calls back once, when all bundles are on the device.</summary>
     public void DownloadAssetBundle(List<AssetBundleAssetData> bundles, Action finished) => StartRoutine(Download([.. bundles], finished));
 
     private IEnumerator Download(List<AssetBundleAssetData> bundles, Action finished)
@@ -21,7 +21,7 @@ public partial class SystemOnDemand : SingleObject<SystemOnDemand>
         End(finished);
     }
 
-    /// <summary>Pictures that the server names. Calls back once, when all are there.</summary>
+    /// <summary>Downloads pictures that the server names. Calls back once, when all of them are on the device.</summary>
     public void DownloadBanner(Action finished, List<GameConfig.BannerType> kinds) => StartRoutine(Download([.. kinds], finished));
 
     private IEnumerator Download(GameConfig.BannerType[] kinds, Action finished)

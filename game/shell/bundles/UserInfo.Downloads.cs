@@ -2,7 +2,7 @@ using Utility;
 
 public partial class UserInfo
 {
-    /// <summary>Deletes what was downloaded: bundles with their lists, films, and the server's pictures. All of it comes again.</summary>
+    /// <summary>Deletes everything that was downloaded: bundles with their lists, movies and the server's pictures. It can be downloaded again.</summary>
     public void ResetDL()
     {
         ABRManager.DeleteAllCaches();

@@ -1,4 +1,4 @@
-/// <summary>Tells the service that counts where players come from. It begins only when the player has agreed to what he must.</summary>
+/// <summary>Reports events to the service that counts where players come from. Tracking starts only after the player has agreed to it.</summary>
 public partial class AttributionManager : SingleObject<AttributionManager>
 {
     private const decimal Micros = 1_000_000;
@@ -18,13 +18,12 @@ public partial class AttributionManager : SingleObject<AttributionManager>
 
     public static void TutorialEvent(string eventToken) => TrackEventSimple(eventToken);
 
-    /// <summary>Somebody has paid.</summary>
     public static void PurchaseEvent(string eventToken, string productId, long priceMicros, string currency) =>
         TrackEventRevenue(eventToken, productId, priceMicros / Micros, currency);
 
     public enum GDPRTrackingType { AdTargeting, Analytics, All }
 
-    /// <summary>What the player has allowed, and what not. An answer to all stands alone.</summary>
+    /// <summary>Reports what the player has allowed. An answer for all kinds replaces the others.</summary>
     public static void GDPREvent(string eventToken, Dictionary<GDPRTrackingType, bool> trackingList)
     {
         var flags = new Dictionary<string, string>();

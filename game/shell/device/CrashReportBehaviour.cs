@@ -1,11 +1,11 @@
-/// <summary>Says with each report of a crash where the player was, and in which country and language. Who he is stays out of it.</summary>
+/// <summary>Adds the player's current page, country and language to crash reports, but nothing that identifies the player.</summary>
 public sealed class CrashReportBehaviour : SingleObject<CrashReportBehaviour>
 {
     private static ExternalData ed => ExternalData.instance;
 
     private uint page;
 
-    /// <summary>How far the last battle has come.</summary>
+    /// <summary>Stores the phase that the last battle has reached.</summary>
     public static void SetExtraDataBattlePhaseId(int phase) => Services.crashReports.SetData("最終バトルID", $"{phase}");
 
     protected override void OnCreated()

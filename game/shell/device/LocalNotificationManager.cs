@@ -1,10 +1,10 @@
-/// <summary>Reminders that the device shows by itself, also when the game is closed. Each kind has one at most.</summary>
+/// <summary>Reminders that the device shows even if the game is closed. There is at most one of each kind.</summary>
 public sealed class LocalNotificationManager : SingleObject<LocalNotificationManager>
 {
-    /// <summary>The device knows reminders by these numbers.</summary>
+    /// <summary>The values identify the reminders on the device.</summary>
     public enum NotificationCategory { PvPEnagyMax = 1, ShopBeginnerLimitedTime }
 
-    /// <summary>Moments are reckoned anew in each frame, and never quite the same.</summary>
+    /// <summary>Due times are recalculated in each frame and vary slightly. Differences up to this one are ignored.</summary>
     private static readonly TimeSpan Same = TimeSpan.FromSeconds(5);
 
     private readonly List<BaseLocalNotificationUpdater> updaterList = [new PvPEnergyUpdater(), new ShopBeginnerLimitedTimeUpdater()];
@@ -19,14 +19,14 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
             else Unregister(updater.Category);
     }
 
-    /// <summary>The player wants to be reminded of this, or no longer.</summary>
+    /// <summary>Turns reminders of this kind on or off.</summary>
     public void SetEnable(NotificationCategory category, bool isEnable)
     {
         if (!isEnable) Unregister(category);
         updaterList.Find(updater => updater.Category == category).IsEnable = isEnable;
     }
 
-    /// <summary>Whoever has come back needs none.</summary>
+    /// <summary>Players who have returned to the game need no reminders.</summary>
     protected override void OnPaused(bool isPaused)
     {
         if (!isPaused) UnregisterAllNotification();
@@ -56,7 +56,7 @@ public sealed class LocalNotificationManager : SingleObject<LocalNotificationMan
     }
 }
 
-/// <summary>Knows when a reminder of its kind is due.</summary>
+/// <summary>Calculates when a reminder of its kind is due.</summary>
 public abstract class BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory category, string titleLangId, string messageLangId)
 {
     public LocalNotificationManager.NotificationCategory Category => category;
@@ -65,11 +65,11 @@ public abstract class BaseLocalNotificationUpdater(LocalNotificationManager.Noti
 
     public virtual bool IsEnable { get; set; } = true;
 
-    /// <summary>Null if there is nothing to be reminded of, or the player doesn't want it.</summary>
+    /// <summary>Null if there is nothing to remind of, or if the player has turned these reminders off.</summary>
     public abstract DateTime? Due { get; }
 }
 
-/// <summary>Offers for beginners end without a word; what an earlier version of the game may have left is taken back.</summary>
+/// <summary>Never due: there is no reminder for beginners' offers.</summary>
 public sealed class ShopBeginnerLimitedTimeUpdater()
     : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.ShopBeginnerLimitedTime, "", "")
 {

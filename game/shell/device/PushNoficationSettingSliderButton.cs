@@ -1,4 +1,4 @@
-/// <summary>Lets the service's messages come, or not.</summary>
+/// <summary>Turns push messages on or off.</summary>
 [Offered]
 public sealed class PushNoficationSettingSliderButton : SliderButton
 {

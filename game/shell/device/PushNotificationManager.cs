@@ -1,4 +1,4 @@
-/// <summary>Makes the device known to the service that sends messages to players, and tells it what kind of player this is.</summary>
+/// <summary>Registers the device with the service for push messages, and sends it tags that describe the player.</summary>
 public sealed partial class PushNotificationManager : SingleObject<PushNotificationManager>
 {
     private static ExternalData ed => ExternalData.instance;
@@ -23,7 +23,6 @@ public partial class PushNotificationManager
 {
     public static void TrackEvent(string name, string value) => Services.push.Track(name, value);
 
-    /// <summary>The device's address at the service.</summary>
     public static string GetPushTokenID() => Services.push.token;
 
     public static void ClearBadge() => Services.push.ClearBadge();

@@ -1,4 +1,4 @@
-/// <summary>All arena points are back, and the season is still open.</summary>
+/// <summary>The reminder that the arena energy is full. There is none if the arena has closed by then.</summary>
 public sealed class PvPEnergyUpdater()
     : BaseLocalNotificationUpdater(LocalNotificationManager.NotificationCategory.PvPEnagyMax, "common_name_808", "common_name_809")
 {

@@ -1,4 +1,4 @@
-/// <summary>The body of all buttons in the game's colours: its sprites, its text, and what a touch does.</summary>
+/// <summary>The common parts of all coloured buttons: their sprites, their text and what a touch does.</summary>
 public sealed class CommonButton : Component
 {
     public UISprite baseBg, pattern, shadow, frame, lightFrame;
@@ -10,7 +10,7 @@ public sealed class CommonButton : Component
     public int originalWidth { get; private set; }
     public int originalHeight { get; private set; }
 
-    /// <summary>Makes it a button of its own, and not the body of one that a layout has.</summary>
+    /// <summary>Makes this an independent button, instead of the body of a button in a layout.</summary>
     public void Init(Transform parent = null)
     {
         (originalWidth, originalHeight) = (baseBg.width, baseBg.height);

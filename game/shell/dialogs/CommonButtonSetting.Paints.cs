@@ -11,10 +11,10 @@ public partial class CommonButtonSetting
         BlueGray = new(Color.Rgb(184, 184, 192), Color.Rgb(64, 64, 72), Color.Rgb(24, 24, 32), Color.white),
         YellowGreen = new(Color.Rgb(133, 176, 62), Color.Rgb(64, 92, 26), Color.Rgb(23, 41, 0), Color.white);
 
-    /// <summary>For whatever else can't be used at the moment, such as arrows and sliders.</summary>
+    /// <summary>Also used for other things that are disabled, such as arrows and sliders.</summary>
     public static readonly Color BgGray = Gray.background;
 
-    // For what stands beside buttons and shares their colours.
+    // For objects beside buttons that share their colours.
     public static readonly Color FrameDefault = Color.white;
     public static readonly Color PatternGray = Gray.pattern, ShadowGray = Gray.shadow, FrameGray = Gray.frame;
     public static readonly Color BgYellow = Yellow.background, PatternYellow = Yellow.pattern, ShadowYellow = Yellow.shadow, FrameYellow = Yellow.frame;

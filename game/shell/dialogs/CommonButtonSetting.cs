@@ -1,6 +1,6 @@
 /// <summary>
-/// Gives a button its colours, and greys it out when it can't be pressed. It sits on the button's background. Where a layout has only
-/// that, with the sprite of the common body, it makes the rest.
+/// Sets the colours of a button, and makes it grey when it can't be pressed. The component belongs to the button's background. If a layout only has this
+/// background, with the common sprite, the other parts are created.
 /// </summary>
 public partial class CommonButtonSetting : Component
 {
@@ -51,7 +51,7 @@ public partial class CommonButtonSetting : Component
         return null;
     }
 
-    /// <summary>The layout's own background stays, and its text moves to the body's label.</summary>
+    /// <summary>Keeps the layout's own background, and moves its text to the body's label.</summary>
     private void MakeBody(UILabel ownLabel)
     {
         buttonPrefabBody = Assets.Load<SceneObject>(Body).Copy(transform).Get<CommonButton>();
@@ -68,7 +68,7 @@ public partial class CommonButtonSetting : Component
         ownLabel.enabled = false;
     }
 
-    // ---- looks --------------------------------------------------------------------------------------------------
+    // ---- appearance ---------------------------------------------------------------------------------------------
 
     public void SetButtonType(ButtonType type, bool _isLightFrame, bool? _isGray = null)
     {
@@ -83,7 +83,7 @@ public partial class CommonButtonSetting : Component
         if (buttonPrefabBody != null) buttonPrefabBody.lightFrame.sceneObject.SetActive(_isLightFrame);
     }
 
-    /// <summary>Otherwise it is grey, and takes touches only to say why.</summary>
+    /// <summary>If false, the button is grey, and only reacts to touches if it has a reason to show.</summary>
     public bool isEnabled
     {
         get => !isGray;
@@ -114,12 +114,12 @@ public partial class CommonButtonSetting : Component
         body.lightFrame.sceneObject.SetActive(isLightFrame && !isGray);
     }
 
-    /// <summary>The page may be fading.</summary>
+    /// <summary>Keeps the alpha, because the page may be fading.</summary>
     private static void Tint(UIWidget part, Color color) => part.color = color.WithAlpha(part.alpha);
 
     public void SetLabelText(string _text) => SetButtonLabelLnagID("", _text);
 
-    /// <summary>A caption that follows the language by its key.</summary>
+    /// <summary>Sets a text by its key, so that it follows the language.</summary>
     public void SetButtonLabelLnagID(string lngID, string text)
     {
         if (mainLabel == null) Setup();

@@ -1,16 +1,16 @@
-/// <summary>A window with a title and a text. Its buttons are made for whoever opens it.</summary>
+/// <summary>A window with a title and a text. Its buttons are created when it is opened.</summary>
 public class CommonDialogBase : Component
 {
     public UISprite baseBg, titleBg;
     public UIPanel contents;
     public UILabel titleLabel, bodyLabel;
     public SceneObject buttonPrefab;
-    /// <summary>How far above the window's lower edge they stand.</summary>
+    /// <summary>The distance between the buttons and the window's lower edge.</summary>
     public int buttonOffsetY;
 
     [NotKept] public CommonButton[] buttons = [];
 
-    /// <summary>Null if the window has some already.</summary>
+    /// <summary>Returns null if the window already has buttons.</summary>
     public CommonButton[] CreateButton(int number)
     {
         if (buttons.Length > 0) return null;
@@ -24,7 +24,7 @@ public class CommonDialogBase : Component
     }
 }
 
-/// <summary>May show its title in a box outside of its frame.</summary>
+/// <summary>A window that can show its title in a box outside of its frame.</summary>
 public sealed class CommonWindowBase : CommonDialogBase
 {
     public SceneObject titleBox;

@@ -19,7 +19,7 @@ public partial class CommonDialogSetting
     protected virtual string GetLanguageDataCommonButtonNo() => ed.GetLanguageData("ui_other_0052");
     protected virtual string GetLanguageDataCommonButtonOK() => ed.GetLanguageData("common_name_372");
 
-    /// <summary>With two buttons. Those without a text say yes and no.</summary>
+    /// <summary>Sets the texts of a window with two buttons. Their default texts are yes and no.</summary>
     public void SetState(string headerText, string bodyText, string yesText, string noText, Action<Action> yesCallback, Action<Action> noCallback,
         bool useTitleBox)
     {
@@ -29,14 +29,14 @@ public partial class CommonDialogSetting
         (this.yesCallback, this.noCallback) = (yesCallback, noCallback);
     }
 
-    /// <summary>With one button.</summary>
+    /// <summary>Sets the texts of a window with one button.</summary>
     public void SetState(string headerText, string bodyText, string yesText, Action<Action> yesCallback, bool useTitleBox)
     {
         string text = string.IsNullOrEmpty(yesText) ? GetLanguageDataCommonButtonOK() : yesText;
         SetState(headerText, bodyText, text, null, yesCallback, null, useTitleBox);
     }
 
-    /// <summary>Writes the texts and lays the window out.</summary>
+    /// <summary>Shows the texts and adjusts the layout.</summary>
     public virtual void UpdateUI()
     {
         if (window == null) return;
@@ -59,7 +59,7 @@ public partial class CommonDialogSetting
         window.titleBg.sceneObject.SetActive(headerLabel.text != "");
     }
 
-    /// <summary>A window grows with its lines. What would be too high for the screen is written smaller.</summary>
+    /// <summary>Adjusts the window's height to its text. If the text is too high for the screen, it is shrunk.</summary>
     private void FitToBody()
     {
         if (bodyLabel.height > maxHeight)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Builds a window from its texts: as high as they need, with one button or two. A page keeps one; its layout says where the window
-/// goes and what it is made of.
+/// Creates a window with one or two buttons, whose height follows its text. Each page has its own setting; its layout defines the window's position and
+/// template.
 /// </summary>
 [Serializable]
 public partial class CommonDialogSetting
@@ -11,21 +11,21 @@ public partial class CommonDialogSetting
 
     private const int buttonSspanX = 32;
 
-    /// <summary>Shows where the window goes and how wide it is; afterwards it is the window's own background.</summary>
+    /// <summary>Defines the window's position and width. After the window has been created, it is the window's own background.</summary>
     public UISprite windowBg;
     public SceneObject windowPrefab;
     [Optional] public SceneObject windowScrollPrefab;
     public bool isYesButton = true, isNoButton;
-    /// <summary>As high as its text.</summary>
+    /// <summary>Whether the window's height follows its text.</summary>
     public bool isAutoWindowSize = true;
 
-    /// <summary>Each is given the action that closes the window.</summary>
+    /// <summary>Each callback receives the action that closes the window.</summary>
     [NotKept] public Action<Action> yesCallback, noCallback;
 
     public CommonDialogBase window { get; private set; }
     public WindowType type { get; private set; } = WindowType.None;
 
-    /// <summary>The next window's text can be scrolled.</summary>
+    /// <summary>Whether the next window's text can be scrolled.</summary>
     public bool isAutoScrollWindow { get; set; }
 
     public UILabel headerLabel { get; private set; }
@@ -33,7 +33,7 @@ public partial class CommonDialogSetting
 
     public int originalWidth { get; set; }
     public int originalHeight { get; set; }
-    /// <summary>Where the text begins in a window of the original height.</summary>
+    /// <summary>The vertical position of the text in a window of the original height.</summary>
     public float originalBodyY { get; set; }
 
     protected UISprite originalBg;
@@ -42,7 +42,7 @@ public partial class CommonDialogSetting
     public CommonButtonSetting yesButtonSetting => SettingOf(^1);
     public CommonButtonSetting noButtonSetting => window != null && window.buttons.Length > 1 ? SettingOf(0) : null;
 
-    /// <summary>Null for a window without any.</summary>
+    /// <summary>Null if the window has no buttons.</summary>
     [Offered]
     public CommonButton[] windowButtons => window != null && window.buttons.Length > 0 ? window.buttons : null;
 
@@ -56,7 +56,7 @@ public partial class CommonDialogSetting
         return window;
     }
 
-    /// <param name="label">Shows the text in the place of the window's own.</param>
+    /// <param name="label">Shows the text instead of the window's own label.</param>
     public CommonDialogBase CreateWindow(Transform root, UILabel label = null) => Make(windowPrefab, WindowType.Normal, root, label);
 
     public CommonDialogBase CreateScrollWindow(Transform root, Action onYesClick, Action onNoClick, UILabel label = null)
@@ -83,7 +83,7 @@ public partial class CommonDialogSetting
         }
         window = template.Copy(root).Get<CommonDialogBase>();
         window.sceneObject.SetLayer(windowBg.sceneObject.layer);
-        int depth = root.Get<UIPanel>() is var page && page != null ? page.depth : 0; // some pages lie over lists that have come later
+        int depth = root.Get<UIPanel>() is var page && page != null ? page.depth : 0; // some pages must cover lists that were created later
         foreach (var panel in window.GetAllBelow<UIPanel>(alsoInactive: true)) panel.depth += depth;
         if (originalBg == null)
         {
@@ -105,7 +105,7 @@ public partial class CommonDialogSetting
         return window;
     }
 
-    /// <summary>What is below it fades with the page.</summary>
+    /// <summary>Lets everything below the target fade together with the page.</summary>
     public void AddTweenAlpha(Transform target)
     {
         if (pageTween != null && pageTween.isAutoColors) pageTween.AddAlphaList(target.sceneObject.GetAllBelow<UIWidget>(true).ToArray());
@@ -113,7 +113,7 @@ public partial class CommonDialogSetting
 
     // ---- buttons ------------------------------------------------------------------------------------------------
 
-    /// <summary>A window gets its buttons once: the next one is made anew if it has another number of them.</summary>
+    /// <summary>A window's buttons are created only once. If their number changes, a new window is needed.</summary>
     public void SetNoButton(bool isThere)
     {
         if (isNoButton != isThere) DestoryWindow();
@@ -135,7 +135,7 @@ public partial class CommonDialogSetting
         }
     }
 
-    /// <summary>Ways out side by side, and below them a button that leaves all as it is.</summary>
+    /// <summary>Creates a row of buttons for the given actions, and below it a button that changes nothing.</summary>
     protected void CreateWays(Action stay, params Action[] ways)
     {
         const int gap = 16;
@@ -151,7 +151,7 @@ public partial class CommonDialogSetting
         Place(buttons[^1], 0);
     }
 
-    /// <summary>Once the window is as high as its text. Tells how far that has moved up.</summary>
+    /// <summary>Makes room for the second row of buttons, after the height has been adjusted to the text. Returns by how much the text was moved up.</summary>
     protected int MakeRoomForWays(int air = 0)
     {
         int height = window.buttons[0].originalHeight + air;
@@ -160,7 +160,7 @@ public partial class CommonDialogSetting
         return height / 2;
     }
 
-    /// <param name="above">How far above the place of a window's only row.</param>
+    /// <param name="above">The distance above the normal position of the buttons.</param>
     protected void Place(CommonButton button, int x, int above = 0)
     {
         SetAnchorPoint(button.baseBg, windowBg.transform, button.originalWidth, button.originalHeight, verticalPoint.bottom, x,
@@ -168,7 +168,7 @@ public partial class CommonDialogSetting
         AddTweenAlpha(button.transform);
     }
 
-    /// <summary>Hangs a widget on the upper or the lower edge of another one, beside its middle.</summary>
+    /// <summary>Anchors a widget to the upper or lower edge of another one, at a horizontal distance from its centre.</summary>
     public static void SetAnchorPoint(UIWidget target, Transform parent, int width, int height, verticalPoint vertical, int posX, int posY)
     {
         var anchors = target.anchors;
@@ -180,7 +180,7 @@ public partial class CommonDialogSetting
         target.UpdateAnchors();
     }
 
-    /// <summary>Lets go of whatever it hung on.</summary>
+    /// <summary>Removes the anchors.</summary>
     [Offered]
     public static void ResetAnchorPoint(UIWidget target, int originalWidth, int originalHeight)
     {

@@ -1,13 +1,13 @@
 using static CommonButtonSetting;
 
-/// <summary>The text of a button: outlined, and golden below unless the button is greyed.</summary>
+/// <summary>The text of a button, with an outline and a golden gradient. The text of disabled buttons is grey.</summary>
 public sealed class CommonLabelSetting : Component
 {
     private const int Margin = -10;
 
     private static readonly Color Dimmed = new(0.8f, 0.8f, 0.8f), Grey = new(128 / 255f, 128 / 255f, 128 / 255f), Gold = new(1, 224 / 255f, 32 / 255f);
 
-    /// <summary>Texts that are too long are written smaller.</summary>
+    /// <summary>Texts that are too long are shrunk.</summary>
     public void Fit(int width, int height)
     {
         var label = Get<UILabel>();

@@ -1,7 +1,7 @@
 /// <summary>The windows that show terms.</summary>
 public partial class CommonManager
 {
-    /// <summary>Whoever opens it closes it, when the player has read.</summary>
+    /// <summary>The caller closes the window when the player has read the text.</summary>
     public void AgreementOpen(string text, Action callback)
     {
         if (isReady) pageManager.pageAgreement.Open(text, callback);
@@ -12,7 +12,7 @@ public partial class CommonManager
         if (isReady) pageManager.NextPage(TransitMode.Common_In, null);
     }
 
-    /// <summary>What the law asks for where something is sold. Without a title it keeps the last one.</summary>
+    /// <summary>Opens the texts that are required by law where something is sold. Without a title, the previous one is kept.</summary>
     public void AgreementConfirmOpen(string titleString, Action callback)
     {
         if (isReady) pageManager.pageAgreementConfirm.Open(titleString, callback);

@@ -1,27 +1,29 @@
 using static CommonButtonSetting;
 
-/// <summary>The notices with one button: their numbers, and the keys of their texts.</summary>
+/// <summary>The texts of notices with one button, by the notice's type.</summary>
 public partial class CommonManager
 {
-    /// <summary>Each line of a body is a key of its own. Without a title the window has none. Some put the caller's values into their text.</summary>
+    /// <summary>
+    /// Each line of the body is a separate key. Without a title, the window shows none. <c>fill</c> inserts the caller's values into the text.
+    /// </summary>
     private sealed record ConfirmText(string title, string body, string button = "common_name_372", ButtonType color = ButtonType.orange,
         Func<string, object[], string> fill = null);
 
     private static string Joined(string text, object[] values) => Fill(text, string.Concat(values));
 
-    /// <summary>What the team costs too much, in red.</summary>
+    /// <summary>Adds the number of the team that costs too much, in red.</summary>
     private static string WithCost(string text, object[] values) =>
         values.Length == 0 ? text : $"{text}\n(#{Say("comnon_name_477")} [ff0000]{values[0]}[-])";
 
     /// <summary>The value is the key of a place's name.</summary>
     private static string WithPlace(string text, object[] values) => Fill(text, values is [string place] ? Say(place) : "");
 
-    /// <summary>The value is the key of a sentence that says more.</summary>
+    /// <summary>The value is the key of a more detailed text.</summary>
     private static string WithReason(string text, object[] values) => values is [string reason] ? Say(reason) : text;
 
     private static string WithRules(string text, object[] values) => Fill(text, ExternalData.LinkSpecialRuleString(ed.GetCurrentSpecialRuleStrings()));
 
-    /// <summary>For all that have no line here.</summary>
+    /// <summary>Used for types that aren't listed here.</summary>
     private static readonly ConfirmText UnknownNotice = new("system_99", "system_491");
 
     private static readonly Dictionary<ConfirmDialogType, ConfirmText> ConfirmTexts = new()

@@ -1,4 +1,4 @@
-/// <summary>The questions with two buttons, and the notices in a frame: their numbers, and the keys of their texts.</summary>
+/// <summary>The types and texts of questions with two buttons, and of notices in a frame.</summary>
 public partial class CommonManager
 {
     public enum CommonDialogType
@@ -26,7 +26,7 @@ public partial class CommonManager
         TowerEmptyBrigadeWarning, NoUnitDropAdress, FrameBadgeConfirm, None,
     }
 
-    /// <summary>Each line of a body is a key of its own. Some bodies have places for the caller's values.</summary>
+    /// <summary>Each line of the body is a separate key. If <c>isFormat</c> is set, the caller's values are inserted.</summary>
     private sealed record DialogText(string title, string body, string yes = "ui_other_0053", string no = "ui_other_0052", bool isFormat = false);
 
     private static readonly Dictionary<CommonDialogType, DialogText> DialogTexts = new()

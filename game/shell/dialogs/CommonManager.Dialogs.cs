@@ -1,20 +1,20 @@
 using Net;
 
-/// <summary>Windows that wait for an answer. Each callback is given the action that closes its window. Without pages nobody is asked.</summary>
+/// <summary>Windows that wait for an answer. Each callback receives the action that closes its window. If the pages don't exist, nothing is opened.</summary>
 public partial class CommonManager
 {
     public enum CommonFrameWindowType { ClearCacheConfirm, DownloadAllCacheConfirm, None }
 
-    /// <summary>The pages are made.</summary>
+    /// <summary>Whether the pages have been created.</summary>
     private bool isReady => pageManager != null && pageManager.isReady;
 
-    /// <summary>Closes whatever is open.</summary>
+    /// <summary>Closes all windows.</summary>
     public void CloseDialog()
     {
         if (pageManager != null) pageManager.TransitPage(TransitMode.Transit_NONE);
     }
 
-    /// <summary>A notice with one button.</summary>
+    /// <summary>Opens a notice with one button.</summary>
     public void OpenConfirmDialog(ConfirmDialogType dialogType, Action<Action> callback, params object[] values)
     {
         var text = ConfirmTexts.GetValueOrDefault(dialogType) ?? UnknownNotice;
@@ -23,7 +23,7 @@ public partial class CommonManager
         OpenNotice(title == button ? "" : title, body, button, callback, text.color); // in some languages both say OK
     }
 
-    /// <summary>A question. One that comes while the last one can still be seen has a window of its own.</summary>
+    /// <summary>Opens a question. If the previous one is still visible, another window is used.</summary>
     public void OpenCommonExDialog(CommonDialogType dialogType, Action<Action> yesCallback, Action<Action> noCallback, params object[] values)
     {
         if (!isReady || !DialogTexts.TryGetValue(dialogType, out var text)) return;
@@ -55,38 +55,38 @@ public partial class CommonManager
         else if (isReady) pageManager.pageConfirmFrameWindow.Open(Say(text.title), Fill(Say(text.body), values), Say(text.button), callback);
     }
 
-    /// <summary>Any text, with one button.</summary>
+    /// <summary>Opens a notice with any text and one button.</summary>
     public void OpenNotice(string title, string body, string button, Action<Action> callback,
         CommonButtonSetting.ButtonType color = CommonButtonSetting.ButtonType.orange)
     {
         if (isReady) pageManager.pageConfirmDialogWindow.Open(title, body, button, callback, false, color);
     }
 
-    /// <summary>Something to read before it goes on.</summary>
+    /// <summary>Opens a notice, and continues when the player has closed it.</summary>
     public void OpenNotice(string body, Action next) => OpenNotice("", body, ed.GetLanguageData("common_name_372"), close =>
     {
         close();
         next?.Invoke();
     });
 
-    /// <summary>Each line is a key of its own.</summary>
+    /// <summary>Each line is a separate key.</summary>
     private static string Say(string keys) =>
         string.Join('\n', keys.Split('\n').Select(static key => key == "" ? "" : ed.GetLanguageData(key)));
 
-    /// <summary>A text with more places than values is shown as it stands.</summary>
+    /// <summary>If the text has more placeholders than values, it is returned unchanged.</summary>
     private static string Fill(string text, params object[] values)
     {
         try { return text.Fill(values); }
         catch (FormatException) { return text; }
     }
 
-    // ---- the server's own words ---------------------------------------------------------------------------------
+    // ---- messages from the server -------------------------------------------------------------------------------
 
     public bool IsOpenNotificationDialog() => isReady && pageManager.pageDialogWindow.isSeen;
 
     public bool IsOpenNotificationConfirmDialog() => isReady && pageManager.pageConfirmDialogWindow.isSeen;
 
-    /// <param name="dialogType">"scroll" for texts of any length.</param>
+    /// <param name="dialogType">"scroll" for long texts that can be scrolled.</param>
     public void OpenNotificationDialog(DialogData dialogData, string dialogType, Action<Action> callback, Action<Action> closeCallback)
     {
         if (!isReady) return;
@@ -108,7 +108,7 @@ public partial class CommonManager
 [Offered]
 public partial class CommonManager
 {
-    /// <summary>For developers' screens: any text.</summary>
+    /// <summary>Shows any text on developers' pages.</summary>
     public void OpenConfirmDialogDebug(string title, string body, Action callback = null) => OpenNotice(title, body, "", close =>
     {
         close();

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Texts that the law asks for, and the window that leads to them.</summary>
+/// <summary>Texts that are required by law, and the window that links to them.</summary>
 public partial class CommonPageManager
 {
     public Transform rootPageAgreement, rootPageAgreementConfirm;
@@ -37,7 +37,7 @@ public partial class CommonPageManager
     public void OnClickAgreementSettlementButton() => pageAgreementConfirm.Read(ed.GetSettlementData());
     public void OnClickAgreementAppCurrencyButton() => pageAgreementConfirm.Read(ed.GetCurrencyData());
 
-    /// <summary>One long text.</summary>
+    /// <summary>Shows one long text.</summary>
     public sealed class PageAgreement(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private readonly int most = manager.dataPageAgreement.sheet.height;
@@ -60,16 +60,16 @@ public partial class CommonPageManager
         {
             base.Start();
             var (view, label) = (manager.dataPageAgreement.uiScrollView, manager.dataPageAgreement.AgreementLabel);
-            // The first line is the heading, if an empty one follows.
+            // The first line is the title if an empty line follows.
             string[] parts = text.Split("\n\n", 2);
             (manager.dataPageAgreement.title.text, label.text) = parts.Length == 2 && !parts[0].Contains('\n') ? (parts[0], parts[1]) : ("", text);
             EndBelow(label, view);
             view.ResetPosition();
-            label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y || text.Contains("[url="); // it can be pulled, or has links
+            label.Get<BoxCollider>().enabled = label.height > view.panel.clipSize.y || text.Contains("[url="); // it can be scrolled, or has links
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
-        /// <summary>The sheet is no higher than its text.</summary>
+        /// <summary>Reduces the height of the sheet if the text is short.</summary>
         private void EndBelow(UILabel label, UIScrollView view)
         {
             var data = manager.dataPageAgreement;
@@ -93,7 +93,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Leads to the texts about purchases, and stays until it is answered.</summary>
+    /// <summary>A window with links to the texts about purchases. It stays open until the player closes it.</summary>
     public sealed class PageAgreementConfirm(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_AgreementConfirm, manager.dataPageAgreementConfirm)
     {
@@ -111,7 +111,7 @@ public partial class CommonPageManager
             Open(isScroll: false, closesPage: false);
         }
 
-        /// <summary>Whoever has read a text comes back here.</summary>
+        /// <summary>Opens a text, and returns to this window afterwards.</summary>
         public void Read(string text)
         {
             Play(SE_Type.SE_SELECT);

@@ -1,9 +1,9 @@
 using static TransitMode;
 
-/// <summary>There is no room for more scouts: what the player can do about it.</summary>
+/// <summary>The window that opens when there is no room for more units. It offers what the player can do about it.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>Three ways out side by side, and below them a button that only closes.</summary>
+    /// <summary>Three buttons for possible solutions side by side, and below them one that only closes the window.</summary>
     [Serializable]
     public sealed class DataPageCharaListFullDialogWindow : CommonDialogSetting
     {

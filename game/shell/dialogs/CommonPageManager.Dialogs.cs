@@ -9,12 +9,12 @@ public partial class CommonPageManager
     public CommonDialogSetting dataPageDialogWindow = new(), dataPageCustumDialogWindow = new(), dataPageConfirmDialogWindow = new(),
         dataPageFrameWindow = new(), dataPageConfirmFrameWindow = new();
 
-    /// <summary>Questions; the second is for those that come while the first can still be seen.</summary>
+    /// <summary>Windows for questions. The second one is used while the first one is still visible.</summary>
     public PageDialogWindow pageDialogWindow { get; private set; }
     public PageDialogWindow pageCustumDialogWindow { get; private set; }
     public PageDialogWindow pageFrameWindow { get; private set; }
 
-    /// <summary>Notices.</summary>
+    /// <summary>Windows for notices.</summary>
     public PageConfirmDialogWindow pageConfirmDialogWindow { get; private set; }
     public PageConfirmDialogWindow pageConfirmFrameWindow { get; private set; }
 
@@ -35,24 +35,22 @@ public partial class CommonPageManager
         pages.AddPage(new PageMultiStamp(this, rootPageMultiStamp));
     }
 
-    /// <summary>
-    /// A window over the scene. It never closes by itself: whoever opens it gets the action that closes it, together with the answer.
-    /// </summary>
-    /// <param name="label">Shows the text in the place of the window's own.</param>
+    /// <summary>A window above the scene. It doesn't close by itself: the callbacks receive the action that closes it.</summary>
+    /// <param name="label">Shows the text instead of the window's own label.</param>
     public abstract class DialogPage(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog,
         UILabel label = null) : PageBase(manager, root)
     {
         protected readonly CommonPageManager manager = manager;
         protected readonly CommonDialogSetting dialog = dialog;
 
-        /// <summary>It hasn't left yet.</summary>
+        /// <summary>Whether the window is still visible.</summary>
         public bool isSeen => activateRoot.isActiveSelf;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
         public void Close() => manager.TransitPage(Common_In);
 
-        /// <param name="closesPage">The scene's own page leaves.</param>
+        /// <param name="closesPage">Whether the page of the scene is closed.</param>
         protected void Open(bool isScroll, bool closesPage)
         {
             dialog.isAutoScrollWindow = isScroll;
@@ -78,7 +76,7 @@ public partial class CommonPageManager
 
         protected virtual void Unlock() => manager.dataPageCommon.SystemColliderEnable(false);
 
-        /// <summary>The last one serves again if it is of the same kind.</summary>
+        /// <summary>Reuses the previous window if it has the same type.</summary>
         private void MakeWindow()
         {
             var wanted = dialog.isAutoScrollWindow ? CommonDialogSetting.WindowType.Scroll : CommonDialogSetting.WindowType.Normal;
@@ -101,7 +99,7 @@ public partial class CommonPageManager
             callback(Close);
         }
 
-        /// <summary>The caller is answered once. If the window stays, the back key only closes it.</summary>
+        /// <summary>Makes sure that the callback is called only once. If the window stays open afterwards, the back key only closes it.</summary>
         protected Action<Action> FreeBackKey(Action<Action> callback) => close =>
         {
             backKey = static close => close();
@@ -110,7 +108,7 @@ public partial class CommonPageManager
         };
     }
 
-    /// <summary>A question. The back key says no.</summary>
+    /// <summary>A question. The back key means no.</summary>
     public sealed class PageDialogWindow(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
         : DialogPage(manager, root, own, dialog)
     {
@@ -121,7 +119,7 @@ public partial class CommonPageManager
             Open(isScroll: false, closesPage);
         }
 
-        /// <summary>For texts of any length.</summary>
+        /// <summary>For long texts, which can be scrolled.</summary>
         public void OpenScrollDialog(string title, string body, string yesText, string noText, Action<Action> yesCallback,
             Action<Action> noCallback, bool closesPage = false)
         {
@@ -130,11 +128,11 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>A notice. The back key does what its button does.</summary>
+    /// <summary>A notice. The back key does the same as its button.</summary>
     public sealed class PageConfirmDialogWindow(CommonPageManager manager, Transform root, TransitMode own, CommonDialogSetting dialog)
         : DialogPage(manager, root, own, dialog)
     {
-        /// <summary>For callers who go on to another page of the overlay: touches stay locked meanwhile.</summary>
+        /// <summary>Set by callers that open another page of the overlay next, so that touches stay blocked in between.</summary>
         public bool notDisableSystemColliderOnEnd;
 
         private ButtonType color;
@@ -142,7 +140,7 @@ public partial class CommonPageManager
         public void Open(string title, string body, string buttonText, Action<Action> callback, bool closesPage = false,
             ButtonType buttonType = ButtonType.orange) => Open(title, body, buttonText, callback, closesPage, buttonType, isScroll: false);
 
-        /// <summary>For texts of any length.</summary>
+        /// <summary>For long texts, which can be scrolled.</summary>
         public void OpenScrollWindow(string title, string body, string buttonText, Action<Action> callback, bool closesPage = false,
             ButtonType buttonType = ButtonType.orange) => Open(title, body, buttonText, callback, closesPage, buttonType, isScroll: true);
 

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.RegularExpressions;
 using static TransitMode;
 
-/// <summary>An article of the help: texts and pictures, one below the other.</summary>
+/// <summary>An article of the help, with texts and pictures below each other.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -24,7 +24,7 @@ public partial class CommonPageManager
 
     public PageOtherMenuHelpDescription pageOtherMenuHelpDescription { get; private set; }
 
-    /// <summary>Back to where the heading's help leads, or to the page below.</summary>
+    /// <summary>Closes the article, and opens the page that follows the help, if there is one.</summary>
     public void OnClickCloseOtherMenuHelpDescription()
     {
         cm.CloseDialog();
@@ -39,18 +39,18 @@ public partial class CommonPageManager
 
         protected override SE_Type yesSound => SE_Type.SE_CANCEL_AUDIO;
 
-        /// <summary>Silent where it leads to another page.</summary>
+        /// <summary>Plays no sound if another page opens.</summary>
         protected override void OnClickYes()
         {
             if (SystemTextManager.instance.stpm.helpTransitParam == null) base.OnClickYes();
             else dialog.yesCallback(Close);
         }
 
-        /// <summary>A picture's name.</summary>
+        /// <summary>A tag with a picture's name.</summary>
         [GeneratedRegex(@"\[\(2D\)([^\]]*)\]")]
         private static partial Regex Picture();
 
-        /// <summary>What only explanations can show.</summary>
+        /// <summary>Tags that only work in explanations.</summary>
         [GeneratedRegex(@"\[\((?!2D\))\w+\)[^\]]*\]")]
         private static partial Regex Other();
 
@@ -61,7 +61,7 @@ public partial class CommonPageManager
             Open(isScroll: true, closesPage: false);
         }
 
-        /// <summary>It comes when its pictures are there.</summary>
+        /// <summary>The page appears when its pictures have been loaded.</summary>
         public override void Start()
         {
             base.Start();
@@ -111,7 +111,7 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <summary>The article that was chosen, in the window that it asks for.</summary>
+    /// <summary>Opens the selected article in the type of window that it requires.</summary>
     public void SettingHelpPageDialog()
     {
         if (!isReady || ed.GetHelpSubData() is not { } article) return;

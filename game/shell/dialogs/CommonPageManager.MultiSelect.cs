@@ -1,9 +1,9 @@
 using static TransitMode;
 
-/// <summary>A question for a number: how many of something at once.</summary>
+/// <summary>A window in which the player chooses a number.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>Two texts, the first of which follows the number between them.</summary>
+    /// <summary>Shows two texts, with the counter between them. The texts can depend on the chosen number.</summary>
     [Serializable]
     public sealed class DataPageMultiSelectWindow : CommonDialogSetting
     {
@@ -49,7 +49,7 @@ public partial class CommonPageManager
             own.bodyLabel2nd.text = "[000000]" + (updateBody2nd == null ? body2nd : updateBody2nd(count, body2nd));
         }
 
-        /// <summary>The player may have chosen another number.</summary>
+        /// <summary>Updates the texts if the player has chosen another number.</summary>
         internal void Follow()
         {
             var counter = own.multiSelectCounter;
@@ -66,7 +66,7 @@ public partial class CommonPageManager
 
     public PageMultiSelectWindow pageMultiSelectWindow { get; private set; }
 
-    /// <summary>It stays until its opener closes it; the number can be read for as long as the next one hasn't opened.</summary>
+    /// <summary>The caller has to close the window. The number stays available until the window opens again.</summary>
     public sealed class PageMultiSelectWindow(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_MultiselectWindow, manager.dataPageMultiSelectWindow)
     {
@@ -74,7 +74,7 @@ public partial class CommonPageManager
 
         public int count => data.count;
 
-        /// <param name="updateBody1st">Writes the text for a number.</param>
+        /// <param name="updateBody1st">Returns the text for a number.</param>
         public void Open(string title, string body1st, string body2nd, string yesButton, string noButton, Action<int> yesCallback, Action noCallback,
             Func<int, string, string> updateBody1st, Func<int, string, string> updateBody2nd, int maxPossibleCnt)
         {
@@ -93,7 +93,7 @@ public partial class CommonPageManager
     }
 }
 
-/// <summary>Its window.</summary>
+/// <summary>The layout of the window in which the player chooses a number.</summary>
 public sealed class MultiSelectDialog : CommonDialogBase
 {
     public UILabel bodyLabel2nd;
@@ -104,7 +104,7 @@ public partial class CommonManager
 {
     public enum MultiSelectDialogType { ShopCharaListExtend, ShopFriendListExtend }
 
-    /// <summary>Asks how often a list is to grow.</summary>
+    /// <summary>Asks how many times a list should be extended.</summary>
     public void OpenMultiSelectDialog(MultiSelectDialogType dialogType, Action<int> yesCallback, Action noCallback)
     {
         if (!isReady) return;

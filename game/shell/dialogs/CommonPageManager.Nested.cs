@@ -1,16 +1,16 @@
 using static TransitMode;
 
-/// <summary>A window with one button, for whatever other screens want to show in it.</summary>
+/// <summary>A window with one button, in which other screens can show their content.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
     public class DataPageNested1Window : CommonDialogSetting
     {
-        /// <summary>Where the content goes.</summary>
+        /// <summary>The parent of the content.</summary>
         public Transform centerAnchor;
     }
 
-    /// <summary>What lies on the fields of a mission.</summary>
+    /// <summary>Shows what is on the fields of a mission.</summary>
     public GimmickSymbolManager fieldsWindow;
 
     public Transform rootPageNested1Window;
@@ -18,7 +18,7 @@ public partial class CommonPageManager
 
     public PageNestedWindow pageNested1Window { get; private set; }
 
-    /// <summary>What it shows lasts until it closes.</summary>
+    /// <summary>The content is destroyed when the window closes.</summary>
     public sealed class PageNestedWindow(CommonPageManager manager, Transform root, TransitMode own, DataPageNested1Window window)
         : DialogPage(manager, root, own, window)
     {
@@ -36,7 +36,7 @@ public partial class CommonPageManager
             return content.Copy(anchor);
         }
 
-        /// <summary>Who has just been met or has grown is left by his own button: the lower bar stays as it was.</summary>
+        /// <summary>After a unit was received or has grown, its page can only be left by its own button, so the footer stays as it was.</summary>
         protected override void Unlock()
         {
             if ((TransitMode)ed.transitParamTo is >= UnitDetail_Status_GetFirst and <= UnitDetail_Status_RevertEvolve)
@@ -56,8 +56,8 @@ public partial class CommonManager
 {
     public void MapGimmickOpen(uint missionId) => OpenNested1Window(pageManager.fieldsWindow, 700, 760, "common_name_565").InitGimmickData(missionId);
 
-    /// <summary>Shows a copy of something in a window of its own, and hands it over to be filled.</summary>
-    /// <param name="closed">Hears when the player has closed it.</param>
+    /// <summary>Opens a window with a copy of the content, and returns the copy, so that the caller can fill it.</summary>
+    /// <param name="closed">Called when the player has closed the window.</param>
     public T OpenNested1Window<T>(T content, int width, int height, string title, Action closed = null, string button = "common_name_449") where T : Component =>
         pageManager.pageNested1Window.Open(content, width, height, ed.GetLanguageData(title), button, closed);
 }

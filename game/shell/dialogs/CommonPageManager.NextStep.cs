@@ -4,18 +4,18 @@ using static GameConfig;
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>Whoever has just grown may be ready for more: the player hears of it as soon as he has seen the result.</summary>
+/// <summary>Suggests the next step of growth when a unit has grown and the player has seen the result.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>Those with two words offer two ways.</summary>
+    /// <summary>Values that combine two steps, such as <see cref="EvolveExceed"/>, let the player choose between them.</summary>
     public enum NextStepWindowType { Non, ExceedLimitMix, EvolveMix, Evolve, Evolve2, Deg, ExceedLimit, DegExceed, Evolve2Exceed, EvolveExceed, Exception }
 
     [Serializable]
     public sealed class DataPageCharaNextStepWindow : DataPageCharaListConfirm
     {
-        /// <summary>Between what a unit is and what it may become.</summary>
+        /// <summary>Shown between the unit and its next form.</summary>
         public UISprite arrow;
-        /// <summary>What a broken limit brings, beside the unit as it stays.</summary>
+        /// <summary>Describes the limit break, next to the unchanged unit.</summary>
         public UILabel exceedText;
 
         [NotKept] public Action onEvolve, onExceed;
@@ -80,7 +80,7 @@ public partial class CommonPageManager
                 var grown = new CharaData
                 {
                     chara_id = next, exlimit_count = chara.exlimit_count, skill_level = 1, grade = 1,
-                    chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution begins anew
+                    chara_level = type is Evolve or EvolveExceed ? 1 : chara.chara_level, // only an evolution starts again at level 1
                 };
                 data.Show(isTwoBranch ? [chara, grown, chara] : [chara, grown], SortType.NextStepDialog, type switch
                 {
@@ -134,7 +134,7 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <summary>For pages to which the results of growth lead.</summary>
+    /// <summary>Called when a page opens after the result of a growth. Suggests the next step, if there is one.</summary>
     public void CharaNextStepWindow()
     {
         if (!isReady || ed.selectCharaData is not { chara_id: not 0 } chara || TutorialManager.isInstance
@@ -150,7 +150,7 @@ public partial class CommonManager
         if (type != Non) pageManager.pageCharaNextStepWindow.Open(type, chara);
     }
 
-    /// <summary>A unit at the end of its levels changes its form, or breaks the limit first.</summary>
+    /// <summary>Returns the next step for a unit at its highest level: its next form, or a limit break first.</summary>
     public static CommonPageManager.NextStepWindowType FindMixNextStep(CharaData chara, Unit unit)
     {
         bool canExceed = unit.IsExLimitEnabled(chara), isAtEnd = chara.chara_level >= unit.GetMaxLevel(chara);
@@ -158,7 +158,7 @@ public partial class CommonManager
         if ((unit.IsEvo2Enabled() || unit.IsDegEnabled()) && chara.chara_level == unit.GetMaxLevel(0))
         {
             if (!canExceed) return unit.IsEvo2Enabled() ? Evolve2 : Deg;
-            // Whoever has broken a limit grows towards his new end first.
+            // A unit that has broken a limit grows to its new highest level first.
             return unit.GetMaxLevel(chara) > unit.GetMaxLevel(0) ? Non : unit.IsEvo2Enabled() ? Evolve2Exceed : DegExceed;
         }
         return isAtEnd && canExceed ? ExceedLimit : Non;

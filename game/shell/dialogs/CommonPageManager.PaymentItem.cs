@@ -2,7 +2,7 @@ using Net;
 using static ExternalData;
 using static TransitMode;
 
-/// <summary>What the player has just been given.</summary>
+/// <summary>Shows what the player has just received.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -10,7 +10,7 @@ public partial class CommonPageManager
     {
         public PaymentItemDialog paymentItemDialog;
         public UILabel BonusLabel;
-        /// <summary>A picture over the window, which may lead to its news.</summary>
+        /// <summary>A picture above the window, which can link to its news.</summary>
         public UITexture banner;
         public LotteryTicketPlayerCount lotteryTicketPlayerCount;
     }
@@ -48,9 +48,9 @@ public partial class CommonPageManager
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_PaymentItem;
 
-        /// <param name="info">Stands above the list, and for those who were away behind the title.</param>
-        /// <param name="clicked">What the picture leads to, if there is one.</param>
-        /// <param name="below">The key of what stands below the list.</param>
+        /// <param name="info">Shown above the list, or after the title for the comeback bonus.</param>
+        /// <param name="clicked">Called when the picture is pressed. Null if it has no link.</param>
+        /// <param name="below">The key of the text below the list.</param>
         public void Open(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button, Texture picture,
             Action clicked, string below)
         {
@@ -75,7 +75,7 @@ public partial class CommonPageManager
             bool isMoreTold = !string.IsNullOrEmpty(info);
             if (isMoreTold && kind == PaymentItemType.ComebackLoginBonus) heading = $"{heading}  [ffff00]{info}";
             else if (isMoreTold) body = $"{info}\n{body}";
-            // What a mission pays for its first end goes into the purse at once.
+            // The reward for completing a mission for the first time isn't in the gift box, but is credited immediately.
             if (kind != PaymentItemType.MissionFirstClear && rewards.Count > 0) body += $"\n\n\n{ed.GetLanguageData(below)}";
             data.SetState(heading, body, button, static close => close(), false);
             data.UpdateUI();
@@ -85,7 +85,9 @@ public partial class CommonPageManager
             manager.dataPageCommon.SystemColliderEnable(true);
         }
 
-        /// <summary>After a battle it ends where the button of the sheets below ends, so that its own lies below the finger.</summary>
+        /// <summary>
+        /// After a battle, aligns the window's lower edge with the sheets below, so that its button is where the player has just pressed theirs.
+        /// </summary>
         private void PutBelowFinger()
         {
             const float AboveFoot = 18;
@@ -96,7 +98,7 @@ public partial class CommonPageManager
             data.bodyLabel.transform.localPosition += way;
         }
 
-        /// <summary>It stands above the window, however high that is, and both lie in the screen's middle.</summary>
+        /// <summary>Places the picture above the window, and centres both on the screen.</summary>
         private void ShowPicture()
         {
             var (window, banner) = (data.windowBg.transform, data.banner);
@@ -110,7 +112,7 @@ public partial class CommonPageManager
             banner.Get<BoxCollider>().enabled = bannerCallback != null;
         }
 
-        /// <summary>Whoever comes back hears how many he has for the lottery that is on.</summary>
+        /// <summary>Shows how many tickets the player has for the current lottery, together with a login bonus.</summary>
         private void ShowLotteryTickets()
         {
             var (tickets, shown) = (NetworkManager.getLotteryTicketCount, data.lotteryTicketPlayerCount);
@@ -149,7 +151,7 @@ public partial class CommonManager
 
     public bool isPageOutPaymentDialog => !isReady || pageManager.pagePaymentItem.IsTweensClose;
 
-    /// <summary>Tells what was given. Without pages the caller goes on at once.</summary>
+    /// <summary>Shows what the player has received. If the pages don't exist, the callback is called immediately.</summary>
     public void OpenPaymentDialog(PaymentItemType kind, string info, List<BoxData> rewards, Action callback, string button = "common_name_372",
         Texture picture = null, Action pictureClicked = null, string below = "system_564")
     {

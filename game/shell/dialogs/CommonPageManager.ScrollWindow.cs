@@ -1,19 +1,19 @@
 using static TransitMode;
 
-/// <summary>A text of any length, with one button.</summary>
+/// <summary>A window for long texts, with one button.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
     public sealed class DataPageScrollWindow : CommonDialogSetting
     {
-        /// <summary>A title that is part of the text's own sheet.</summary>
+        /// <summary>A title inside the window, above the text.</summary>
         public UILabel titleLabel;
 
         private Vector2 windowSize;
 
         [NotKept] public bool isPageTitle;
 
-        /// <summary>The title takes its room from the text.</summary>
+        /// <summary>The title reduces the height of the text's area.</summary>
         public override void UpdateUI()
         {
             base.UpdateUI();
@@ -36,7 +36,7 @@ public partial class CommonPageManager
     {
         private readonly DataPageScrollWindow data = manager.dataPageCommonScrollWindow;
 
-        /// <param name="isDefaultTitle">The title stands on the window's plate, or in a box above it, and not over the text.</param>
+        /// <param name="isDefaultTitle">Whether the title is shown in the window's title bar, or in a box above it, instead of above the text.</param>
         public void Open(Action<Action> okCallback, string bodyString, string titleString, bool isDefaultTitle, bool useTitleBox)
         {
             data.isPageTitle = !isDefaultTitle && !string.IsNullOrEmpty(titleString);
@@ -51,11 +51,11 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <param name="isDefaultTitle">The title stands on the window's plate, and not over the text.</param>
+    /// <param name="isDefaultTitle">Whether the title is shown in the window's title bar instead of above the text.</param>
     public void CommonScrollWindowOpen(string bodyString, string titleString, Action callback, bool isDefaultTitle) =>
         OpenScrollWindow(bodyString, titleString, callback, isDefaultTitle, false);
 
-    /// <summary>Its title stands in a box above the window.</summary>
+    /// <summary>Shows the title in a box above the window.</summary>
     public void CommonScrollWindowWithTitleBoxOpen(string bodyString, string titleString, Action callback) =>
         OpenScrollWindow(bodyString, titleString, callback, true, true);
 

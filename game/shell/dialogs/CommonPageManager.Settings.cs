@@ -3,7 +3,7 @@ using static Engine.UILabel;
 using static TransitMode;
 using AudioCategory = CriAudioManager.AudioCategory;
 
-/// <summary>Volumes and the like, and the language.</summary>
+/// <summary>The settings: volumes, switches and the language.</summary>
 public partial class CommonPageManager
 {
     public Transform rootPageOtherMenuSetting;
@@ -24,7 +24,7 @@ public partial class CommonPageManager
         public UISlider BgmSlider, SeSlider, VoiceSlider;
         public InfiniteScrollSelectLanguageList languageList;
 
-        /// <summary>From above. Each is found by its object's name in settings.layout, so that a new one needs nothing else here.</summary>
+        /// <summary>The switches from top to bottom. Each is found by its object's name in settings.layout, so a new one only has to be added here.</summary>
         internal Switch[] switches => field ??=
         [
             new(Find("pushObject"), static () => ed.userInfo.isPush, static isOn => ed.userInfo.isPush = isOn),
@@ -35,7 +35,7 @@ public partial class CommonPageManager
 
         private SceneObject Find(string name) => SystemObject.FindBelow(name);
 
-        /// <summary>The window is as high as what it shows, which hangs on its upper edge.</summary>
+        /// <summary>Adjusts the window's height to its contents, which are anchored to the upper edge.</summary>
         public override void UpdateUI()
         {
             base.UpdateUI();
@@ -48,7 +48,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Something that is on or off, with a button for each, and where the player's choice is kept.</summary>
+    /// <summary>A setting with one button for on and one for off, and with access to the stored value.</summary>
     internal sealed record Switch(SceneObject row, Func<bool> isOn, Action<bool> turn)
     {
         public readonly CommonButtonSetting on = row.FindBelow("on").Get<CommonButtonSetting>(), off = row.FindBelow("off").Get<CommonButtonSetting>();
@@ -56,7 +56,7 @@ public partial class CommonPageManager
 
     public enum SettingMode { System, Language, Voice }
 
-    /// <summary>The window comes back as it was.</summary>
+    /// <summary>Opens the window again, with the previous values.</summary>
     public void returnSettingDialog() => pageOtherMenuSetting.Return();
 
     public void OnClickSettingSystemButton() => pageOtherMenuSetting.ShowTab(SettingMode.System);
@@ -66,11 +66,11 @@ public partial class CommonPageManager
     public void OnValueChangeSeSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.SE, dataPageOtherMenuSetting.SeSlider.value);
     public void OnValueChangeVoiceSlider() => CriAudioManager.instance.SaveVolume(AudioCategory.VOICE, dataPageOtherMenuSetting.VoiceSlider.value);
 
-    /// <summary>Nobody sets a volume that he can't hear.</summary>
+    /// <summary>Plays a sound, so that the player can hear the new volume.</summary>
     public void OnReleaseSeSlider() => Play(SE_Type.SE_SELECT);
     public void OnReleaseVoiceSlider() => PlayVoice("voice_ren_atk_1");
 
-    /// <summary>Everything can be heard and seen at once, but only its button keeps it, or the start in another language.</summary>
+    /// <summary>Changes take effect immediately, but are only saved by the window's button or by a change of the language.</summary>
     public sealed class PageOtherMenuSetting : DialogPage
     {
         private readonly DataPageOtherMenuSetting data;
@@ -95,8 +95,8 @@ public partial class CommonPageManager
             }
         }
 
-        /// <param name="isLanguageLocked">The language must stay as it is.</param>
-        /// <param name="isPushEnable">Asks for more than volumes.</param>
+        /// <param name="isLanguageLocked">Whether the language can't be changed.</param>
+        /// <param name="isPushEnable">Whether other settings than volumes are shown.</param>
         public void Open(bool isLanguageLocked, bool isPushEnable, Action callback)
         {
             before = values;
@@ -120,7 +120,7 @@ public partial class CommonPageManager
             }
         }
 
-        /// <summary>After a question or a notice, with all that was set before.</summary>
+        /// <summary>Opens the window again after a question or notice, with the values that were set before.</summary>
         public void Return()
         {
             SetValues(wanted);
@@ -201,7 +201,7 @@ public partial class CommonPageManager
         private static void Paint(CommonButtonSetting button, bool isChosen) =>
             button.SetButtonType(isChosen ? ButtonType.orange : ButtonType.blueGray, isChosen);
 
-        /// <summary>The game starts again in the other language, with all that was set before; or the list comes back with the old one.</summary>
+        /// <summary>Asks whether to restart the game in the other language. If so, the other changes are saved, too. If not, the window opens again.</summary>
         private void AskForLanguage(Language language)
         {
             cm.OpenCustumDialog(CommonManager.CommonDialogType.SettingChangeLanguage, close =>
@@ -218,10 +218,10 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <summary>The window in which the player sets volumes and the like.</summary>
-    /// <param name="isLanguage">The language must stay as it is.</param>
-    /// <param name="isPushEnable">Asks for more than volumes.</param>
-    /// <param name="callback">Called when it closes.</param>
+    /// <summary>Opens the settings.</summary>
+    /// <param name="isLanguage">Whether the language can't be changed.</param>
+    /// <param name="isPushEnable">Whether other settings than volumes are shown.</param>
+    /// <param name="callback">Called when the window closes.</param>
     public void OpenMenuSettingDialog(bool isLanguage, bool isPushEnable, Action callback) =>
         pageManager.pageOtherMenuSetting.Open(isLanguage, isPushEnable, callback);
 }

@@ -2,7 +2,7 @@ using Net;
 using static InfiniteScrollItemBase;
 using static TransitMode;
 
-/// <summary>Questions about scouts, who are shown below them.</summary>
+/// <summary>Questions about units, which are shown below the text.</summary>
 public partial class CommonPageManager
 {
     [Serializable]
@@ -11,7 +11,7 @@ public partial class CommonPageManager
         private const int BelowText = 96;
         private static readonly Vector3 IconScale = new(0.9f, 0.9f, 1);
 
-        /// <summary>The question.</summary>
+        /// <summary>Shows the question.</summary>
         public UILabel windowLabel;
         public SceneObject unitIconPrefab;
         public UIGrid grid;
@@ -19,7 +19,7 @@ public partial class CommonPageManager
         private int originHeight;
         private float originTextY;
 
-        /// <summary>Of those who have left the player, their kind is shown.</summary>
+        /// <summary>For units that the player doesn't have any more, a new unit of the same kind is shown.</summary>
         public void Initialize(List<CharaMaterialData> charas)
         {
             Show(charas.ConvertAll(chara => chara == null ? null : ed.GetPlayerCharaData(chara.chara_no) ?? NewChara(chara.chara_id)));
@@ -32,7 +32,7 @@ public partial class CommonPageManager
 
         private static CharaData NewChara(uint chara_id) => new() { chara_id = chara_id, chara_level = 1, skill_level = 1, grade = 1 };
 
-        /// <param name="looks">What each portrait says; their levels without it, which spirits don't have.</param>
+        /// <param name="looks">What each icon shows. By default, it is the level, or nothing for units that can't battle.</param>
         public void Show(List<CharaData> charas, params SortType[] looks)
         {
             while (grid.transform.childCount > 0) Component.DestroyImmediate(grid.transform.GetChild(0).sceneObject);
@@ -43,12 +43,12 @@ public partial class CommonPageManager
                 if (chara == null) icon.SetEject(false);
                 else icon.EditUnitData(chara, place < looks.Length ? looks[place]
                     : ed.GetUnit(chara.chara_id, GameConfig.BattleMode.Normal).CanBattle ? SortType.Level : SortType.None);
-                icon.isSelectable = false; // it is only looked at, whatever a tap means on the page below
+                icon.isSelectable = false; // the icons are only shown, regardless of what a tap does on the page below
             }
             grid.Reposition();
         }
 
-        /// <summary>As high as the text and the rows of icons need it.</summary>
+        /// <summary>Adjusts the height to the text and the rows of icons.</summary>
         public override void UpdateUI()
         {
             if (originHeight == 0) (originHeight, originTextY) = (originalHeight, originalBodyY);
@@ -74,7 +74,7 @@ public partial class CommonPageManager
         pages.AddPage(pageCharaListConfirm = new(this, rootPageCharaListConfirm, Common_CharaListConfirm, dataPageCharaListConfirm));
     }
 
-    /// <summary>Whether to go on with these scouts.</summary>
+    /// <summary>Asks whether to continue with these units.</summary>
     public class PageCharaListConfirm(CommonPageManager manager, Transform root, TransitMode own, DataPageCharaListConfirm asked)
         : DialogPage(manager, root, own, asked, asked.windowLabel)
     {
@@ -97,11 +97,11 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Rare scouts would be used up.</summary>
+    /// <summary>Asks whether rare units may be used up.</summary>
     public sealed class PageMixRareConfirm(CommonPageManager manager, Transform root)
         : PageCharaListConfirm(manager, root, Common_MixRareConfirm, manager.dataPageMixRareConfirm)
     {
-        /// <summary>Whoever has agreed waits for the server, and can't leave meanwhile.</summary>
+        /// <summary>After the player has agreed, the footer is disabled, because the player has to wait for the server.</summary>
         protected override void OnClickYes()
         {
             base.OnClickYes();
@@ -109,7 +109,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>Favourites are among those who were chosen.</summary>
+    /// <summary>Shows that there are favourites among the selected units.</summary>
     public sealed class PageMixFavoriteConfirm(CommonPageManager manager, Transform root)
         : DialogPage(manager, root, Common_MixFavoriteConfirm, manager.dataPageMixFavoriteConfirm, manager.dataPageMixFavoriteConfirm.windowLabel)
     {

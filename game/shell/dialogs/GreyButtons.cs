@@ -1,22 +1,23 @@
-/// <summary>Buttons that say why they are grey.</summary>
+/// <summary>Lets grey buttons show the reason when they are pressed.</summary>
 public static class GreyButtons
 {
-    /// <param name="why">Told to whoever taps it while it isn't open.</param>
-    /// <param name="told">Called when he has read it: a window that the button lies in has closed meanwhile.</param>
+    /// <param name="why">Shown when the player presses the button while it isn't open.</param>
+    /// <param name="told">Called when the player has closed the notice. A window that contains the button has to open again, because the notice has closed
+    /// it.</param>
     public static void SetOpen(this UIButton button, bool isOpen, string why, Action told = null)
     {
         button.whyGrey = isOpen ? null : () => CommonManager.instance.OpenNotice(why, told);
         button.isEnabled = isOpen;
     }
 
-    /// <summary>The same for those whose colours a setting gives.</summary>
+    /// <summary>The same for buttons whose colours are set by a <see cref="CommonButtonSetting"/>.</summary>
     public static void SetOpen(this CommonButtonSetting setting, bool isOpen, string why, Action told = null)
     {
         setting.Get<UIButton>().SetOpen(isOpen, why, told);
         setting.isEnabled = isOpen;
     }
 
-    /// <summary>While only coins are missing, a tap shows where there are some.</summary>
+    /// <summary>If only coins are missing, a press offers to open the page where the player can get some.</summary>
     public static void OfferCoins(this UIButton button, bool isMissing) =>
         button.whyGrey = isMissing ? static () => CommonManager.instance.OpenCommonDialog(CommonManager.CommonDialogType.CoinsMissing, static close =>
         {

@@ -1,6 +1,6 @@
 using static SceneList;
 
-/// <summary>A text of the law with a link to the notice about jewels.</summary>
+/// <summary>A legal text with a link to the notice about jewels.</summary>
 public sealed class HyperLinkLabel : Component
 {
     private const string TOVEDUPAGE = "ToVeduPage";
@@ -13,7 +13,7 @@ public sealed class HyperLinkLabel : Component
         else CommonManager.instance.AgreementOpen(ExternalData.instance.GetCurrencyData(), Close);
     }
 
-    /// <summary>Where terms are read from a menu, that is the end; elsewhere the player was asked about them.</summary>
+    /// <summary>If the text was opened from a menu, it just closes. Otherwise, the window with the question about the terms opens again.</summary>
     private static void Close()
     {
         if (SceneManager.IsExsistNowScene(SceneOtherMenu) || SceneManager.IsExsistNowScene(SceneGacha)

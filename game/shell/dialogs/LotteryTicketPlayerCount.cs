@@ -1,4 +1,4 @@
-/// <summary>A kind of lottery ticket, and how many of it the player has.</summary>
+/// <summary>Shows a type of lottery ticket, and how many the player has.</summary>
 public class LotteryTicketPlayerCount : LanguageUtil
 {
     public UILabel nameLabel, countLabel;

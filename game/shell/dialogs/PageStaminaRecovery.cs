@@ -1,10 +1,10 @@
 using Net;
 using ConfirmDialogType = CommonManager.ConfirmDialogType;
 
-/// <summary>Who lacks stamina for what he has chosen can fill his bar for a jewel.</summary>
-/// <param name="back">Where he stays if he doesn't.</param>
-/// <param name="filled">Where he goes then.</param>
-/// <param name="offer">The page that sells jewels to whoever has none; without one he is only told.</param>
+/// <summary>Offers to refill the stamina for a jewel if it doesn't suffice for the player's choice.</summary>
+/// <param name="back">The page that opens if the player declines.</param>
+/// <param name="filled">Called when the stamina has been refilled.</param>
+/// <param name="offer">The page that sells jewels to players who have none. If null, they only see a notice.</param>
 public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own, TransitMode back, Action filled,
     TransitMode? offer = null) : PageBase(manager, null)
 {
@@ -14,7 +14,7 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
     {
         base.Update();
         if (!isOnChanged || !isOn) return;
-        if (ed.isNowTutorialPlay) NetworkManager.TellOfNewData(); // lessons cost less than a newcomer has
+        if (ed.isNowTutorialPlay) NetworkManager.TellOfNewData(); // lessons cost less stamina than new players have, so the data must be outdated
         else Ask();
     }
 
@@ -38,7 +38,7 @@ public sealed class PageStaminaRecovery(ManagerPageBase manager, TransitMode own
         var status = (StatusCode)answer.status_code;
         if (status == StatusCode.OK) Tell(ConfirmDialogType.StaminaRecoveryComplete, filled);
         else if (status == StatusCode.FullStamina) Tell(ConfirmDialogType.StaminaRecoveryFull, Return);
-        else if (status == StatusCode.Conflict) NetworkManager.TellOfNewData(); // the jewels known here were out of date
+        else if (status == StatusCode.Conflict) NetworkManager.TellOfNewData(); // the number of jewels was outdated
         else NetworkManager.IsConflictResponseOk(status);
     }
 

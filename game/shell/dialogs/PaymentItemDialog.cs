@@ -1,7 +1,7 @@
 using Net;
 using static GameConfig;
 
-/// <summary>Icons of what has just been given.</summary>
+/// <summary>Shows icons of received items.</summary>
 public sealed class PaymentItemDialog : LanguageUtil
 {
     public const int DIALOG_ITEM_ICON_MAX = 5;
@@ -12,7 +12,7 @@ public sealed class PaymentItemDialog : LanguageUtil
     public UIGrid IconGridObject;
     public SceneObject unitIconPrefab, presentItemIconPrefab;
 
-    /// <summary>Shows as many as there is room for, and answers a line for each that is something.</summary>
+    /// <summary>Shows as many icons as there is room for. Returns a text with one line for each item.</summary>
     public string SetPaymentItemDialog(IEnumerable<BoxData> rewards)
     {
         var place = IconGridObject.transform;

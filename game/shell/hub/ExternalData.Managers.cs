@@ -1,4 +1,4 @@
-/// <summary>Those above the store that its questions may ask, too.</summary>
+/// <summary>Managers outside of the store that this class may use, too.</summary>
 [Offered]
 public partial class ExternalData
 {

@@ -1,7 +1,7 @@
 /// <summary>Signs that point new players to buttons, stages and missions.</summary>
 public partial class UIManager
 {
-    /// <summary>Takes the old ones away from a player who needs no signs any more.</summary>
+    /// <summary>Adds a sign. If the player's rank is too high for signs, removes the old ones instead.</summary>
     public void CreateBeginnerIcon(Transform parent, float x, float y, SceneObject template)
     {
         string name = BeginnerSignAsset.GetBeginnerMarkPrefabName();
@@ -25,7 +25,7 @@ public partial class UIManager
             if (child.sceneObject.name == name) LiveObject.Destroy(child.sceneObject);
     }
 
-    /// <summary>On a stage's row, which may have shown another stage before.</summary>
+    /// <summary>Adds the sign to a stage's row. The row may have shown another stage before, so the old sign is removed first.</summary>
     public void CreateStageBeginnerMark(StageData stage, Transform parent, SceneObject template)
     {
         DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());
@@ -34,7 +34,7 @@ public partial class UIManager
             CreateBeginnerIcon(parent, sign.signPosX, sign.signPosY, template);
     }
 
-    /// <summary>On the rows of a stage's easier missions.</summary>
+    /// <summary>Adds the sign to the rows of a stage's easier missions.</summary>
     public void CreateMissionListBeginnerIcon(int stageId, MissionInfo mission, Transform parent, SceneObject template)
     {
         DestroyChildObject(parent, BeginnerSignAsset.GetBeginnerMarkPrefabName());

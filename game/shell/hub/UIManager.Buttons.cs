@@ -2,10 +2,10 @@ using static GameConfig;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Where the bar below and the back button lead.</summary>
+/// <summary>The actions of the footer and of the back button.</summary>
 public partial class UIManager
 {
-    /// <summary>A finger lights the button, unless it leads to where the player is.</summary>
+    /// <summary>Highlights a button while it is pressed, unless it leads to the current scene.</summary>
     public void OnPressFooter(CommonFooterObject button) => Flash(button, true);
 
     public void OnReleaseFooter(CommonFooterObject button) => Flash(button, false);
@@ -32,7 +32,7 @@ public partial class UIManager
             if (place is FooterType.Unit or FooterType.Gacha) tm.PlayNextPage();
             if (place == FooterType.Home) return;
         }
-        // Some units are worth more in the league: their pages ask its tables.
+        // Some units have advantages in the league, so their pages need its tables.
         if (place == FooterType.Unit && ed.getOpenLeagueCycleId != 0)
             ResourceManager.instance.StartRoutine(ResourceManager.instance.LoadLeagueResources(ed.getOpenLeagueCycleId, ed.getCurrentLeagueSeasonId, Enter,
                 static () => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.NetworkConflict, static close => close())));
@@ -41,16 +41,16 @@ public partial class UIManager
         void Enter() => sm.Go(button.page, leavesRoom: isStandby);
     }
 
-    /// <summary>A step back, with its sound.</summary>
+    /// <summary>Goes back one step and plays the sound for it.</summary>
     public void OnClickBackButton()
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         sm.BackAction();
     }
 
-    // ---- home's reel --------------------------------------------------------------------------------------------
+    // ---- the reel on the home page ------------------------------------------------------------------------------
 
-    /// <summary>The mode with which home's reel begins. A new season of the league is shown once.</summary>
+    /// <summary>The mode that the home page's reel shows first. A new season of the league comes first only once.</summary>
     public int getHomeReelButtonIndex
     {
         get
@@ -77,7 +77,7 @@ public partial class UIManager
 
     // ---- units --------------------------------------------------------------------------------------------------
 
-    /// <summary>A skill is shown at work; from the title's album without the game around it.</summary>
+    /// <summary>Shows a skill in action. From the album on the title screen, it is shown without the rest of the game.</summary>
     public void OnClickStartSkillViewer(Unit unit = null) => StartSkillViewer(unit, SkillViewer_PageSkillView, Title_SkillViewer_PageSkillView);
     public void OnClickStartSSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageSSkillView, Title_SkillViewer_PageSSkillView);
     public void OnClickStartLSkillViewer(Unit unit) => StartSkillViewer(unit, SkillViewer_PageLSkillView, Title_SkillViewer_PageLSkillView);

@@ -1,5 +1,5 @@
 public partial class UIManager
 {
-    /// <summary>The opponent of the last league battle has been asked to be friends; the next result allows it again.</summary>
+    /// <summary>Whether the player has sent a friend request to the last opponent in the league. The next result resets it.</summary>
     public bool isFinishLeagueResultFriendRequest { get; set; }
 }

@@ -1,9 +1,9 @@
 using Net;
 
-/// <summary>Where the links of banners, news, explanations and tasks lead.</summary>
+/// <summary>Opens the links of banners, news, explanations and tasks.</summary>
 public partial class UIManager
 {
-    /// <summary>Follows a link into the game.</summary>
+    /// <summary>Opens a link to a page of the game.</summary>
     public void LoadSceneFromString(string link)
     {
         if (TransitParam.GetSceneJumpParam(link) is { } target) OnClickWebPage(target);
@@ -14,8 +14,8 @@ public partial class UIManager
         if (!IsCostOver(target)) LoadSceneFromTransitParam(target);
     }
 
-    /// <summary>Nobody goes to the missions with a team that costs too much: he hears which one it is.</summary>
-    /// <param name="closed">What follows when he has heard it.</param>
+    /// <summary>Returns whether the link leads to the missions although a team costs too much. If so, a notice says which team it is.</summary>
+    /// <param name="closed">Called when the player has closed the notice.</param>
     public static bool IsCostOver(TransitParam target, Action closed = null)
     {
         int team = target.scene == nameof(SceneList.SceneMission) ? ed.GetTeamCostOverDeckIndex() : 0;
@@ -36,7 +36,7 @@ public partial class UIManager
 
     // ---- banners ------------------------------------------------------------------------------------------------
 
-    /// <summary>Out to the browser, to a page of the game's site, or into the game.</summary>
+    /// <summary>Opens the banner's link in the browser, on the game's own site or in the game.</summary>
     public void OnClickHomeBanner(BannerData banner)
     {
         if (banner == null) return;

@@ -5,7 +5,7 @@ using static SceneList;
 using static SelectGashaData;
 using static TransitMode;
 
-/// <summary>What several menus lead to: the title, the draws, and pages in the browser.</summary>
+/// <summary>Actions that several menus share: the title, draws, and pages in the browser.</summary>
 public partial class UIManager
 {
     public void CheckTitleMoveDialog() => cm.OpenCommonDialog(CommonDialogType.TitleConfirmationMove, static close =>
@@ -22,7 +22,7 @@ public partial class UIManager
 
     // ---- draws --------------------------------------------------------------------------------------------------
 
-    /// <summary>From what was drawn back to the draw, or to all of them if it can't be made again.</summary>
+    /// <summary>Returns from the result to the same draw, or to the list of draws if it can't be repeated.</summary>
     public void ExitGashaEvent()
     {
         if (TutorialManager.Tell()) return;
@@ -45,7 +45,7 @@ public partial class UIManager
         }
         Play(SE_Type.SE_SELECT);
 
-        // Nobody who has opened a free letter has asked for the next one, which costs something; and who can't pay isn't asked again.
+        // After a free draw, the next one is only offered if it is free, too. It isn't offered either if the player can't pay for it.
         void Return(bool isAgain)
         {
             uint price = draw.PriceOf(chosen.play_count > 1);
@@ -55,10 +55,10 @@ public partial class UIManager
 
     // ---- addresses ----------------------------------------------------------------------------------------------
 
-    /// <summary>Whether a legal text is read in the browser. Else the game shows its own.</summary>
+    /// <summary>Whether a legal text opens in the browser. Otherwise, the game shows its own text.</summary>
     public static bool HasAddress(string url) => !SystemConfig.isJapanRom && url != "";
 
-    /// <summary>The tables name pages of the game's own site without its address.</summary>
+    /// <summary>In the tables, the addresses of pages on the game's own site are relative.</summary>
     public static void OpenOwnPage(string url) => OpenBrowser(url.StartsWith('/') ? nm.kvqURL.TrimEnd('/') + url : url);
 }
 

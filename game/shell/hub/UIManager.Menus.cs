@@ -1,4 +1,4 @@
-/// <summary>The numbers under which menus name their rows.</summary>
+/// <summary>The numbers by which menus identify their rows.</summary>
 public partial class UIManager
 {
     public enum FooterType { Home, Unit, Gacha, Shop, Friend, Other }

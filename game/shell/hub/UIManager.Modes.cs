@@ -1,13 +1,13 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Where the modes' buttons lead.</summary>
+/// <summary>The actions of the buttons for the game's modes.</summary>
 public partial class UIManager
 {
-    /// <summary>The league match that begins is one against the computer.</summary>
+    /// <summary>Whether the next match in the league is against the computer.</summary>
     public bool isStartMatchingCpu { get; set; }
 
-    /// <summary>What only the league needs is fetched on the way there.</summary>
+    /// <summary>Loads what only the league needs, and then opens it.</summary>
     public void OnClickLeague()
     {
         if (SceneManager.IsExsistNowScene(SceneLeague))

@@ -2,23 +2,23 @@ using System.Collections;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
 /// <summary>
-/// Windows that open one after another when the player arrives. An action opens one window, whose closing calls
-/// <see cref="DequeuePOPUP_Action()"/>, or calls it itself if there is nothing to show.
+/// Windows that open one after the other when the player arrives on a page. Each action opens one window, and <see cref="DequeuePOPUP_Action()"/> is called
+/// when it closes. If there is nothing to show, the action has to call it itself.
 /// </summary>
 public partial class UIManager
 {
     private readonly Queue<Action> popUpActions = new();
 
-    /// <summary>Changes when the queue is given up: what still waits for its turn then doesn't open any more.</summary>
+    /// <summary>Increased when the queue is cleared, so that windows that are still waiting don't open any more.</summary>
     private int arrivals;
 
-    /// <summary>All windows of an arrival have been seen.</summary>
+    /// <summary>Whether the player has closed all windows.</summary>
     public bool isEndHomePopupAction { get; private set; }
 
-    /// <summary>They are being shown.</summary>
+    /// <summary>Whether the windows are being shown.</summary>
     public bool isHomeDescriptionEnabled { get; set; }
 
-    /// <summary>Some window tells something, be it one of them or one that the player has opened.</summary>
+    /// <summary>Whether an explanation or a web page is open, including those that the player has opened.</summary>
     public bool isTelling => TutorialManager.isInstance && tm.isDescriptionPageActive
         || WebviewPageManager.instance is var web && web != null && web.isOpenWebviewActivePage;
 
@@ -28,7 +28,7 @@ public partial class UIManager
 
     public void DequeuePOPUP_Action() => DequeuePOPUP_Action(null);
 
-    /// <summary>Opens the next window; without one, does something else.</summary>
+    /// <summary>Opens the next window. If there is none, calls the fallback.</summary>
     public void DequeuePOPUP_Action(Action fallback)
     {
         if (popUpActions.TryDequeue(out var next)) next();
@@ -42,7 +42,7 @@ public partial class UIManager
         arrivals++;
     }
 
-    /// <summary>The windows of an arrival at home. On his first day a player meets one at a time, and none when the guide has just let him go.</summary>
+    /// <summary>Opens the windows for the home page. On the first day, only one is shown at a time, and none directly after the tutorial.</summary>
     public void POPUP_StartQueues()
     {
         isHomeDescriptionEnabled = true;
@@ -77,15 +77,15 @@ public partial class UIManager
 
     public void POPUP_StartLeagueQueues() => DequeuePOPUP_Action();
 
-    // ---- what opens ---------------------------------------------------------------------------------------------
+    // ---- the windows --------------------------------------------------------------------------------------------
 
-    /// <summary>The news open once a day, and then when the server has told of new ones.</summary>
+    /// <summary>The news open once a day, and whenever the server has announced new ones.</summary>
     private void POPUP_NewsOrEventNews()
     {
         var web = WebviewPageManager.instance;
         if (web == null) return;
         if (ed.userInfo.IsFirstNewsOfDay()) EnqueuePOPUP_Action(web.POPUP_News);
-        else if (web.isOpenTransitWebview) EnqueuePOPUP_Action(static () => { }); // its closing goes on
+        else if (web.isOpenTransitWebview) EnqueuePOPUP_Action(static () => { }); // the next window opens when it closes
         else if (ed.isNewsOpen) EnqueuePOPUP_Action(web.POPUP_News);
         else if (ed.isEventNewsOpen) EnqueuePOPUP_Action(web.POPUP_EventNews);
     }
@@ -129,7 +129,10 @@ public partial class UIManager
         });
     }
 
-    /// <summary>First the beginner's tasks are shown; whoever has done them all is invited to the league's practice matches, unless he has them behind him.</summary>
+    /// <summary>
+    /// Opens the beginners' tasks, if the player hasn't seen them yet. When they are all done, the player is invited once to the practice matches of the
+    /// league, unless they are already over.
+    /// </summary>
     private void POPUP_BeginnerAchievement()
     {
         const int panel = (int)AchievementsCategory.BeginnerPanel;
@@ -143,7 +146,7 @@ public partial class UIManager
         }
     }
 
-    /// <summary>The tasks of a rank that the player has reached.</summary>
+    /// <summary>Opens the tasks of a rank that the player has reached.</summary>
     private void POPUP_AchievementRank(AchievementsCategory rank)
     {
         if (ed.GetAchievementDescriptionId((int)rank) is not ("" or "0") && ed.IsSawAchievementOpenRank((int)rank))
@@ -153,7 +156,7 @@ public partial class UIManager
     private partial void POPUP_ChangeFrameInfo();
     public partial void POPUP_LeagueResetTitle();
 
-    /// <summary>Once a day, if nothing else opens: there is something to draw for nothing.</summary>
+    /// <summary>Opens a message about free draws, once a day and only if no other window opens.</summary>
     private void POPUP_DescriptionDisplay_NotOherPopup()
     {
         if (!ed.isFirstDay && popUpActions.Count == 0 && TutorialManager.isInstance && tm.tpm != null && nm.startUpData?.m_gasha_free?.Values.Any(ed.isPlayFreeGasha) == true)
@@ -168,7 +171,7 @@ public partial class UIManager
         DequeuePOPUP_Action();
     }
 
-    /// <summary>Opens a window when the one before has left, unless the player has left meanwhile.</summary>
+    /// <summary>Opens a window when the previous one has closed, unless the player has left the page in the meantime.</summary>
     private void EnqueueWindow(Action open)
     {
         if (TutorialManager.isInstance) EnqueuePOPUP_Action(() => StartRoutine(Wait(open)));
@@ -196,7 +199,9 @@ public partial class UIManager
         });
     }
 
-    /// <summary>Tasks that are done and not yet paid, those of panels or all others. What lies on a board that is still to come can't be fetched.</summary>
+    /// <summary>
+    /// Returns the number of completed tasks with rewards that haven't been collected, either on panels or elsewhere. Panels that aren't open yet don't count.
+    /// </summary>
     public static uint CountRewards(bool isPanel) => (uint)ed.u_achievementList.Count(known => known is { achieved_flag: not 0, send_flag: 0 } &&
         ed.GetAchievementCategory(known.achievement_id) is { } kind and not AchievementsCategory.Tutorial
         && ExternalData.IsPanelMissionCategory((int)kind) == isPanel && (!isPanel || ed.FindPrize((int)kind) != null));

@@ -1,6 +1,6 @@
 public partial class UIManager
 {
-    /// <summary>A friend battle of the league is being arranged, as its host or as its guest.</summary>
+    /// <summary>The player's role while a friend battle in the league is being arranged.</summary>
     public FrienfBattleMatchingMode friendBattleMatchingMode { get; set; }
 
     public static string GetRareStarSpriteName(int type2) => type2 switch
@@ -10,7 +10,9 @@ public partial class UIManager
         _ => GameConfig.RareIconNameEnable,
     };
 
-    /// <summary>No room for another scout: a window offers what can be done about it, and whoever asks stays where he is.</summary>
+    /// <summary>
+    /// Returns whether there is no room for another unit. If so, a window offers what the player can do about it, and the current page should stay open.
+    /// </summary>
     public bool CheckCharaListFull(Action continuation)
     {
         if (ed.getCharaListMax > ed.getPlayerCharaCount) return false;

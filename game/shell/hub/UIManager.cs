@@ -1,4 +1,4 @@
-/// <summary>The hub that all menus call: where buttons, banners and links lead.</summary>
+/// <summary>The actions of buttons, banners and links that the menus share.</summary>
 public partial class UIManager : SingleObject<UIManager>
 {
     protected static SceneManager sm => SceneManager.instance;

@@ -1,11 +1,11 @@
-/// <summary>Units of which a tap shows more, though nobody chooses them.</summary>
+/// <summary>Units that can't be selected, but show their details when they are tapped.</summary>
 public sealed partial class UnitUse
 {
     public static readonly UnitUse
         Rewards = new() { decide = static look => look.label = "", choose = ShowKind },
         Gifts = new() { decide = ShowPicture, choose = ShowOwned };
 
-    /// <summary>It isn't new any more.</summary>
+    /// <summary>Shows a unit that the player owns, and removes its mark as new.</summary>
     private static void ShowOwned(UnitIconBase icon)
     {
         ed.SetLongPressCharaDataDetail(icon.charaData);
@@ -15,7 +15,7 @@ public sealed partial class UnitUse
         SceneManager.instance.Go(TransitMode.UnitDetail_Status);
     }
 
-    /// <summary>As whoever shows it has it.</summary>
+    /// <summary>Shows a unit with the values of its icon.</summary>
     private static void ShowKind(UnitIconBase icon)
     {
         Play(SE_Type.SE_SELECT);

@@ -1,7 +1,7 @@
-/// <summary>The stamps that the player can send in a shared battle, and the pause between two of them.</summary>
+/// <summary>The stamps that the player can send in a battle with other players, and the pause between two stamps.</summary>
 public sealed class BattleMultiStamp : Component
 {
-    /// <summary>Seconds until the next one can be sent.</summary>
+    /// <summary>Seconds until the next stamp can be sent.</summary>
     private const float multiStampInterval = 1.5f;
 
     public MultiStampController controller;
@@ -10,10 +10,10 @@ public sealed class BattleMultiStamp : Component
 
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>Begins at the first page, with what the player's rank allows.</summary>
+    /// <summary>Opens the first page, with the stamps that the player's rank allows.</summary>
     public void Initialize() => controller.Initialize(ed.GetMultiStampDataList(ed.getPlayerRank));
 
-    /// <summary>Not while a window of the battle is open.</summary>
+    /// <summary>Turned off while a window of the battle is open.</summary>
     public void SetActive(bool isActive) => controller.SetTargetActive(isActive);
 
     public void Send(uint stampId)

@@ -1,4 +1,4 @@
-/// <summary>The clouds above and below, between the scenery and the bars.</summary>
+/// <summary>The clouds at the top and at the bottom, between the background and the bars.</summary>
 public sealed class CommonBgObject : Component
 {
     private const float Raised = 85;
@@ -22,7 +22,7 @@ public sealed class CommonBgObject : Component
         if (enabledFooter) SetCameraLayer(isOverFooter);
     }
 
-    /// <summary>Over the scene, or behind it.</summary>
+    /// <summary>Draws the clouds in front of the scene or behind it.</summary>
     public void SetCameraLayer(bool isFront) => camera.depth = isFront ? InFront : Behind;
 
     public void DisableBgObjectSetting() => SetBgObjectSetting(false, false, false, false);

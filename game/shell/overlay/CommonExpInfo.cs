@@ -1,4 +1,4 @@
-/// <summary>What the player has gained in his rank, and what it takes.</summary>
+/// <summary>Shows the experience points that the player has gained in the current rank, and how many it requires.</summary>
 public sealed class CommonExpInfo : LanguageUtil
 {
     public UILabel expLabel;

@@ -1,4 +1,4 @@
-/// <summary>Tall tablets have an edge of their own below: there the buttons are smaller and stand higher.</summary>
+/// <summary>Tall tablets have an additional margin at the bottom. There, the buttons are smaller and placed higher.</summary>
 [Offered]
 public partial class CommonFooter
 {
@@ -17,7 +17,7 @@ public partial class CommonFooter
         foreach (var piece in bgObjects) piece.SetLayout(isTall ? BackgroundRise : 0);
     }
 
-    /// <summary>A piece of the ground that grows with it.</summary>
+    /// <summary>A part of the background that becomes higher with the footer.</summary>
     [Serializable]
     public sealed class BGData
     {

@@ -1,4 +1,4 @@
-/// <summary>The bar below, with a button for each part of the game.</summary>
+/// <summary>The footer: the bar at the bottom, with a button for each part of the game.</summary>
 public partial class CommonFooter : Component
 {
     public List<CommonFooterObject> footerObjects = [];
@@ -8,7 +8,7 @@ public partial class CommonFooter : Component
 
     private static NetworkManager nm => NetworkManager.instance;
 
-    /// <summary>Lights the button of the scene that is shown.</summary>
+    /// <summary>Highlights the button of the current scene.</summary>
     public void SetSceneFooter(bool isOn)
     {
         foreach (var button in footerObjects)
@@ -27,7 +27,7 @@ public partial class CommonFooter : Component
         foreach (var button in footerObjects) button.isEnabled = !isGray;
     }
 
-    /// <summary>A button without a word keeps its look.</summary>
+    /// <summary>Buttons without a value in the list stay as they are.</summary>
     public void SetIconColorEach(List<bool> isGray)
     {
         for (int i = 0; i < footerObjects.Count && i < isGray.Count; i++) footerObjects[i].isEnabled = !isGray[i];
@@ -41,7 +41,7 @@ public partial class CommonFooter : Component
         }
     }
 
-    /// <summary>No button is lit.</summary>
+    /// <summary>Removes the highlights.</summary>
     public void ResetFooter()
     {
         foreach (var button in footerObjects)
@@ -51,13 +51,13 @@ public partial class CommonFooter : Component
         }
     }
 
-    /// <summary>Every button answers a finger with its light, also that of the present scene.</summary>
+    /// <summary>Lets each button light up when it is pressed, even that of the current scene.</summary>
     public void ForceFooter()
     {
         foreach (var button in footerObjects) button.isForceFlash = true;
     }
 
-    // ---- what the shop calls out --------------------------------------------------------------------------------
+    // ---- the shop's badges --------------------------------------------------------------------------------------
 
     public void SetShopCampaignBadge()
     {
@@ -69,7 +69,7 @@ public partial class CommonFooter : Component
             nm.IsNewProductsExistAtTavolenShop(0), nm.IsTavolenShopInSale(0), isRookieProduct);
     }
 
-    /// <summary>The next one's turn. Offers for beginners may have ended meanwhile.</summary>
+    /// <summary>Shows the next badge. If the offers for beginners have ended in the meantime, all badges are updated.</summary>
     public void OnBadgeTweenFinished()
     {
         if (isRookieProduct && !nm.isRookieProductRelease) SetShopCampaignBadge();

@@ -1,7 +1,7 @@
-/// <summary>A button of the bar below.</summary>
+/// <summary>A button of the footer.</summary>
 public partial class CommonFooterObject : Component
 {
-    /// <summary>Where it leads first, and where it is the current one.</summary>
+    /// <summary>The scenes in which the button is highlighted. It leads to the first one.</summary>
     public SceneList[] scene = [];
     public TransitMode page;
 
@@ -10,13 +10,13 @@ public partial class CommonFooterObject : Component
     public TweenAlpha tweenAlpha;
     public UISprite footerIcon;
     public UILabel footerLabel;
-    /// <summary>What it calls out.</summary>
+    /// <summary>Shows that there is something new behind the button.</summary>
     [Optional("nothing to call out")] public UIWidget badge;
 
-    /// <summary>A finger lights it also in its own scene.</summary>
+    /// <summary>Whether the button also lights up in its own scene when it is pressed.</summary>
     [NotKept] public bool isForceFlash;
 
-    /// <summary>What it leads to can be entered.</summary>
+    /// <summary>Whether the scene to which the button leads exists.</summary>
     public bool isThere { get; private set; }
 
     public bool isCurrent => Array.Exists(scene, static own => own.ToString() == ExternalData.instance.transitParamScene);
@@ -27,7 +27,7 @@ public partial class CommonFooterObject : Component
         isEnabled = true;
     }
 
-    /// <summary>It stays grey while there is nothing that it could lead to.</summary>
+    /// <summary>The button stays grey if its scene doesn't exist.</summary>
     public virtual bool isEnabled
     {
         set
@@ -37,7 +37,7 @@ public partial class CommonFooterObject : Component
         }
     }
 
-    /// <summary>Nobody takes it for a button then.</summary>
+    /// <summary>Pale enough not to be taken for a button.</summary>
     private static readonly Color Shut = new(0.5f, 0.5f, 0.5f, 0.4f);
 
     public void Light(bool isOn)

@@ -1,7 +1,7 @@
-/// <summary>The shop's button. What it has to call out takes turns.</summary>
+/// <summary>The shop's button. Its badges are shown in turn.</summary>
 public sealed class CommonFooterShopObject : CommonFooterObject
 {
-    /// <summary>A pulse is a badge's turn.</summary>
+    /// <summary>The badge pulses once before the next one is shown.</summary>
     public TweenScale badgeTween;
     public List<UITexture> badgeTextures = [];
 
@@ -12,7 +12,7 @@ public sealed class CommonFooterShopObject : CommonFooterObject
 
     public void ShowBadges(params bool[] areOn)
     {
-        if (nowBadgeIndex >= 0 && areOn.AsSpan().SequenceEqual(isBadgesEnable)) return; // its turn goes on
+        if (nowBadgeIndex >= 0 && areOn.AsSpan().SequenceEqual(isBadgesEnable)) return; // the current badge stays
         isBadgesEnable = areOn;
         Show(Array.IndexOf(areOn, true));
     }

@@ -1,4 +1,4 @@
-/// <summary>The balloon with the player's rank. It opens on the side that the finger doesn't cover.</summary>
+/// <summary>The balloon with the player's rank. It opens on the side that isn't covered by the finger.</summary>
 public partial class CommonHeader
 {
     public enum UserInfoPopupId { none, left, right }
@@ -35,7 +35,7 @@ public partial class CommonHeader
 
     private static string Plain(string key) => ed.GetLanguageData(key).Replace("{0}", "");
 
-    /// <summary>A finger that leaves with the bar is never told.</summary>
+    /// <summary>Hides the balloons, because no release is reported if the header disappears while it is pressed.</summary>
     protected override void OnDisabled()
     {
         userInfoPopup_0.SetActive(false);

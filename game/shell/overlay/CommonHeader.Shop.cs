@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>The way to where jewels are bought.</summary>
+/// <summary>The button that leads to the shop for jewels.</summary>
 public partial class CommonHeader
 {
     public BoxCollider jewellCollider;
@@ -9,7 +9,7 @@ public partial class CommonHeader
     private static SceneManager sm => SceneManager.instance;
     private static CommonManager cm => CommonManager.instance;
 
-    /// <summary>As long as there is no shop the way is grey.</summary>
+    /// <summary>The button stays grey if there is no shop.</summary>
     public bool isShopEnabled
     {
         set

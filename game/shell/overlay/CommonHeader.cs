@@ -1,4 +1,4 @@
-/// <summary>The bar above: who the player is and what he has. A finger that rests on it sees how far the next rank is.</summary>
+/// <summary>The header: the bar at the top, with the player's name and belongings. A long press shows how much is missing for the next rank.</summary>
 public partial class CommonHeader : LongPressBase
 {
     private const string MyRankNumber = "header_myrank_number_{0}";
@@ -9,7 +9,7 @@ public partial class CommonHeader : LongPressBase
     public UIGrid rankLabelGrid;
     public SceneObject digitTemplate;
 
-    /// <summary>How far the rank has come.</summary>
+    /// <summary>The progress of the current rank.</summary>
     [Optional] public UISprite exp;
     [Optional] public CommonExpInfo expInfo;
     [Optional] public CommonStaminaInfo staminaInfo;

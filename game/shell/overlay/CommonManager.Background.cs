@@ -1,7 +1,7 @@
-/// <summary>What scenes stand before.</summary>
+/// <summary>The backgrounds of scenes.</summary>
 public partial class CommonManager
 {
-    /// <summary>Fills the canvas. A picture of the usual size isn't stretched: beside, above and below it goes on as its own reflection.</summary>
+    /// <summary>Fills the canvas. A picture of the usual size isn't stretched. Instead, the edges around it show its reflection.</summary>
     [Optional] public UITexture background;
     [Optional] public List<UITexture> backgroundEdges = [];
     [Optional] public VirtualResolution universal;
@@ -9,7 +9,7 @@ public partial class CommonManager
 
     private const int CurtainAir = 500;
 
-    /// <summary>The canvas grows with the window, up to this size.</summary>
+    /// <summary>The largest size to which the canvas grows with the window.</summary>
     private const int WidestCanvas = (int)SystemConfig.UNIVERSAL_SCREEN_WIDTH, HighestCanvas = (int)SystemConfig.VERTICAL_SCREEN_HEIGHT;
 
     private int sceneryTurn;
@@ -34,7 +34,7 @@ public partial class CommonManager
         if (built == null && wanted.image > 0)
             StartRoutine(ABRManager.instance.LoadCommonTextureCoroutine(wanted.image, loaded =>
             {
-                if (turn != sceneryTurn) return; // the player has gone on
+                if (turn != sceneryTurn) return; // another background was requested in the meantime
                 ShowScenery(loaded, Color.white, 0);
                 SetClouds(wanted.cloudsOfLoaded);
             }));
@@ -44,7 +44,7 @@ public partial class CommonManager
 
     private static Scenery SceneryOf(SceneList scene, TransitMode page) => PageBook.Of(page).scenery ?? PageBook.Of(scene).scenery;
 
-    /// <summary>What only the tower's and the league's places have.</summary>
+    /// <summary>Objects that only the pages of the tower and the league show.</summary>
     [Optional] public SceneObject towerUxRoot, leagueUxRoot;
 
     public void SetTowerUx(SceneList scene, TransitMode mode)
@@ -82,7 +82,7 @@ public partial class CommonManager
         foreach (var edge in backgroundEdges) edge.mainTexture = picture;
     }
 
-    /// <summary>What is larger than the canvas loses as much on either side.</summary>
+    /// <summary>Crops a picture that is larger than the canvas equally on both sides.</summary>
     public void TrimmingUniversal()
     {
         if (clearScenery == null) return;
@@ -92,11 +92,11 @@ public partial class CommonManager
         static float Margin(float whole, float shown) => shown < whole ? (whole - shown) * 0.5f / whole : 0;
     }
 
-    // ---- out of focus -------------------------------------------------------------------------------------------
+    // ---- blur ---------------------------------------------------------------------------------------------------
 
     private const int Blot = 16;
 
-    /// <summary>Lets the scenery step back behind what stands before it.</summary>
+    /// <summary>Blurs the background, so that the foreground stands out.</summary>
     [Offered]
     public void SetBackgroundBlur(bool isEnable)
     {
@@ -107,7 +107,7 @@ public partial class CommonManager
         ShowPicture(isEnable ? blurredScenery : clearScenery);
     }
 
-    /// <summary>The mean colours of blots, which run into each other when they are drawn large.</summary>
+    /// <summary>Returns a small picture with the average colours of blocks. Enlarging it blurs them.</summary>
     private static Texture Blur(Texture picture)
     {
         var (pixels, width, height) = (picture.picture.pixels, picture.width, picture.height);

@@ -1,4 +1,4 @@
-/// <summary>The bars above and below, and the hint between them.</summary>
+/// <summary>The header, the footer, and the hint between them.</summary>
 public partial class CommonManager
 {
     public void HeaderInfoUpdate()
@@ -6,7 +6,7 @@ public partial class CommonManager
         if (pageManager != null && pageManager.dataPageCommon.header != null) pageManager.dataPageCommon.header.UpdateInfo();
     }
 
-    /// <summary>Shows how energy is spent, and then calls back.</summary>
+    /// <summary>Shows how stamina is spent, and then calls back.</summary>
     public void HeaderStaminaInfoUpdate(int useStamina, Action callback)
     {
         var info = pageManager == null || pageManager.dataPageCommon.header == null ? null : pageManager.dataPageCommon.header.staminaInfo;
@@ -14,7 +14,7 @@ public partial class CommonManager
         else callback?.Invoke();
     }
 
-    /// <summary>Counts the friends who wait for an answer, and the letters that wait for a reader: a new one shall be seen beside an old one.</summary>
+    /// <summary>The number of friend requests and unread messages. It is shown as a number, so that players notice a new one beside an old one.</summary>
     [Optional] public SceneObject RequestCountBatch;
     [Optional] public UILabel requestCount;
 
@@ -30,7 +30,7 @@ public partial class CommonManager
 
     public CommonTips commonTips;
 
-    /// <summary>The hint of the page that was asked for.</summary>
+    /// <summary>Shows the hint of the requested page.</summary>
     public void SetCommonTips()
     {
         if (commonTips != null) commonTips.SetTipsValue((TransitMode)ed.transitParamTo);

@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>What the player sees of calls.</summary>
+/// <summary>What the player sees of requests to the server.</summary>
 public partial class CommonManager : ICallOverlay
 {
     protected override void OnCreated()
@@ -18,7 +18,7 @@ public partial class CommonManager : ICallOverlay
 
     void ICallOverlay.OpenConfirmDialog(ConfirmDialogType dialogType, Action pressed, params object[] values) => OpenConfirmDialog(dialogType, close =>
     {
-        if (dialogType != ConfirmDialogType.VersionUp) close(); // without the new one nothing goes on
+        if (dialogType != ConfirmDialogType.VersionUp) close(); // the game can't continue without the new version
         pressed?.Invoke();
     }, values);
 
@@ -28,7 +28,7 @@ public partial class CommonManager : ICallOverlay
         pressed?.Invoke();
     });
 
-    /// <summary>The boot is over: whoever refuses now tells it in a notice. Only that the server has closed nobody else tells.</summary>
+    /// <summary>After the boot, rejected requests are reported elsewhere. Only a closed server has to be reported here.</summary>
     void ICallOverlay.OpenBootError(StatusCode status, Action retry)
     {
         if (status == StatusCode.ServiceUnavailable) ((ICallOverlay)this).OpenMaintenanceDialog(NetworkManager.instance.resData.dialog_message, retry);

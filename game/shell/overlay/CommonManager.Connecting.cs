@@ -1,23 +1,23 @@
 using static TransitMode;
 
-/// <summary>The sign that a call is under way, and the page that offers to repeat it.</summary>
+/// <summary>The sign that a request is running, and the page that offers to repeat it.</summary>
 public partial class CommonManager
 {
-    /// <summary>Screens take no actions until it is closed. A callback may tell how far the work is.</summary>
+    /// <summary>Screens ignore actions until it is closed. The callback can return the progress.</summary>
     public void ConnectOpen(Func<CommonPageManager.CommonPageConnecting.ProgressResult> callback = null)
     {
-        if ((TransitMode)ed.transitParamTo == DownLoader_DataLoader) return; // it has a bar of its own
+        if ((TransitMode)ed.transitParamTo == DownLoader_DataLoader) return; // it has its own progress bar
         sm.isConnectOpen = true;
         if (!isReady) return;
         pageManager.pageConnecting.SetProgressCallback(callback);
-        if (!isOpenNetworkErrorDialog) pageManager.pageConnecting.Open(); // lost calls would have no way back
+        if (!isOpenNetworkErrorDialog) pageManager.pageConnecting.Open(); // otherwise, the lost requests couldn't be repeated
     }
 
-    /// <summary>Takes actions again, under the sign.</summary>
+    /// <summary>Allows actions again, although the sign stays visible.</summary>
     [Offered]
     public void ConnectReset() => sm.isConnectOpen = false;
 
-    /// <summary>What has opened over the sign stays.</summary>
+    /// <summary>Closes the sign. Windows that have opened above it stay open.</summary>
     public void ConnectClose()
     {
         sm.isConnectOpen = false;

@@ -1,12 +1,12 @@
-/// <summary>What covers a change of scenes: a short fade, or the curtain. Every end is told, also where there is nothing to move.</summary>
+/// <summary>Covers the change of scenes with a short fade or with a wipe. Callbacks are always called, even if there is nothing to move.</summary>
 public partial class CommonManager
 {
-    /// <summary>The next change goes under the curtain.</summary>
+    /// <summary>Whether the next change of scenes uses the wipe.</summary>
     [NotKept] public bool IsWipeEnable;
 
     [Optional] public SystemFade systemFade;
 
-    /// <summary>The curtain's canvas, and what it hangs on.</summary>
+    /// <summary>The canvas of the wipe, and its parent.</summary>
     [Optional] public SceneObject wipeLayer;
     [Optional] public Transform wipeLayerEvent;
 
@@ -15,7 +15,7 @@ public partial class CommonManager
     private const int WipeQueue = 4000;
     private const float SceneWipe = 1;
 
-    /// <summary>Covers the scene that is left.</summary>
+    /// <summary>Covers the current scene.</summary>
     public void SceneFadeIn(Action enableCallBack)
     {
         if (IsWipeEnable) TransitionWipeIn(enableCallBack, SceneWipe);
@@ -23,7 +23,7 @@ public partial class CommonManager
         else enableCallBack?.Invoke();
     }
 
-    /// <summary>Uncovers the next one, whatever covers it.</summary>
+    /// <summary>Uncovers the next scene, regardless of what covers it.</summary>
     public void SceneFadeOut(Action disableCallBack)
     {
         isFadeEffect = true;
@@ -38,7 +38,7 @@ public partial class CommonManager
         else disableCallBack?.Invoke();
     }
 
-    // ---- the curtain --------------------------------------------------------------------------------------------
+    // ---- the wipe -----------------------------------------------------------------------------------------------
 
     public void TransitionInit()
     {
@@ -50,7 +50,7 @@ public partial class CommonManager
         TransitionWipe.vrRoot = wipeLayer.Get<VirtualResolution>();
     }
 
-    /// <summary>Shuts the curtain; at once if there is no time. If it is just opening, it shuts after that.</summary>
+    /// <summary>Covers the screen with the wipe, immediately if the time is 0. If the wipe is leaving, it returns afterwards.</summary>
     public void TransitionWipeIn(Action callBack, float time)
     {
         if (TransitionWipe == null || TransitionWipe.isWipeInEnd) callBack?.Invoke();
@@ -63,7 +63,7 @@ public partial class CommonManager
         }
     }
 
-    /// <summary>Opens it. If it is just shutting, it opens after that.</summary>
+    /// <summary>Uncovers the screen. If the wipe is still covering it, that is finished first.</summary>
     public void TransitionWipeOut(Action callBack, float time)
     {
         if (TransitionWipe == null || TransitionWipe.isWipeOutEnd) callBack?.Invoke();
@@ -75,7 +75,7 @@ public partial class CommonManager
         }
     }
 
-    /// <summary>Without time the curtain goes its way above the screen, and is only seen in its place when that has ended.</summary>
+    /// <summary>If the time is 0, the wipe moves outside the screen, and only appears in its place at the end.</summary>
     private void HideWay(float time, ref Action end)
     {
         var curtain = TransitionWipe.transform;
@@ -95,7 +95,7 @@ public partial class CommonManager
         if (TransitionWipe != null) TransitionWipe.sceneObject.SetActive(false);
     }
 
-    /// <summary>Shows the bars, or nothing but what the scene has.</summary>
+    /// <summary>Shows the bars, or only the scene.</summary>
     public void CommonEnabled(bool enable)
     {
         if (!isReady) return;

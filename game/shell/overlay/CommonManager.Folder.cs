@@ -1,12 +1,14 @@
-/// <summary>Settings and open battles lie on the player's device. That they can't be saved he reads once, and again when it happens anew.</summary>
+/// <summary>
+/// Settings and interrupted battles are stored on the player's device. If they can't be saved, a notice appears, but only once until saving has worked again.
+/// </summary>
 public partial class CommonManager
 {
     private double freeSince;
     private bool isFolderTold;
 
     /// <summary>
-    /// A server within the program can't save either, and says so until it can. Whoever has read it there isn't told again: by the next attempt there
-    /// may be room.
+    /// The built-in server shows its own message while it can't save. To avoid a second one, this notice waits until no other window has been open for a while,
+    /// because the next attempt to save may succeed.
     /// </summary>
     private void TellOfFolder()
     {
@@ -15,7 +17,7 @@ public partial class CommonManager
         if (!isReady || isFolderTold || Time.realNow - freeSince <= Preferences.Pause) return;
         OpenConfirmDialog(Preferences.isOutOfReach ? ConfirmDialogType.FolderUnread : ConfirmDialogType.FolderLocked, close =>
         {
-            isFolderTold = true; // only now: a call's sign may have taken the notice's place
+            isFolderTold = true; // not earlier, because the sign of a request may have replaced the notice
             close();
         }, Folders.data);
     }

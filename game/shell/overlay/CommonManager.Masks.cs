@@ -1,14 +1,14 @@
-/// <summary>What keeps touches away while something is on its way.</summary>
+/// <summary>Blocks touches during transitions.</summary>
 public partial class CommonManager
 {
     public enum eMask { Fade, Transit, None }
 
-    /// <summary>The touches on scenery, on bars and windows, and on questions.</summary>
+    /// <summary>The cameras that receive touches on the background, on bars and windows, and on questions.</summary>
     [Optional] public UICamera lastCamera, commonCamera, systemCamera;
 
     public bool getTransitMaskCollider => pageManager != null && pageManager.dataPageCommon.transitMask.enabled;
 
-    /// <summary>A page of the scene moves, or it is covered.</summary>
+    /// <summary>Whether a page of the scene is moving or the scene is covered.</summary>
     public bool IsTransitMaskNeeded
     {
         get
@@ -18,7 +18,7 @@ public partial class CommonManager
         }
     }
 
-    /// <summary>The bars wait for the page. The cover takes all touches itself, but for those on questions, which lie over it.</summary>
+    /// <summary>Disables the bars while a page is moving. The cover blocks all other touches, except those on questions, which are above it.</summary>
     public void UpdateTransitMask() => MaskEvent(IsTransitMaskNeeded ? eMask.Fade : eMask.None);
 
     public void MaskEvent(eMask mask)

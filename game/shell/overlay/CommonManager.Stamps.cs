@@ -5,12 +5,12 @@ public partial class CommonManager
 {
     public BattleMultiStamp battleMultiStamp;
 
-    /// <summary>Sends a stamp. The battle sets it while it can be shared.</summary>
+    /// <summary>Sends a stamp. Null unless the player is in a battle with others.</summary>
     public Action<uint> multiStampCallback { get; set; }
 
     public bool isOpenMultiStampMenu => mode == Common_MultiStamp;
 
-    /// <summary>Not while a window of the battle is open, whose touches aren't the menu's.</summary>
+    /// <summary>Turned off while a window of the battle is open, so that touches on the window don't reach the menu.</summary>
     public void SetActiveMultiStamp(bool isActive)
     {
         battleMultiStamp.SetActive(isActive);
@@ -25,7 +25,7 @@ public partial class CommonManager
 public partial class CommonPageManager
 {
     public Transform rootPageMultiStamp;
-    /// <summary>All that is beside the sheet.</summary>
+    /// <summary>The area beside the menu. A touch there closes the menu.</summary>
     public BoxCollider multiStampMenuCloseTrigger;
 
     public void OnClickCloseMultiStampMenu() => cm.CloseMultiStampMenu();

@@ -1,18 +1,20 @@
-/// <summary>What lies over every scene: bars, covers, backgrounds, dialogs. Without its pages the game goes on, and asks and shows nothing.</summary>
+/// <summary>
+/// Everything that is shown above the scenes: bars, covers, backgrounds and dialogs. Without its pages, the game still runs, but shows no dialogs.
+/// </summary>
 public partial class CommonManager : SingleObject<CommonManager>
 {
     public CommonPageManager pageManager;
 
-    /// <summary>Layers over the scenes, from below: scenery, bars and windows, stories, covers and questions.</summary>
+    /// <summary>The layers above the scenes, from bottom to top: backgrounds, bars and windows, stories, covers and questions.</summary>
     [Optional] public SceneObject LastLayer, CommonLayer, StoryLayer, SystemLayer;
 
-    /// <summary>Where stories are played.</summary>
+    /// <summary>The parent of stories that are playing.</summary>
     [Optional] public Transform storyPlayerEvent;
 
-    /// <summary>The cover; it can be seen as long as its colour isn't clear.</summary>
+    /// <summary>The cover. It is visible unless its colour is transparent.</summary>
     [Optional] public UISprite systemFadeSprite;
 
-    /// <summary>A change of scenes is covered.</summary>
+    /// <summary>Whether the change of scenes is covered.</summary>
     public bool isFadeEffect = true;
 
     protected override void OnStart()
@@ -32,7 +34,7 @@ public partial class CommonManager : SingleObject<CommonManager>
     protected static SceneManager sm => SceneManager.instance;
     protected static NetworkManager nm => NetworkManager.instance;
 
-    // ---- what is open -------------------------------------------------------------------------------------------
+    // ---- open windows -------------------------------------------------------------------------------------------
 
     private TransitMode mode => pageManager == null ? TransitMode.Transit_NONE : pageManager.transitMode;
 
@@ -40,24 +42,24 @@ public partial class CommonManager : SingleObject<CommonManager>
 
     public bool isOpenNetworkErrorDialogOpen => isOpenNetworkErrorDialog;
 
-    /// <summary>A window waits for the player's answer.</summary>
+    /// <summary>Whether a window is waiting for the player's answer.</summary>
     public bool isOpenCommonDialogOpen => PageBook.Of(mode).isWindow;
 
     public bool isOpenCommonDialogForRTPvPChamp => PageBook.Of(mode).isUndisturbed;
 
     public bool isAnyDialogOpen => isOpenCommonDialogOpen || TutorialManager.isInstance && TutorialManager.instance.IsOpenDescriptionPage();
 
-    /// <summary>Nothing lies over the scene but its bars.</summary>
+    /// <summary>Whether there is nothing above the scene except the bars.</summary>
     public bool isFree => !isAnyDialogOpen && mode <= TransitMode.Common_Out;
 
-    /// <summary>The search for an opponent in the league is over.</summary>
+    /// <summary>Called when the search for an opponent in the league is over.</summary>
     public partial void CloseLeagueMatching();
 }
 
 [Offered]
 public partial class CommonManager
 {
-    /// <summary>A window that players may see who are led.</summary>
+    /// <summary>Whether a window is open that may also appear during the tutorial.</summary>
     public bool isOpenTutorialCommonDialogOpen => mode is TransitMode.Common_CustumDialogWindow or TransitMode.Common_DialogWindow
         or TransitMode.Common_ConfirmDialogWindow or TransitMode.Common_PaymentItem;
 

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>What is seen of calls: the sign that one is under way, and the page that offers to repeat it.</summary>
+/// <summary>The sign that a request is running, and the page that offers to repeat it.</summary>
 public partial class CommonPageManager
 {
     public Transform rootPageConnecting, rootPageNetworkError;
@@ -38,7 +38,7 @@ public partial class CommonPageManager
 
         private UIProgressBar slider => manager.dataCommonPageConnecting.slider;
 
-        /// <summary>For the page's next start.</summary>
+        /// <summary>The callback is used when the page opens the next time.</summary>
         public void SetProgressCallback(Func<ProgressResult> callback) => progressRequest = callback;
 
         public void Open() => manager.TransitPage(Common_Connecting);
@@ -67,7 +67,7 @@ public partial class CommonPageManager
             if (progressCallback != null) ShowProgress(progressCallback());
         }
 
-        /// <summary>The bar follows softly, and is full at once when all is done.</summary>
+        /// <summary>The bar moves gradually, but is full immediately when everything is done.</summary>
         private void ShowProgress(ProgressResult progress)
         {
             float target = Math.Clamp(progress.max < 1 ? progress.current : (float)progress.current / progress.max, 0, 1);
@@ -76,7 +76,7 @@ public partial class CommonPageManager
         }
     }
 
-    /// <summary>The connection is lost.</summary>
+    /// <summary>Opens when the connection is lost.</summary>
     public sealed class PageNetworkError(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private const int Megabyte = 1 << 20;
@@ -84,7 +84,7 @@ public partial class CommonPageManager
         private Action retryCallback;
         private bool hasRetried, isLeaving;
 
-        /// <summary>Calls and bundles are lost together: one press is for all who have asked since the last one.</summary>
+        /// <summary>Requests and downloads are lost together, so one press repeats everything that has been lost since the last press.</summary>
         public void Open(Action retryCallback)
         {
             this.retryCallback += retryCallback;
@@ -117,7 +117,9 @@ public partial class CommonPageManager
             return (ed.GetLanguageData("ui_title_0073"), ed.GetLanguageData("ui_title_0074", size, Folders.downloads));
         }
 
-        /// <summary>A way back closes all windows, and another call's sign may lie there then. This one returns: whoever has asked still waits.</summary>
+        /// <summary>
+        /// Going back closes all windows, and the sign of another request may be open by then. This page opens again while a request has to be repeated.
+        /// </summary>
         public override void Update()
         {
             base.Update();
@@ -132,7 +134,7 @@ public partial class CommonPageManager
             if (!isExplaining) manager.dataPageCommon.SystemColliderEnable(false);
         }
 
-        /// <summary>One press repeats a call once, also where no sign of the new one replaces this page.</summary>
+        /// <summary>Each press repeats the requests only once, even if this page isn't replaced by the sign of the new ones.</summary>
         private void OnClickErrorWindow()
         {
             if (manager.transitMode != Common_NetworkError) return;
@@ -142,10 +144,13 @@ public partial class CommonPageManager
             retry?.Invoke();
         }
 
-        /// <summary>The server has answered: what is lost from now on is lost for the first time.</summary>
+        /// <summary>Called when the server has answered, so that the next loss counts as the first one.</summary>
         public void ForgetRetry() => hasRetried &= retryCallback != null;
 
-        /// <summary>The server may never come back. Who can't leave, since another way is under way and waits for the lost call, can still try again.</summary>
+        /// <summary>
+        /// Offers to restart the game, because the server may stay unreachable. If another transition is waiting for the lost request, the player can't leave,
+        /// but can still retry.
+        /// </summary>
         private void AskToLeave() => cm.OpenCommonDialog(CommonManager.CommonDialogType.ConnectionLeft, close =>
         {
             isLeaving = true;

@@ -3,17 +3,16 @@ using System.Collections;
 public partial class CommonPageManager
 {
     /// <summary>
-    /// The masks and bars over all scenes. Many screens lock them for a while: true locks, false opens again. What a scene lacks is left
-    /// out.
+    /// The masks and bars above all scenes. Screens can lock them for a while: true locks them, false unlocks them. Missing parts are ignored.
     /// </summary>
     [Serializable]
     public class DataPageCommon
     {
-        /// <summary>Keeps touches away while the player is on his way to another page.</summary>
+        /// <summary>Blocks touches while another page is opening.</summary>
         public BoxCollider transitMask;
-        /// <summary>The same while a window is open.</summary>
+        /// <summary>Blocks touches while a window is open.</summary>
         public BoxCollider systemMask;
-        /// <summary>Darkens what lies below it.</summary>
+        /// <summary>Darkens everything below it.</summary>
         public UISprite maskSprite;
         public CommonHeader header;
         public CommonFooter footer;
@@ -68,7 +67,7 @@ public partial class CommonPageManager
             if (header != null && header.headerCollider != null) header.headerCollider.enabled = !isEnable;
         }
 
-        /// <summary>Locks everything for half a second.</summary>
+        /// <summary>Blocks touches for half a second.</summary>
         public IEnumerator WaitCollider()
         {
             SystemColliderTavolenTabEnable(true);
@@ -97,7 +96,7 @@ public partial class CommonPageManager
 
 public partial class CommonManager
 {
-    /// <summary>For buttons after which much is shown anew: a quick second touch would hit something else.</summary>
+    /// <summary>Called after buttons that change much on the page, because a quick second touch would hit something else.</summary>
     public static void LockShortly()
     {
         if (isInstance && instance.isReady) instance.pageManager.StartRoutine(instance.pageManager.dataPageCommon.WaitCollider());

@@ -1,9 +1,9 @@
 using static TransitMode;
 
-/// <summary>What is seen while no window is open: the bars, nothing, or the sign that something loads.</summary>
+/// <summary>The pages that are shown while no window is open: the bars, nothing, or the sign that something is loading.</summary>
 public partial class CommonPageManager
 {
-    /// <summary>The bars. They stay under windows, as long as the scene has any.</summary>
+    /// <summary>The bars. They stay visible below windows if the scene has any.</summary>
     public sealed class PageIn(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         public void Open() => manager.TransitPage(Common_In);
@@ -24,7 +24,10 @@ public partial class CommonPageManager
         public override bool isOnTransitMode(TransitMode mode) => mode == Common_Out;
     }
 
-    /// <summary>Stays for as long as it was last told, whatever else is open. Touches go through: who waits may turn the pages of what he reads.</summary>
+    /// <summary>
+    /// The loading sign. It stays for the time that was set last, regardless of other pages. It doesn't block touches, so that players can turn pages while
+    /// they wait.
+    /// </summary>
     public sealed class PageLoading(CommonPageManager manager, Transform root) : PageBase(manager, root)
     {
         private float duration;

@@ -2,7 +2,7 @@ using System.Collections;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The pages that lie over every scene: bars, and one window at a time.</summary>
+/// <summary>The pages above all scenes: the bars, and one window at a time.</summary>
 public partial class CommonPageManager : ManagerPageBase
 {
     public DataPageCommon dataPageCommon = new();
@@ -12,7 +12,7 @@ public partial class CommonPageManager : ManagerPageBase
     public PageOut pageOut { get; private set; }
     public PageLoading pageLoading { get; private set; }
 
-    /// <summary>The scene that is shown lets the overlay rest with its bars.</summary>
+    /// <summary>Whether the current scene shows the bars when no window is open.</summary>
     public static bool isCommonEnable => !Array.Exists(Bare, SceneManager.IsExsistNowScene);
 
     public override bool keepsStampMenu => true;
@@ -42,13 +42,13 @@ public partial class CommonPageManager : ManagerPageBase
         if (isCommonEnable) pageIn.Open();
         else pageOut.Open();
         isReady = sm.isCommonPage = true;
-        UpdatePages(); // windows that are closed aren't seen for a single frame
+        UpdatePages(); // hides closed windows now, so that they aren't visible for a frame
     }
 
-    /// <summary>The features know their windows.</summary>
+    /// <summary>Adds the windows of the features.</summary>
     private partial void AddFeaturePages();
 
-    /// <summary>Goes to a mode. A callback is what the page for a lost connection repeats.</summary>
+    /// <summary>Changes the mode. If a callback is given, the page for lost connections calls it to retry.</summary>
     public void NextPage(TransitMode mode, Action retryCallback)
     {
         if (retryCallback != null) pageNetworkError.Open(retryCallback);

@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>How energy is seen to be spent.</summary>
+/// <summary>Shows how stamina is spent.</summary>
 public partial class CommonStaminaInfo
 {
-    /// <summary>The frames that it takes, whatever is spent.</summary>
+    /// <summary>The duration in frames, regardless of the amount.</summary>
     public float barSpeed = 60;
 
-    /// <summary>What leaves the bar, and where.</summary>
+    /// <summary>The effect that is shown when stamina is spent, and its parent.</summary>
     [Optional] public SceneObject koudou_down1;
     [Optional] public Transform Stamina;
 
@@ -17,8 +17,7 @@ public partial class CommonStaminaInfo
     private Action spent;
 
     /// <summary>
-    /// Moves the bar by a value to what the player has now. Whoever waits for the end always hears of it: also when the bar goes, or when
-    /// another one begins.
+    /// Moves the bar by the given value to the current stamina. The callback is always called, even if the bar disappears or another movement starts.
     /// </summary>
     public void StartStaminaAnime(float value, Action endCallback)
     {
@@ -43,7 +42,7 @@ public partial class CommonStaminaInfo
         Destroy(spent, SpentSeconds);
     }
 
-    /// <summary>Takes the bar to its end; that is told in the next frame.</summary>
+    /// <summary>Ends the movement. The callback is called in the next frame.</summary>
     public void StopAnimetion() => isHurried = true;
 
     private IEnumerator Move(float value)

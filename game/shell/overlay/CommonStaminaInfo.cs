@@ -1,6 +1,6 @@
 using Net;
 
-/// <summary>The player's energy. It comes back by itself, and sinks to its new value when it is spent.</summary>
+/// <summary>Shows the player's stamina. It recovers over time, and the bar sinks gradually when stamina is spent.</summary>
 public partial class CommonStaminaInfo : Component
 {
     private const string TooMuch = "[FF4500FF]{0}[-]/{1}";
@@ -8,19 +8,21 @@ public partial class CommonStaminaInfo : Component
     public UISprite stamina;
     public UILabel staminaLabel;
 
-    /// <summary>The time until the next point, and what goes with it.</summary>
+    /// <summary>Shows the time until the next point, together with everything that belongs to it.</summary>
     public SceneObject staminaParent;
     public UILabel staminaDate;
 
     private int staminaWidth, previousTime;
 
-    /// <summary>What the server last said.</summary>
+    /// <summary>The last data from the server.</summary>
     private PlayerStatusData known;
     private uint currentStamina;
     private string labelText;
 
     private static ExternalData ed => ExternalData.instance;
-    /// <summary>Since when points have been coming back: also while no header is there.</summary>
+    /// <summary>
+    /// The time since when points have been recovering. It is part of the player's record, because they also recover while there is no header.
+    /// </summary>
     private static ref int lastUpdataTime => ref ed.userInfo.staminaLastUpdate;
     private static PlayerStatusData status => ed.userInfo.playerData?.u_status;
 
@@ -36,14 +38,14 @@ public partial class CommonStaminaInfo : Component
         bool isNew = !ReferenceEquals(now, known) || now.stamina != currentStamina;
         (known, currentStamina) = (now, now.stamina);
         int time = ed.userInfo.UpdateStamina(lastUpdataTime);
-        if (ed.getStamina >= ed.getMaxStamina) time = 0; // nobody sees it pass
+        if (ed.getStamina >= ed.getMaxStamina) time = 0; // the time isn't shown then
         if (!isNew && time == previousTime && now.stamina == currentStamina) return;
         lastUpdataTime += (int)((now.stamina - currentStamina) * now.stamina_recovery_time);
         (currentStamina, previousTime) = (now.stamina, time);
         UpdateStaminaInfo(time);
     }
 
-    /// <summary>Shows the energy, and the seconds until its next point unless there is enough.</summary>
+    /// <summary>Shows the stamina. If it isn't full, also shows the time until the next point, in seconds.</summary>
     public void UpdateStaminaInfo(int time)
     {
         uint current = ed.getStamina, most = ed.getMaxStamina;

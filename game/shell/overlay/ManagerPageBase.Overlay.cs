@@ -1,4 +1,4 @@
-/// <summary>This manager as one of those in this folder, or null.</summary>
+/// <summary>Returns this manager as one of the types in this folder, or null.</summary>
 [Offered]
 public partial class ManagerPageBase
 {

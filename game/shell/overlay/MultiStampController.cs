@@ -1,4 +1,4 @@
-/// <summary>The pages of stamps, side by side in a circle.</summary>
+/// <summary>The pages of stamps. They are arranged in a loop.</summary>
 public sealed class MultiStampController : RollListAdviser
 {
     public MultiStampListItem pageTemplate;
@@ -8,7 +8,7 @@ public sealed class MultiStampController : RollListAdviser
     private readonly List<MultiStampListItem> pages = [];
     private bool isActive = true, canSend = true;
 
-    /// <summary>How far the pages have been pulled, in pages.</summary>
+    /// <summary>How far the player has scrolled, in pages.</summary>
     private int place => (int)MathF.Round(-scrollView.localPosition.x / itemSize);
 
     protected override void OnCreated()
@@ -17,14 +17,14 @@ public sealed class MultiStampController : RollListAdviser
         scrollViewScript.onDragStarted.Add(StayUnlessPulledAside);
     }
 
-    /// <summary>Its first steps decide what a finger means: up or down it doesn't leaf, wherever it goes then.</summary>
+    /// <summary>The start of a movement decides what it does: if it is vertical, the pages don't scroll until the finger is lifted.</summary>
     private void StayUnlessPulledAside()
     {
         var way = Touches.current.totalDelta;
         if (Math.Abs(way.y) > Math.Abs(way.x)) scrollViewScript.Press(false);
     }
 
-    /// <summary>Begins at the first page.</summary>
+    /// <summary>Starts with the first page.</summary>
     public void Initialize(List<MultiStampData> stamps)
     {
         max = Math.Max(1, (stamps.Count + MultiStampListItem.Size - 1) / MultiStampListItem.Size);
@@ -61,14 +61,14 @@ public sealed class MultiStampController : RollListAdviser
 
     private void ShowPage(int page) => pageLabel.text = $"{(target = page) + 1:#,0}/{max:#,0}";
 
-    /// <summary>Nothing can be touched while a window of the battle is open.</summary>
+    /// <summary>Turned off while a window of the battle is open.</summary>
     public void SetTargetActive(bool isActive)
     {
         this.isActive = isActive;
         Allow();
     }
 
-    /// <summary>Nor while the next stamp has to wait.</summary>
+    /// <summary>Turned off until the next stamp can be sent.</summary>
     public void SetTargetActiveColliderAll(bool canSend)
     {
         this.canSend = canSend;
@@ -84,15 +84,15 @@ public sealed class MultiStampController : RollListAdviser
     }
 }
 
-/// <summary>One page of them.</summary>
+/// <summary>A page of stamps.</summary>
 public sealed class MultiStampListItem : Component
 {
-    /// <summary>Stamps on a page.</summary>
+    /// <summary>The number of stamps on a page.</summary>
     public const int Size = 8;
 
     public List<MultiStampItemButton> buttons = [];
 
-    /// <summary>The first ones; places for which there is none stay empty.</summary>
+    /// <summary>Shows the first stamps of the sequence. Buttons without a stamp are hidden.</summary>
     public void Initialize(IEnumerable<MultiStampData> stamps)
     {
         var shown = stamps.Take(Size).ToList();

@@ -3,12 +3,12 @@ public sealed class MultiStampItem() : SheetPicture("multistamp", 512, Size)
 {
     public const int Size = 128;
 
-    /// <summary>One that isn't known here, is off or has no picture shows nothing.</summary>
+    /// <summary>Shows nothing if the stamp is unknown, disabled or without a picture.</summary>
     public void Show(uint stampId) =>
         ShowCell((ExternalData.instance.multiStampDataList.Find(stamp => stamp.id == stampId && stamp.enabled > 0)?.imageId ?? 0) - 1);
 }
 
-/// <summary>Sends a stamp to all who share the battle.</summary>
+/// <summary>Sends a stamp to all players of the battle.</summary>
 public sealed class MultiStampItemButton : Component
 {
     public MultiStampItem picture;
@@ -17,7 +17,7 @@ public sealed class MultiStampItemButton : Component
 
     private MultiStampData stamp;
 
-    /// <param name="stamp">Null leaves the place empty.</param>
+    /// <param name="stamp">If null, the button is hidden.</param>
     public void SetState(MultiStampData stamp)
     {
         this.stamp = stamp;

@@ -2,7 +2,7 @@ using static SceneList;
 using static TransitMode;
 using static UnitUse;
 
-/// <summary>What lies over the scenes.</summary>
+/// <summary>The pages of the overlay.</summary>
 internal static class OverlayPages
 {
     public static readonly SceneKind[] Scenes =
@@ -12,7 +12,7 @@ internal static class OverlayPages
             savesTeams = true,
             pages =
             [
-                new(Transit_NONE), // where the player came from
+                new(Transit_NONE), // the previous page
             ],
         },
         new(None)

@@ -1,12 +1,12 @@
 using static SceneLabelContentsAsset;
 
-/// <summary>Draws a page's heading: its title, or the name and the stars of a scout, with the back and the help button.</summary>
+/// <summary>Shows a page's heading: its title, or the name and stars of a unit, with the back and help buttons.</summary>
 public partial class SceneLabelContents : Component
 {
-    /// <summary>The title moves up to where the way back would be.</summary>
+    /// <summary>The position of the title with and without a back button.</summary>
     private const float TitleX = 217, LonelyTitleX = 127;
 
-    /// <summary>Where the stroke lies, and how much of a title fits onto its whole part: a longer one pulls it along.</summary>
+    /// <summary>The position of the stroke behind the title. Titles that are longer than <c>WholeStroke</c> move it along, up to <c>LongestTitle</c>.</summary>
     private const float StrokeX = -215, WholeStroke = 205, LongestTitle = 330;
 
     private static readonly Color Violet = new(0.4667f, 0.2667f, 0.6f);
@@ -16,7 +16,7 @@ public partial class SceneLabelContents : Component
     public BoxCollider buttonCollider;
     public UILabel label;
     public UISprite labelBg, subLabelBg;
-    /// <summary>What the title runs in.</summary>
+    /// <summary>The parent of the title.</summary>
     public Transform line;
     public UILabel unitName, unitSubName, unitNo;
     public SceneObject unitBg, rareGrid;

@@ -1,22 +1,22 @@
 using System.Collections;
 
 /// <summary>
-/// Darkens the screen while scenes change. A way begins where the last one stands, so that nothing flashes; and every end is told, also
-/// to those whose way another one replaces.
+/// Darkens the screen while scenes change. Each fade starts with the current darkness, so that nothing flashes. Callbacks are always called, even if another
+/// fade replaces theirs.
 /// </summary>
 public sealed class SystemFade : SingleObject<SystemFade>
 {
     public UISprite cover;
     public Color day, night;
 
-    /// <summary>Frames of a whole way. What loads meanwhile makes a frame long, but never skips the way.</summary>
+    /// <summary>The number of frames for a complete fade. It isn't based on time, so that a long frame while loading doesn't skip the fade.</summary>
     public int frames = 5;
 
     private Action ended;
     private int turn;
     private bool isMoving;
 
-    /// <summary>It moves or covers the screen.</summary>
+    /// <summary>Whether it is moving or covers the screen.</summary>
     public bool InOperation => isMoving || cover.color.a > 0;
 
     public void In(bool isNight, Action enableCallBack)

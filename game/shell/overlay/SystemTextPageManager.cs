@@ -1,13 +1,13 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>A page's heading, with its back and its help button.</summary>
+/// <summary>A page's heading, with its back and help buttons.</summary>
 public partial class SystemTextPageManager : ManagerPageBase
 {
     public Transform rootPageTop, rootPageHeader, rootPageFooter, rootPageNone;
     public SceneLabelContents labelContents;
 
-    /// <summary>Where the help button leads.</summary>
+    /// <summary>The page that opens when the help is closed. Null if the current page stays open.</summary>
     public TransitParam helpTransitParam = new();
 
     protected override void OnCreated()
@@ -25,16 +25,16 @@ public partial class SystemTextPageManager : ManagerPageBase
         pages.AddPage(new PageNone(this, rootPageNone));
         TransitPage(SystemText_None);
         isReady = true;
-        OpenHeader(); // a page may have begun before
+        OpenHeader(); // a page may have started earlier
     }
 
-    /// <summary>Shows the heading of the page that was asked for.</summary>
+    /// <summary>Shows the heading of the requested page.</summary>
     public void OpenHeader()
     {
         if (!isReady) return;
         if (GetLabelContentsData((TransitMode)ed.transitParamTo) is not { } heading)
         {
-            TransitPage(Transit_NONE); // the page that was left may have shown its own once more
+            TransitPage(Transit_NONE); // the previous page may have shown its own heading again
             return;
         }
         if (heading.isChange && transitMode == Transit_NONE) labelContents.ResetLabelText();
@@ -43,7 +43,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         else if (labelContents.IsChangeHeaderText(heading)) TransitPage(SystemText_Header);
     }
 
-    /// <summary>The next page has another heading: this one leaves first.</summary>
+    /// <summary>Closes the heading if the next page has a different one. Returns whether the next page has another heading.</summary>
     public bool IsCloseHeader(TransitMode mode)
     {
         var heading = GetLabelContentsData(mode);
@@ -52,7 +52,7 @@ public partial class SystemTextPageManager : ManagerPageBase
         return heading != null;
     }
 
-    /// <summary>What the help button of the page opens; it is chosen by asking.</summary>
+    /// <summary>The type of help that the current page offers. Reading it also selects the article.</summary>
     public int HelpButtonState
     {
         get

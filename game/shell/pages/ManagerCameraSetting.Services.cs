@@ -1,4 +1,4 @@
-/// <summary>Whom scenes and overlays speak to.</summary>
+/// <summary>Shortcuts to the managers that scenes and overlays use.</summary>
 public partial class ManagerCameraSetting
 {
     protected static ExternalData ed => ExternalData.instance;

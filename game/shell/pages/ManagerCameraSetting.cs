@@ -1,19 +1,19 @@
 using static GameConfig;
 
-/// <summary>The top of a scene or an overlay: puts its cameras in order, and makes itself known to those who change scenes.</summary>
+/// <summary>The root of a scene or an overlay. Sets the order of its cameras, and registers it with the scene manager.</summary>
 public partial class ManagerCameraSetting : Component
 {
     public enum CameraType { BackCamera, MainCamera }
 
-    /// <summary>At this size the canvas is two units of the world high.</summary>
+    /// <summary>With this scale, the canvas has a height of two world units.</summary>
     private const float CanvasScale = 0.00149925f;
 
     public UICamera mainCamera;
-    /// <summary>Where objects go that are made while the scene runs.</summary>
+    /// <summary>The parent of objects that are created while the scene runs.</summary>
     [Optional] public Transform contents;
     public bool isCache;
 
-    /// <summary>The cameras that stop taking touches while something lies over the scene.</summary>
+    /// <summary>The cameras that ignore touches while something covers the scene.</summary>
     protected readonly List<UICamera> cameraList = [];
 
     protected override void OnCreated()
@@ -28,7 +28,7 @@ public partial class ManagerCameraSetting : Component
 
     public virtual void Initialize() { }
 
-    /// <summary>Which camera draws over which is a matter of their layers.</summary>
+    /// <summary>Cameras are drawn in the order of their layers.</summary>
     public void SetCameraDepth()
     {
         foreach (var camera in GetAllBelow<Camera>())
@@ -65,7 +65,7 @@ public partial class ManagerCameraSetting : Component
         _ => null,
     };
 
-    /// <summary>For the created hook of a scene's own manager: this is the scene's top from now on.</summary>
+    /// <summary>Called by a scene's own manager when it is created. Makes this object the root of the scene.</summary>
     public void SetParam(SceneList scene)
     {
         name = scene.ToString();
@@ -82,7 +82,7 @@ public partial class ManagerCameraSetting : Component
 
     public void SetActive(bool isActive) => sceneObject.SetActive(isActive);
 
-    /// <summary>Whether the scene takes touches.</summary>
+    /// <summary>Sets whether the scene reacts to touches.</summary>
     public void SetEnableMainUICamera(bool isEnabled)
     {
         if (mainCamera != null) mainCamera.enabled = isEnabled;

@@ -1,4 +1,4 @@
-/// <summary>What a scene still waits for from the server.</summary>
+/// <summary>The requests to the server for which a scene is still waiting.</summary>
 public partial class ManagerPageBase
 {
     [Flags]

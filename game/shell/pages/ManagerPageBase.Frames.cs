@@ -1,11 +1,11 @@
-/// <summary>What happens in each frame, and what may open by itself once a page has settled.</summary>
+/// <summary>The work of each frame, and the explanations that open by themselves shortly after a change of pages.</summary>
 public partial class ManagerPageBase
 {
     private const int maxTransitFrame = 20;
 
     private int transitFrame;
 
-    /// <summary>Frames since the last change of pages.</summary>
+    /// <summary>The number of frames since the last change of pages.</summary>
     public int modeFrame { get; set; }
 
     protected override void OnFrame()
@@ -13,7 +13,7 @@ public partial class ManagerPageBase
         if (isReady) UpdatePages();
     }
 
-    /// <summary>Moves all pages on by a frame.</summary>
+    /// <summary>Updates all pages for this frame.</summary>
     protected void UpdatePages()
     {
         UpdateTransitModeFrame();
@@ -25,7 +25,7 @@ public partial class ManagerPageBase
         modeFrame++;
         if (transitFrame < 1 || --transitFrame > 0) return;
         if ((uint)transitMode != ed.transitParam?.to || transitMode is TransitMode.Common_Connecting or TransitMode.Common_NetworkError
-            or TransitMode.OnDemand_Common or TransitMode.OnDemand_Top) return; // these only lie on the way
+            or TransitMode.OnDemand_Common or TransitMode.OnDemand_Top) return; // these pages are only temporary
         if (TutorialManager.isInstance) ExplainPage();
     }
 
@@ -33,7 +33,7 @@ public partial class ManagerPageBase
     {
         if (tutorial.isPlayNextPage) tutorial.PlayTutorialEvent(false);
         else if (ed.playerParamInfo.descriptionDisablePage.Contains(transitMode)) return;
-        else if (CommonManager.isInstance && cm.isOpenCommonDialogOpen) transitFrame = 1; // it is answered first
+        else if (CommonManager.isInstance && cm.isOpenCommonDialogOpen) transitFrame = 1; // the player answers it first
         else if (tutorial.PlayNewsDisplayEvent()) um.EnqueuePOPUP_Action(tutorial.PlayDescriptionDisplayEvent);
         else tutorial.PlayDescriptionDisplayEvent();
     }

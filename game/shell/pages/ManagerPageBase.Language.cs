@@ -1,6 +1,6 @@
 using static Engine.UILabel;
 
-/// <summary>Gives the scene's labels their fonts and texts in the player's language.</summary>
+/// <summary>Sets the fonts and texts of the scene's labels in the player's language.</summary>
 public partial class ManagerPageBase
 {
     public void OnGetLanguage(LanguageStringArguments lsArgs)

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Holds the pages of a scene or an overlay and the mode that says which of them are on. A scene's own manager names its scene in its
-/// created hook, makes its pages in its start routine as soon as the overlay is ready, and then calls <see cref="OpenScene"/>.
+/// Holds the pages of a scene or an overlay, and the mode that determines which of them are active. A scene's own manager sets its scene when it is created,
+/// adds its pages in its start routine as soon as the overlay is ready, and then calls <see cref="OpenScene"/>.
 /// </summary>
 public partial class ManagerPageBase : ManagerCameraSetting
 {
@@ -15,13 +15,13 @@ public partial class ManagerPageBase : ManagerCameraSetting
     private TransitMode _transitMode, _returnTransitMode, _previousTransitMode;
     private int switches;
 
-    /// <summary>Where the scene begins unless another page was asked for; none before its pages are made.</summary>
+    /// <summary>The scene's first page, unless another one was requested. Null until the pages have been created.</summary>
     private TransitMode? topPage;
 
-    /// <summary>The pages are made, and the first of them is on.</summary>
+    /// <summary>Whether the pages have been created and the first one is active.</summary>
     public bool isReady { get; set; }
 
-    /// <summary>Its pages come and go while players choose a stamp.</summary>
+    /// <summary>Whether the stamp menu stays open when pages of this manager change.</summary>
     public virtual bool keepsStampMenu => false;
 
     public TransitMode transitMode
@@ -30,13 +30,13 @@ public partial class ManagerPageBase : ManagerCameraSetting
         set => _transitMode = returnTransitMode = value;
     }
 
-    // ---- how a scene begins -------------------------------------------------------------------------------------
+    // ---- opening the scene --------------------------------------------------------------------------------------
 
     /// <summary>
-    /// Goes to the page that was asked for and uncovers the scene. Between the bars nobody sees a page that isn't filled; behind a curtain, and in
-    /// scenes without bars, it waits until it can be seen. The same happens whenever the player returns.
+    /// Opens the requested page and uncovers the scene. In scenes with bars, the page is filled before it is uncovered. Behind the wipe and in scenes
+    /// without bars, it only opens after that. The same happens whenever the player returns.
     /// </summary>
-    /// <param name="staysDark">It has nothing to show and only leads on.</param>
+    /// <param name="staysDark">Whether the scene stays covered because it has nothing to show and only opens another one.</param>
     protected void OpenScene(TransitMode top, bool staysDark = false)
     {
         topPage = top;
@@ -46,10 +46,10 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
         IEnumerator BeginCovered()
         {
-            yield return null; // all of the scene has begun
+            yield return null; // the whole scene has started by then
             Begin();
             if (this == null || !isActiveAndEnabled) yield break;
-            pages.UpdateAllPages(transitMode); // the others have gone before anybody sees them
+            pages.UpdateAllPages(transitMode); // hides the other pages before the scene is uncovered
             cm.SceneFadeOut(null);
         }
 
@@ -75,14 +75,16 @@ public partial class ManagerPageBase : ManagerCameraSetting
 
     // ---- changing pages -----------------------------------------------------------------------------------------
 
-    /// <summary>Ends the pages of the present mode and begins those of the next. What the next one needs is downloaded before, elsewhere.</summary>
+    /// <summary>
+    /// Ends the pages of the current mode and starts those of the next one. If the next page needs a download, the download page opens first.
+    /// </summary>
     public virtual void TransitPage(TransitMode mode)
     {
         if (LeavesForDownload(mode)) return;
         int turn = ++switches;
         pages.EndAllPages(_transitMode);
         pages.StartAllPages(mode);
-        if (turn != switches) return; // a page that began has led on to another
+        if (turn != switches) return; // a page has already opened another one when it started
         StackPreviousTransitMode(mode);
         _transitMode = mode;
         (transitFrame, modeFrame) = (maxTransitFrame, 0);
@@ -108,10 +110,10 @@ public partial class ManagerPageBase : ManagerCameraSetting
         callback?.Invoke(next, _previousTransitMode);
     }
 
-    /// <summary>The scene has an answer of its own to the back key, or none at the moment.</summary>
+    /// <summary>Whether the scene handles the back key itself, or ignores it at the moment.</summary>
     public virtual bool TakesBackKey() => false;
 
-    /// <summary>A unit was carried to another place of its team. False leaves everybody where he was.</summary>
+    /// <summary>Called when the player has dragged a unit to another place of its team. Returns false if all units stay where they were.</summary>
     public virtual bool ChangePlaces(UnitIconBase unit, UnitIconBase place) => false;
 
     public bool IsAllPageIn() => pages.IsAllPageIn();
@@ -122,7 +124,7 @@ public partial class ManagerPageBase : ManagerCameraSetting
 [Offered]
 public partial class ManagerPageBase
 {
-    /// <summary>The last mode that wasn't only for the time of a call.</summary>
+    /// <summary>The last mode that wasn't just temporary.</summary>
     public TransitMode returnTransitMode
     {
         get => _returnTransitMode;

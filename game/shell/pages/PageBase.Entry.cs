@@ -1,7 +1,7 @@
-/// <summary>What changes around the scene when a page begins.</summary>
+/// <summary>Updates what surrounds the scene when a page starts.</summary>
 public partial class PageBase
 {
-    /// <summary>The manager has entered a mode of this page. Brings bars, hints and heading up to date.</summary>
+    /// <summary>Called when the manager enters a mode of this page. Updates the bars, the hint and the heading.</summary>
     public virtual void Start()
     {
         try { ShowSurroundings(); }

@@ -1,4 +1,4 @@
-/// <summary>Whom pages speak to.</summary>
+/// <summary>Shortcuts to the managers that pages use.</summary>
 public partial class PageBase
 {
     protected static ExternalData ed => ExternalData.instance;
@@ -9,7 +9,7 @@ public partial class PageBase
     protected static PurchaseManager pm => PurchaseManager.instance;
     protected static TutorialManager tutorial => TutorialManager.instance;
 
-    /// <summary>For a page that is a window over another one: its own buttons are the only ways out.</summary>
+    /// <summary>Called by pages that are windows above other pages, so that the player can only leave them with their own buttons.</summary>
     protected static void LockBars(bool isLocked)
     {
         if (CommonManager.isInstance) cm.pageManager.dataPageCommon.FooterColliderEnableWithoutUICamera(isLocked);

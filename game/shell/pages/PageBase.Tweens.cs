@@ -1,21 +1,21 @@
 using System.Collections;
 
-/// <summary>Whether a page is open, closed or on its way. Tweens that were destroyed don't count.</summary>
+/// <summary>Whether a page is open, closed or moving. Destroyed tweens are ignored.</summary>
 public partial class PageBase
 {
-    /// <summary>One moves or is shown.</summary>
+    /// <summary>Whether a tween is moving or visible.</summary>
     public bool isTweensOn => Any(static tween => tween.isAlive);
 
-    /// <summary>One moves.</summary>
+    /// <summary>Whether a tween is moving.</summary>
     public bool isTweenActive => Any(static tween => tween.IsActive);
 
-    /// <summary>One is in place.</summary>
+    /// <summary>Whether a tween is in place.</summary>
     public bool isPageIn => Any(static tween => tween.getPhase >= 1);
 
-    /// <summary>All are hidden.</summary>
+    /// <summary>Whether all tweens are hidden.</summary>
     public bool IsTweensClose => !Any(static tween => tween.getPhase > 0);
 
-    /// <summary>All are in place.</summary>
+    /// <summary>Whether all tweens are in place.</summary>
     public bool IsTweensOpen => !Any(static tween => tween.getPhase < 1);
 
     public void PauseTweens(bool isPause)
@@ -42,7 +42,7 @@ public partial class PageBase
 {
     public bool isPageOut => IsTweensClose;
 
-    /// <summary>Lasts until this page and all others that belong to the mode are in place.</summary>
+    /// <summary>Waits until this page and all others of the mode are in place.</summary>
     public IEnumerator isOpenPage()
     {
         while (!IsTweensOpen || !mpb.IsAllPageIn()) yield return null;

@@ -1,6 +1,6 @@
 /// <summary>
-/// One state of a screen: a menu, a list, a window. It belongs to the modes that <see cref="isOnTransitMode"/> names, comes in and leaves
-/// with the tweens below its root, and is hidden when they have ended. Pages are often nested in their manager.
+/// A state of a screen, such as a menu, a list or a window. It belongs to the modes for which <see cref="isOnTransitMode"/> returns true. It appears and
+/// disappears with the tweens below its root, and is deactivated when they have ended. Pages are often nested in their manager.
 /// </summary>
 public partial class PageBase
 {
@@ -12,18 +12,17 @@ public partial class PageBase
     public UIPanel panel;
     public SceneObject activateRoot;
 
-    /// <summary>It belongs to the manager's mode.</summary>
+    /// <summary>Whether the page belongs to the manager's current mode.</summary>
     public bool isOn;
-    /// <summary>That has changed in this frame.</summary>
+    /// <summary>Whether <see cref="isOn"/> has changed in this frame.</summary>
     public bool isOnChanged;
     public bool isTweensOnChanged, isTweensActiveChanged;
     public bool isAlivePanel;
-    /// <summary>Tells the frame in which it came and, from then on, that it has gone.</summary>
+    /// <summary><see cref="_Stat.OnStart"/> in the frame in which the page appears, and <see cref="_Stat.OffEnd"/> after it has disappeared.</summary>
     public _Stat stat;
 
     /// <summary>
-    /// What the back key does for as long as nothing lies over the page. It is given the action that closes a window. Without one the key leads
-    /// out of the scene's page.
+    /// The action of the back key while nothing covers the page. It receives the action that closes a window. If null, the key leaves the scene's page.
     /// </summary>
     public Action<Action> backKey;
 
@@ -39,7 +38,7 @@ public partial class PageBase
         activateRoot = root.sceneObject;
     }
 
-    /// <summary>Collects the tweens that come and go with the page, and hides them.</summary>
+    /// <summary>Collects the tweens that show and hide the page, and hides them.</summary>
     public void ResetTween(Transform root)
     {
         tweens = null;
@@ -56,12 +55,12 @@ public partial class PageBase
 
     public virtual bool isOnTransitMode(TransitMode mode) => false;
 
-    /// <summary>The manager has left a mode of this page, perhaps for another one.</summary>
+    /// <summary>Called when the manager leaves a mode of this page, even if the next mode also belongs to it.</summary>
     public virtual void End() { }
 
     // ---- each frame ---------------------------------------------------------------------------------------------
 
-    /// <summary>Runs also while the page is off.</summary>
+    /// <summary>Also called while the page isn't active.</summary>
     public virtual void Update()
     {
         bool isWanted = UpdateIsOnChanged();
@@ -82,7 +81,7 @@ public partial class PageBase
     public virtual void OnChange(bool isOn)
     {
         if (!isOn) PauseTweens(false);
-        if (panel != null) panel.takesTouches = isOn; // what leaves can't be touched any more
+        if (panel != null) panel.takesTouches = isOn; // pages that are closing don't react to touches
         prevTween = false;
         this.isOn = isOn;
         foreach (var tween in tweens ?? [])

@@ -1,4 +1,4 @@
-/// <summary>The pages of a scene or an overlay, in the order in which they begin and end.</summary>
+/// <summary>The pages of a scene or an overlay, in the order in which they start and end.</summary>
 public sealed class Pages
 {
     private readonly List<PageBase> pages = [];
@@ -9,10 +9,10 @@ public sealed class Pages
     [Offered]
     public void ClearAllPages() => pages.Clear();
 
-    /// <summary>Some page belongs to the mode.</summary>
+    /// <summary>Whether any page belongs to the mode.</summary>
     public bool IsKnown(TransitMode mode) => pages.Exists(page => page.isOnTransitMode(mode));
 
-    /// <summary>Pages that come later lie in front.</summary>
+    /// <summary>The last page counts, because later pages are in front.</summary>
     public Action<Action> FindBackKey(TransitMode mode) => pages.FindLast(page => page.backKey != null && page.isOnTransitMode(mode))?.backKey;
 
     public void StartAllPages(TransitMode mode)
@@ -23,7 +23,7 @@ public sealed class Pages
         }
     }
 
-    /// <summary>What a page begins may need routines, and those need an object that is awake.</summary>
+    /// <summary>The page's object is activated first, because the page may start routines, which need an active object.</summary>
     private static void Start(PageBase page)
     {
         PageBase.SetActive(page.activateRoot, true);
@@ -38,13 +38,13 @@ public sealed class Pages
         }
     }
 
-    /// <summary>Moves every page on by a frame, whether it is on or not.</summary>
+    /// <summary>Updates every page for this frame, even those that aren't active.</summary>
     public void UpdateAllPages(TransitMode mode)
     {
         for (int i = 0; i < pages.Count; i++) Try(pages[i], static page => page.Update());
     }
 
-    /// <summary>A page that fails doesn't hold up the others. If it does so in every frame, it is heard once.</summary>
+    /// <summary>If a page throws an exception, the others still run. An exception that is thrown in every frame is logged only once.</summary>
     private void Try(PageBase page, Action<PageBase> step)
     {
         try { step(page); }

@@ -1,11 +1,13 @@
 using Net;
 
-/// <summary>Jewels that are for sale: those products that the store knows and the server offers, in its order. Beginners' offers have a heading.</summary>
+/// <summary>
+/// The jewels for sale. Shows the products that both the store and the server offer, in the server's order. Beginners' offers have a heading.
+/// </summary>
 public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListBase<StoreProduct, JewellPurchaseListItem>
 {
     private const float HeadingHeight = 80;
 
-    /// <summary>Only one row tells until when beginners have their offers.</summary>
+    /// <summary>Only the row of this product shows when the beginners' offers end.</summary>
     private StoreProduct firstRookie;
 
     public void Initialize(List<StoreProduct> products)
@@ -18,11 +20,11 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
         SetRecords(offered, true);
     }
 
-    /// <summary>Without a store: the products are as the server describes them.</summary>
+    /// <summary>Used without a store. The server describes the products.</summary>
     public void Initialize(List<ProductData> products) => Initialize(products.ConvertAll(static product =>
         new StoreProduct(product.platform_product_id, $"仮想通貨\u3000{product.num}", "", "", "", 0)));
 
-    /// <summary>How much of the window stays empty below the products.</summary>
+    /// <summary>The height of the empty area below the products.</summary>
     public float emptyHeight => max == 0 ? 0 : Math.Max(0, table.windowHeight - headPadiding - max * (cellHeight + cellPadiding));
 
     protected override void Measure()
@@ -34,12 +36,12 @@ public sealed class InfiniteScrollJewellPurchaseList : InfiniteScrollCommonListB
     protected override void ShowRecord(JewellPurchaseListItem row, StoreProduct product) => row.SetData(product, product == firstRookie);
 }
 
-/// <summary>So many jewels for such a price, with what comes on top.</summary>
+/// <summary>A number of jewels with its price and its extras.</summary>
 public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 {
     private const int BonusCountSize = 34;
 
-    /// <summary>What is written on the ground of a single extra, and of several.</summary>
+    /// <summary>The text colours for a single extra, and for several.</summary>
     private static readonly (Color top, Color bottom)[] BonusInks = [(Color.Rgb(42, 32, 28), Color.Rgb(97, 77, 60)), (Color.white, Color.Rgb(255, 239, 190))];
 
     public new UILabel name;
@@ -55,18 +57,18 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     private StoreProduct product;
     private ProductData offer;
-    /// <summary>All that comes on top, and what the row itself shows of it.</summary>
+    /// <summary>All extras, and those that are shown in the row itself.</summary>
     private List<BoxData> all = [], bonuses = [];
     private (bool, bool, bool) campaigns;
     private int bonusItemIdx;
 
     private static NetworkManager nm => NetworkManager.instance;
 
-    /// <summary>What runs for the product: a bonus, or a sale of it or instead of it.</summary>
+    /// <summary>The product's current campaigns: a bonus, a sale of this product, and a sale that replaces it.</summary>
     private (bool, bool, bool) campaignsNow => (nm.IsOpenBonusParentProductData(offer.product_id),
         nm.IsOpenSaleProductData(offer.product_id), nm.IsOpenSaleChildProductData(offer.product_id));
 
-    /// <param name="isFirstRookie">The first of those for beginners.</param>
+    /// <param name="isFirstRookie">Whether this is the first of the beginners' offers.</param>
     public void SetData(StoreProduct product, bool isFirstRookie)
     {
         this.product = product;
@@ -82,7 +84,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
             ? $"[808080]{PriceOf(regular)}[FFFFFF] → [FCFF00]{PriceOf(product)}[FFFFFF]" : PriceOf(product);
         saleCmpaign.SetActive(isSale);
 
-        int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // without end below 0
+        int bonusRest = nm.GetPurchaseBonusCountList(offer.product_id).FirstOrDefault()?.bonusCount ?? 0; // unlimited if negative
         int rest = isSale ? nm.GetProductSALECount(offer.product_id) : bonusRest;
         bonusCountObject.SetActive(rest > 0);
         buy.transform.localPosition = new(buy.transform.localPosition.x, rest > 0 ? 18 : 0);
@@ -103,7 +105,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         rookie.Initialize(isFirstRookie ? 1 : 0, PurchaseManager.instance.ppm.TellOfferEnded);
     }
 
-    /// <summary>At home everything is free.</summary>
+    /// <summary>Shows a price of 0 as free. Everything is free in the built-in store.</summary>
     private static string PriceOf(StoreProduct product) =>
         product.priceMicros == 0 ? ed.GetLanguageData("letters_free") : ExternalData.getPurchaseItemPriceCurrencyCode(product);
 
@@ -123,7 +125,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
         {
             bonusUnitIconBase.sceneObject.SetActive(false);
             bonusItemIconBase.sceneObject.SetActive(false);
-            bonusDetailLabel.text = ed.GetLanguageData("system_630"); // its window says what
+            bonusDetailLabel.text = ed.GetLanguageData("system_630"); // its window shows the extras
             return;
         }
         var bonus = bonuses[bonusItemIdx];
@@ -139,7 +141,7 @@ public sealed class JewellPurchaseListItem : InfiniteScrollItemBase
 
     public void OnFinishedBonusItemIconFadeAnimation() => ShowBonus();
 
-    /// <summary>A campaign has begun or ended since the list was made: the price isn't what the player sees.</summary>
+    /// <summary>Returns whether a campaign has started or ended since the list was created. If so, the price may be wrong, and a notice is shown.</summary>
     private bool IsUpdateCampaignData()
     {
         if (offer == null || campaignsNow == campaigns) return false;

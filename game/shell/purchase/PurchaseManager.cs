@@ -1,11 +1,13 @@
 using System.Collections;
 
-/// <summary>Buys jewels at the platform's store. A payment that its game didn't live to bring to the server is brought when the player signs in, or looks into the store.</summary>
+/// <summary>
+/// Buys jewels in the platform's store. If the game ended before a payment reached the server, it is sent when the player signs in or opens the shop.
+/// </summary>
 public partial class PurchaseManager : SingleObject<PurchaseManager>
 {
     private const float REQUEST_TIME_OUT = 30;
 
-    /// <summary>The list of products is shown.</summary>
+    /// <summary>Whether the list of products is open.</summary>
     public bool IsPurchaseOpen
     {
         get;
@@ -20,7 +22,7 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
 
     protected override void OnStart() => Services.store.Begin(DeploymentKeys.current.KEY32);
 
-    /// <summary>What the store says about products. Its answer comes once: null if it doesn't come in time.</summary>
+    /// <summary>Requests the store's data about products. The callback is called only once, with null if the store doesn't answer in time.</summary>
     public void RequestProductData(List<string> products, Action<List<StoreProduct>> heard)
     {
         bool isAnswered = false;
@@ -44,7 +46,7 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
     [Offered]
     public static void PurchaseConsumable(string product, Action<StoreStatus, StorePurchase> paid) => Services.store.Buy(product, "", paid, null);
 
-    /// <summary>Before the game goes on: what is owned still has to be brought. Where nothing is, the store isn't even asked.</summary>
+    /// <summary>Sends payments that haven't reached the server yet, before the game continues. If there are none, the store isn't asked.</summary>
     public void DeliverPaid(Action finished)
     {
         if (Services.store.owned.Count == 0) finished();
@@ -55,7 +57,9 @@ public partial class PurchaseManager : SingleObject<PurchaseManager>
         });
     }
 
-    /// <summary>Brings what was paid and never delivered, one after the other. One that the server refuses stays, and doesn't hold up the others.</summary>
+    /// <summary>
+    /// Sends payments that haven't reached the server yet, one after the other. If the server rejects one, it is kept, and the others are still sent.
+    /// </summary>
     public void RestorePurchases(Action finished)
     {
         var owned = new Queue<StorePurchase>(Services.store.owned);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static TransitMode;
 
-/// <summary>Where the law asks for it, who buys tells first when he was born, and whoever isn't grown up asks his parents.</summary>
+/// <summary>Where the law requires it, players have to enter their date of birth before they buy, and minors have to ask their parents.</summary>
 public partial class PurchasePageManager
 {
     private const int GrownUp = 20;

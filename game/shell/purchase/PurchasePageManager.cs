@@ -2,7 +2,7 @@ using System.Collections;
 using Net;
 using static TransitMode;
 
-/// <summary>The windows in which jewels are bought. They lie over the shop and over battles, whose pages open them and are left by their buttons.</summary>
+/// <summary>The windows for buying jewels. They are opened by pages of the shop and of battles, and their buttons lead back there.</summary>
 public partial class PurchasePageManager : ManagerPageBase
 {
     public Transform rootPageParentAgreePaymentConfirm, rootPageJewellPurchase, rootPageAgeConfirm, rootPageAgeReconfirm, rootPageAgeError,
@@ -23,7 +23,7 @@ public partial class PurchasePageManager : ManagerPageBase
         Add(rootPageAgeRegistryComplete, null, Purchase_AgeRegistryComplete);
         Add(null, TellBonus, Purchase_JewellPaymentBonus);
         TransitPage(Purchase_None);
-        pages.UpdateAllPages(transitMode); // all have gone before anybody sees them
+        pages.UpdateAllPages(transitMode); // hides all pages before they become visible
         isReady = true;
     }
 
@@ -39,7 +39,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
     private List<BoxData> bonuses;
 
-    /// <summary>What has come on top of a purchase. The products stay below it.</summary>
+    /// <summary>Shows the extras of a purchase, while the products stay open below.</summary>
     [Offered]
     public void OpenJewelPaymentBonus(List<BoxData> list)
     {
@@ -58,7 +58,7 @@ public partial class PurchasePageManager : ManagerPageBase
         if (isReady) TransitPage(Purchase_None);
     }
 
-    /// <summary>What was bought may have changed the prices.</summary>
+    /// <summary>Updates the list, because a purchase may have changed the prices.</summary>
     public void UpdateItems()
     {
         jewellPurchaseList.Initialize(nm.storeProductList);
@@ -75,7 +75,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
     public void OnClickAgreementButton() => cm.AgreementConfirmOpen(ed.GetLanguageData("system_589"), static () => cm.CloseDialog());
 
-    // ---- the products -------------------------------------------------------------------------------------------
+    // ---- products -----------------------------------------------------------------------------------------------
 
     private sealed class PageJewellPurchase(PurchasePageManager manager, Transform root) : PageBase(manager, root)
     {
@@ -92,7 +92,7 @@ public partial class PurchasePageManager : ManagerPageBase
 
         private void Receive(List<StoreProduct> products)
         {
-            if (!pm.IsPurchaseOpen) return; // the player has gone on
+            if (!pm.IsPurchaseOpen) return; // the player has left the page
             if (products is not { Count: > 0 })
             {
                 cm.ConnectClose();
@@ -115,10 +115,10 @@ public partial class PurchasePageManager : ManagerPageBase
         }
     }
 
-    /// <summary>What the player was about to buy isn't sold any more.</summary>
+    /// <summary>Called when the offer that the player wanted to buy has ended.</summary>
     public void TellOfferEnded() => TellNothingToBuy(Battle_Continue);
 
-    /// <param name="battlePage">Where it leads in a battle.</param>
+    /// <param name="battlePage">The page that opens next during a battle.</param>
     private static void TellNothingToBuy(TransitMode battlePage) => cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.CloseRookieProduct, close =>
     {
         close();

@@ -1,4 +1,4 @@
-/// <summary>Until when a beginner has his offers: they end some days after his first lessons.</summary>
+/// <summary>Shows when the beginners' offers end. This is some days after the player's first lessons.</summary>
 public sealed class RookieProductTimer : LanguageUtil
 {
     private const float LastMinutes = 60;
@@ -7,7 +7,7 @@ public sealed class RookieProductTimer : LanguageUtil
 
     private Action finished;
 
-    /// <param name="products">How many there are; without any it is hidden.</param>
+    /// <param name="products">The number of offers. If it is 0, the timer is hidden.</param>
     public void Initialize(int products, Action finished)
     {
         this.finished = finished;

@@ -5,13 +5,13 @@ using static NetworkManager;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The ways to the shop for jewels, and what happens when one is bought there.</summary>
+/// <summary>Opens the shop for jewels, and handles the purchases there.</summary>
 public partial class UIManager
 {
-    /// <summary>The server tells first what is for sale; who may buy depends on the player's age.</summary>
+    /// <summary>Requests the available products first. The next page depends on the player's age.</summary>
     public void ToJewelPurchase() => CheckProducts(Shop_AgeConfirm, Shop_ParentAgreePaymentConfirm, Shop_JewellPurchase);
 
-    /// <summary>The same in the midst of a battle.</summary>
+    /// <summary>The same during a battle.</summary>
     public void ToBattleJewelPurchase() => CheckProducts(Battle_Shop_AgeConfirm,
         Battle_Shop_ParentAgreePaymentConfirm, Battle_Shop_JewellPurchase);
 
@@ -25,8 +25,8 @@ public partial class UIManager
         });
     });
 
-    /// <summary>Where jewels are needed and there are none. Whoever has taken today's hears where others come from.</summary>
-    /// <param name="declined">What follows if he gets none; without it he goes back as from any page.</param>
+    /// <summary>Called when the player needs jewels and doesn't have enough. If today's jewels have been taken, a notice says where others come from.</summary>
+    /// <param name="declined">Called if the player doesn't get any. If null, the player goes back as on any other page.</param>
     public void CheckJewellPurchaseDialog(Action declined)
     {
         if (nm.hasJewelsNow) cm.OpenCommonDialog(CommonDialogType.JewelPurchase, static close =>
@@ -45,9 +45,12 @@ public partial class UIManager
         }
     }
 
-    // ---- one purchase -------------------------------------------------------------------------------------------
+    // ---- purchases ----------------------------------------------------------------------------------------------
 
-    /// <summary>Asks the server, lets the store take the money, and shows the server its receipt. Whatever ends it is told, and leads back to where it began.</summary>
+    /// <summary>
+    /// Checks the purchase with the server, leaves the payment to the store, and sends the receipt to the server. The result is shown, and the player returns
+    /// to the page where the purchase started.
+    /// </summary>
     public void OnClickSelectPurchase(string productId)
     {
         bool isShop = sm.GetSceneCache(SceneShop) != null,
@@ -81,7 +84,7 @@ public partial class UIManager
             {
                 case StoreStatus.Cancelled: End(ConfirmDialogType.ShopPurchaseCancel); break;
                 case StoreStatus.Failed: End(ConfirmDialogType.ShopPurchaseError); break;
-                case StoreStatus.ConsumeFailed: cm.ConnectClose(); break; // it is brought again with the next look into the shop
+                case StoreStatus.ConsumeFailed: cm.ConnectClose(); break; // the payment is sent again when the shop opens the next time
                 default:
                     if (nm.GetStoreProductData(productId) is { } product)
                         AttributionManager.PurchaseEvent(ed.playerParamInfo.GetTrackEventToken("purchase"), productId, product.priceMicros, product.currency);

@@ -1,16 +1,16 @@
 /// <summary>
-/// A handle at the window's edge that opens the developers' desk, with a back key and what the game needs of memory and time. It is there when the
-/// program was started for developers.
+/// A handle at the window's edge that opens the developers' pages. It also has a back key, and shows how much memory and time the game uses. It only exists if
+/// the program was started for developers.
 /// </summary>
 public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
 {
     public SceneObject handle, box;
     public UIButton open;
 
-    /// <summary>The program was started with <c>--developer</c>.</summary>
+    /// <summary>Whether the program was started with <c>--developer</c>.</summary>
     public static bool isWanted { get; set; }
 
-    /// <summary>Behind the desk lies home, so the player must have come into the game.</summary>
+    /// <summary>The developers' pages lead back to the home page, so the player must have entered the game.</summary>
     private static bool isOpen => SceneManager.isInitializeCommon && !SceneManager.instance.CheckLoadActionScene
         && ExternalData.instance.userInfo.playerData is { first_play_flag: true };
 
@@ -24,7 +24,7 @@ public sealed class DebugAPIButton : SingleObject<DebugAPIButton>
         if (!SceneManager.instance.isTransiting) SceneManager.instance.Go(TransitMode.Debug_APITop);
     }
 
-    /// <summary>For windows without a keyboard.</summary>
+    /// <summary>Replaces the back key if there is no keyboard.</summary>
     public void OnClickBack()
     {
         if (SceneManager.isInitializeCommon) SceneManager.instance.AndroidBackKeyAction();

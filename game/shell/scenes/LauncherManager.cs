@@ -1,4 +1,4 @@
-/// <summary>The first thing that runs: it asks for the boot.</summary>
+/// <summary>The first component that runs. It opens the boot.</summary>
 public class LauncherManager : Component
 {
     protected override void OnStart() => SceneManager.instance.Go(TransitMode.Boot_SplashImage);

@@ -14,7 +14,7 @@ public sealed partial class PageMenuSlideIn
 
     private partial void LetSceneGo()
     {
-        if (heldScene != null) heldScene.SetEnableMainUICamera(true); // it may have left meanwhile, and comes back
+        if (heldScene != null) heldScene.SetEnableMainUICamera(true); // even if it isn't the current scene any more, because the player may return to it
         heldScene = null;
     }
 }

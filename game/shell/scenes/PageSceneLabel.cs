@@ -1,4 +1,4 @@
-/// <summary>A label of a page that code fills.</summary>
+/// <summary>A label of a page whose text is set by code.</summary>
 public class PageSceneLabel : Component
 {
     public UILabel label;

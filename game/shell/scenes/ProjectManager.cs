@@ -1,20 +1,22 @@
-/// <summary>The root of what stays for the whole run. It makes the services that lie over the scenes, and ends them when the boot begins anew.</summary>
+/// <summary>
+/// The root of everything that exists for the whole run. Creates the managers above the scenes, and destroys them when the boot starts again.
+/// </summary>
 public partial class ProjectManager : SingleObject<ProjectManager>
 {
     private const string Templates = "Prefabs/Manager/";
 
-    /// <summary>Which version of the game this is; null if the program doesn't say.</summary>
+    /// <summary>The version of the game. Null if it isn't known.</summary>
     [Offered]
     public VersionInfo versionInfo { get; private set; }
 
-    /// <summary>Battles and draws switch it off for their time.</summary>
+    /// <summary>Battles and draws turn it off while they run.</summary>
     public SceneObject frameCameraObject { get; private set; }
 
     public static ProjectManager Create() => instance;
 
     protected override void OnCreated()
     {
-        Touches.allowsSeveral = false; // two buttons at once would lead two ways
+        Touches.allowsSeveral = false; // pressing two buttons at once would open two pages
         versionInfo = VersionInfo.Load();
         ScreenUtility.SaveScreenSize();
         var frame = Assets.LoadIfThere<SceneObject>(Templates + "FrameCamera");
@@ -47,7 +49,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
     public void CreateSystemTextManager() => Make<SystemTextManager>(nameof(SystemTextManager));
     public void CreatePurchaseManager() => Make<PurchaseManager>(nameof(PurchaseManager));
     public void CreateTutorialManager() => Make<TutorialManager>(nameof(TutorialManager));
-    /// <summary>Only where the program was started for developers.</summary>
+    /// <summary>Does nothing unless the program was started for developers.</summary>
     public void CreateDebugButton()
     {
         if (!DebugAPIButton.isWanted) return;
@@ -57,7 +59,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
 
     public void CreateWebviewManager() => Make<WebViewManager>(nameof(WebViewManager));
 
-    /// <summary>What the game tells services around it, and has the device tell the player.</summary>
+    /// <summary>Creates the services for notifications and crash reports.</summary>
     public void CreateServices()
     {
         LocalNotificationManager.SetInstance();
@@ -65,7 +67,7 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         CrashReportBehaviour.SetInstance();
     }
 
-    /// <summary>The boot begins anew: what lay over the scenes goes, and what was known of the player with it.</summary>
+    /// <summary>Called when the boot starts again. Removes the managers above the scenes and everything that is known about the player.</summary>
     public void DestroyManagers()
     {
         End<CommonManager>();
@@ -74,14 +76,14 @@ public partial class ProjectManager : SingleObject<ProjectManager>
         End<PurchaseManager>();
         End<WebViewManager>();
         End<SystemOnDemand>();
-        if (MultiplayManager.isInstance) MultiplayManager.instance.ConnectStop(); // others would wait for him
+        if (MultiplayManager.isInstance) MultiplayManager.instance.ConnectStop(); // otherwise, others would wait for this player
         if (SceneManager.isInstance) SceneManager.instance.ForgetRequests();
         if (NetworkManager.isInstance) NetworkManager.instance.ForgetCalls();
         End<NetworkManager>();
         if (ExternalData.isInstance) ExternalData.instance.DestroyExternalDataInfo();
     }
 
-    /// <summary>A manager without a layout has nothing to show, but answers.</summary>
+    /// <summary>Creates a manager. Without a layout, it shows nothing, but can still be called.</summary>
     private static void Make<T>(string name) where T : SingleObject<T>, new()
     {
         if (SingleObject<T>.isInstance) return;

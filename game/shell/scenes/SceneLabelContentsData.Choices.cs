@@ -3,7 +3,7 @@ using static SceneList;
 using static TransitMode;
 using AchievementsCategory = DadododAchievementsAsset.AchievementsCategory;
 
-/// <summary>Headings that follow what the player has chosen.</summary>
+/// <summary>Headings that depend on the player's selection.</summary>
 public static partial class SceneLabelContentsData
 {
     private static StageKind ChosenKind => StageKind.Of(ed.userInfo.selectMissionData.category);
@@ -11,14 +11,14 @@ public static partial class SceneLabelContentsData
     public static string getPlayerInfoLabelLanguage =>
         ed.selectPlayerId != 0 && ExternalData.IsCPUData(ed.selectPlayerId) ? "common_name_879" : "common_name_457";
 
-    /// <summary>Letters have the same page as friends.</summary>
+    /// <summary>Messages use the same page as friends.</summary>
     public static string getFriendListLanguage => ed.friendListType == ExternalData.FriendListType.MailBox ? "common_name_146" : "common_name_444";
 
     public static string getMissionPlayModeBackLanguage => ChosenKind.isEvent ? ChosenKind.name : "common_name_48";
 
     public static LabelColor getMissionPlayModeBackColor => ChosenKind.heading;
 
-    /// <summary>The list to which the chosen mission belongs.</summary>
+    /// <summary>The page with the list that contains the selected mission.</summary>
     public static TransitParam getMissionPlayModeBackTransit => ChosenKind.hasLists ? new(SceneMission, ChosenKind.missions) : new(SceneHome, Home_Home);
 
     [Offered]

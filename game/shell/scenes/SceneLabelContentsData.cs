@@ -1,11 +1,11 @@
 using static SceneLabelContentsAsset;
 
-/// <summary>Makes a page's heading of what its row says, and completes it with what the player has chosen.</summary>
+/// <summary>Creates a page's heading from its row in the <see cref="PageBook"/>, and adds what depends on the player's selection.</summary>
 public static partial class SceneLabelContentsData
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <summary>The heading of a page, or null.</summary>
+    /// <summary>Returns the heading of a page, or null if it has none.</summary>
     public static SceneLabelContentsAsset GetData(TransitMode page)
     {
         if (getData(page) is not { } heading) return null;
@@ -18,7 +18,7 @@ public static partial class SceneLabelContentsData
             _ => LabelColor.StageType,
         };
         if (!PageBook.Of(page).isAboutUnit) return heading;
-        bool isDrawn = page == TransitMode.UnitDetail_Status_Gasha; // past the other units of the draw
+        bool isDrawn = page == TransitMode.UnitDetail_Status_Gasha; // skips the other units of the draw
         heading.SetCharacterLabelData(heading.isBackButton, isDrawn ? new(SceneList.SceneGacha, TransitMode.Gasha_Top) : heading.transitParam);
         return heading;
     }
@@ -37,7 +37,7 @@ public static partial class SceneLabelContentsData
         }
     }
 
-    /// <summary>The heading as the page's row has it.</summary>
+    /// <summary>Returns the heading as defined in the page's row.</summary>
     public static SceneLabelContentsAsset getData(TransitMode page)
     {
         var kind = PageBook.Of(page);

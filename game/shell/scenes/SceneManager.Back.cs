@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The way back: the page's heading knows it, else it is where the player came from, else home.</summary>
+/// <summary>Goes back. The page's heading can define the target. Otherwise, it is the previous page, or the home page if there is none.</summary>
 public partial class SceneManager
 {
     private readonly Stack<TransitParam> backScenes = new();
@@ -11,7 +11,7 @@ public partial class SceneManager
         if (nowScene?.to > (uint)Transit_Page) backScenes.Push(nowScene);
     }
 
-    /// <summary>Forward to a scene. Some of them are only passed through.</summary>
+    /// <summary>Stores the current page for the way back, unless the next scene is only passed through.</summary>
     public void AddBackSceneEvent(string scene)
     {
         if (!PageBook.Of(scene).isPassedThrough) AddBackScene();
@@ -34,14 +34,14 @@ public partial class SceneManager
     private static SceneLabelContentsAsset HeadingOf(TransitParam place) =>
         place == null ? null : SceneLabelContentsData.GetData((TransitMode)place.to);
 
-    /// <summary>At the title and at home there is no way back: the player is asked whether he wants to leave.</summary>
+    /// <summary>The player can't go back from the title and home pages, and is asked whether to leave instead.</summary>
     private bool AsksToLeave()
     {
         if (!AppleCloseTransit()) return false;
         bool isHome = ed.transitParamScene == nameof(SceneHome);
         if (isHome && CommonManager.isInstance && cm.isOpenCharaListFullDialog) return false;
         if (!CommonManager.isInstance) return true;
-        if (UIManager.isInstance) UIManager.instance.InitializePOPUP(); // what home still has to tell would open over the question
+        if (UIManager.isInstance) UIManager.instance.InitializePOPUP(); // otherwise, the remaining windows of the home page would open above the question
         cm.OpenCommonDialog(isHome ? CommonManager.CommonDialogType.TitleConfirmationMove : CommonManager.CommonDialogType.ApplicationQuit, Leave,
             static close => close?.Invoke());
         return true;

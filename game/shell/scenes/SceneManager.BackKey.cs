@@ -1,11 +1,11 @@
 using static TransitMode;
 
-/// <summary>The back key, and whatever button does the same: it closes what lies on top, or leads back.</summary>
+/// <summary>Handles the back key, and buttons that do the same. It closes the top window, or goes back.</summary>
 public partial class SceneManager
 {
     private Action<Action> backKeyWindowCallback;
 
-    /// <summary>What lies on top has an answer of its own.</summary>
+    /// <summary>Whether a window or page has its own action for the back key.</summary>
     public bool IsExistBackKeyCallback() => FindBackKey() != null;
 
     public void UseBackKeyCallback() => FindBackKey()?.Invoke(CommonManager.isInstance ? cm.CloseDialog : null);
@@ -16,7 +16,7 @@ public partial class SceneManager
         ?? FromTop().Where(static layer => layer != null).Select(static layer => layer.pages.FindBackKey(layer.transitMode))
             .FirstOrDefault(static answer => answer != null);
 
-    /// <summary>The overlays with windows, in the order of their cameras, and the scene below them.</summary>
+    /// <summary>The overlays with windows, from top to bottom, and the scene below them.</summary>
     private IEnumerable<ManagerPageBase> FromTop() =>
     [
         WebviewPageManager.instance, TutorialManager.isInstance ? TutorialManager.instance.tpm : null,
@@ -31,10 +31,10 @@ public partial class SceneManager
         else if (GetNowSceneCache() is var scene && scene != null && !scene.TakesBackKey() && canLeave) Leave();
     }
 
-    /// <summary>For a button that stands in for the device's own key.</summary>
+    /// <summary>Called by a button that replaces the device's own key.</summary>
     public void AndroidBackKeyAction() => BackAction();
 
-    /// <summary>Questions lie over the cover.</summary>
+    /// <summary>Whether the scene is covered. Questions are above the cover, so the back key works while one is open.</summary>
     private static bool isCovered => CommonManager.isInstance && cm.systemFadeSprite != null && cm.systemFadeSprite.color.a != 0 && !cm.isOpenCommonDialogOpen;
 
     private static bool canLeave => !ed.isTutorialOpen && !PageBook.Of(ed.transitParam.scene).refusesBackKey
@@ -44,7 +44,7 @@ public partial class SceneManager
     {
         Play(SE_Type.SE_CANCEL_AUDIO);
         var page = (TransitMode)ed.transitParamTo;
-        if (AsksToLeave()) return; // at once: the next press answers
+        if (AsksToLeave()) return; // asks immediately, so that the next press answers the question
         if (HeadingOf(ed.transitParam) is { } heading) Go(heading.transitParam, isBack: true, leavesRoom: IsMultPlayStandBy(page));
         else GoBack();
     }
@@ -53,12 +53,12 @@ public partial class SceneManager
 [Offered]
 public partial class SceneManager
 {
-    /// <summary>For whoever has no page: the back key is his affair until he clears it. He is given the action that closes the window.</summary>
+    /// <summary>For callers without a page: sets the action of the back key until it is cleared. It receives the action that closes the window.</summary>
     public void SetBackKeyCallback(Action<Action> _callback) => backKeyWindowCallback = _callback;
 
     public void SetBackKeyCallback(Action _callback) => backKeyWindowCallback = _ => _callback();
 
-    /// <summary>Ends the window that tells what was given. False if it isn't open.</summary>
+    /// <summary>Closes the window that shows received items. Returns false if it isn't open.</summary>
     public bool CloseDialog()
     {
         if (ed.transitParam == null || !CommonManager.isInstance || cm.pageManager == null || cm.pageManager.transitMode != Common_PaymentItem) return false;

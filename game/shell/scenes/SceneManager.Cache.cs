@@ -1,4 +1,4 @@
-/// <summary>The scenes that are loaded. Only the one that is shown is active.</summary>
+/// <summary>The loaded scenes. Only the current one is active.</summary>
 public partial class SceneManager
 {
     private readonly Dictionary<string, ManagerPageBase> scenes = [];
@@ -18,7 +18,7 @@ public partial class SceneManager
 
     public ManagerPageBase GetNowSceneCache() => nowScene == null ? null : GetSceneCache(nowScene.scene);
 
-    /// <summary>The scene that is shown, if its manager is of this kind.</summary>
+    /// <summary>Returns the manager of the current scene, or null if it has another type.</summary>
     public T GetPageManager<T>() where T : ManagerPageBase => GetNowSceneCache() as T;
 
     public void DestroyScene(string _scene)

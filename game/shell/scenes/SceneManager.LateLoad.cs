@@ -2,7 +2,7 @@ using System.Collections;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>The second half of a request: what may still stop it, and then another page of this scene or another scene.</summary>
+/// <summary>The second half of a request: checks whether anything prevents it, and then opens another page of this scene or another scene.</summary>
 public partial class SceneManager
 {
     private IEnumerator LateLoad(OnDemandParam request)
@@ -25,7 +25,7 @@ public partial class SceneManager
         }
         if (isStopped || StepsBackInWebview())
         {
-            ReleaseMask(); // the player reads on, and the windows of his arrival come afterwards
+            ReleaseMask(); // the player continues to read, and the windows of the queue open afterwards
             yield break;
         }
         if (PurchaseManager.isInstance && !PageBook.Of(request._nextTransit).isPurchase && PurchaseManager.instance.ppm != null)
@@ -48,11 +48,11 @@ public partial class SceneManager
         else yield return TurnPage(target, request._callback);
     }
 
-    /// <summary>Another page of this scene. The same one again begins anew.</summary>
+    /// <summary>Opens another page of the current scene. If it is already open, it starts again.</summary>
     private IEnumerator TurnPage(TransitParam target, Action callback)
     {
         var page = (TransitMode)target.to;
-        if (GetNowSceneCache() == null) // the first tap has led here, and the scene is still coming
+        if (GetNowSceneCache() == null) // an earlier tap has led here, and the scene is still loading
         {
             callback();
             yield break;
@@ -77,7 +77,7 @@ public partial class SceneManager
         PlaySceneBGM(new TransitParam(nowScene.scene, page, 0, 0, 0));
     }
 
-    /// <summary>The heading of the page that is left has gone, unless the next page has the same.</summary>
+    /// <summary>Waits until the current page's heading has disappeared, unless the next page has the same one.</summary>
     private static IEnumerator WaitSystemTextCloseHeader(TransitMode _transitMode)
     {
         if (!SystemTextManager.isInstance) yield break;
@@ -86,7 +86,7 @@ public partial class SceneManager
         while (heading != null && !heading.pages.IsAllPageOut(_transitMode)) yield return null;
     }
 
-    /// <summary>While a web page is open, every way out leads back within it.</summary>
+    /// <summary>If a web page is open, going to another page only goes back within the web pages.</summary>
     private static bool StepsBackInWebview()
     {
         if (TutorialManager.isInstance && TutorialManager.instance.tpm != null) TutorialManager.instance.tpm.OnClickDescriptionEvent();

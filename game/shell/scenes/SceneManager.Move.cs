@@ -1,10 +1,10 @@
 using System.Collections;
 using static SceneList;
 
-/// <summary>The move from one scene to another: pages out, cover, the old scene to sleep, the new one awake.</summary>
+/// <summary>The change from one scene to another: closes the pages, covers the screen, deactivates the old scene and activates the new one.</summary>
 public partial class SceneManager
 {
-    /// <summary>A move is under way. Another one is refused until it has ended.</summary>
+    /// <summary>Whether the scene is changing. Other changes are refused until it has ended.</summary>
     private bool isMoveNext;
 
     private IEnumerator moveNextScene(bool _isBack, TransitParam _param, Action _callback)
@@ -60,7 +60,7 @@ public partial class SceneManager
         if (kept.mainCamera != null) InputManager.getInstance.SetVR(kept.mainCamera.Get<VirtualResolution>());
     }
 
-    /// <summary>Which layers of the overlay a scene leaves on.</summary>
+    /// <summary>Shows the layers of the overlay that the scene uses.</summary>
     private static void SetLayers(SceneList target)
     {
         var layers = PageBook.Of(target).layers;

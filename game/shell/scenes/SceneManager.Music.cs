@@ -1,7 +1,7 @@
-/// <summary>Which music belongs to a place.</summary>
+/// <summary>Plays the music of scenes and pages.</summary>
 public partial class SceneManager
 {
-    /// <summary>A battle begins its music itself.</summary>
+    /// <summary>Battles start their music themselves.</summary>
     public void PlaySceneBGM(TransitParam _nextScene)
     {
         if (_nextScene.scene != nameof(SceneList.SceneBattle)) PlayBattleSceneBGM(_nextScene);
@@ -14,6 +14,6 @@ public partial class SceneManager
 
     public bool IsChangeBGMTransit(TransitParam _nextScene) => _nextScene.to == (uint)TransitMode.Battle_Main;
 
-    /// <summary>Null leaves the music that plays.</summary>
+    /// <summary>Returns null if the current music should continue.</summary>
     private static string MusicOf(TransitParam place) => PageBook.Of((TransitMode)place.to).music ?? PageBook.Of(place.scene).music;
 }

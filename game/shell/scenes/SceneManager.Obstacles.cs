@@ -1,7 +1,7 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>What has to be said before the player may go on. A dialog that opens here decides what comes next.</summary>
+/// <summary>Notices that the player has to see before another page opens. If one opens, it decides what happens next.</summary>
 public partial class SceneManager
 {
     private static bool HasScenes => isInstance && instance.nowScene != null;
@@ -35,7 +35,7 @@ public partial class SceneManager
         }
     }
 
-    /// <summary>What a battle brings must find room.</summary>
+    /// <summary>Whether the player needs room for the units that a battle can bring.</summary>
     private bool ChecksUnitList(SceneList scene, TransitMode page)
     {
         if (!PageBook.Of(scene).bringsUnits || PageBook.Of(page).isWithoutGain) return false;
@@ -56,7 +56,7 @@ public partial class SceneManager
         return team >= 0;
     }
 
-    /// <summary>The team is too dear for the departure, and a dialog says so.</summary>
+    /// <summary>Returns whether the team costs too much to start the mission. If so, a notice is shown.</summary>
     public bool IsCurrentTeamCostOverMissionStart()
     {
         int cost = ed.GetCurrentTeamCost();
@@ -70,7 +70,7 @@ public partial class SceneManager
         if (CommonManager.isInstance) cm.OpenConfirmDialog(CommonManager.ConfirmDialogType.TeamCostOver, static close => close?.Invoke(), values);
     }
 
-    /// <summary>The last access was on another day, and a dialog says so.</summary>
+    /// <summary>Returns whether the last access was on another day. If so, a notice is shown.</summary>
     public bool IsNextDay(TransitMode _nextTransit)
     {
         if (ed.isNowTutorialPlay || nowScene == null) return false;
@@ -87,7 +87,7 @@ public partial class SceneManager
         return false;
     }
 
-    /// <summary>Only now does it count as told: another dialog may have taken this one's place.</summary>
+    /// <summary>The day is only stored here, because another window may have replaced the notice before the player has read it.</summary>
     private void BeginDay(Action close)
     {
         close?.Invoke();
@@ -99,6 +99,6 @@ public partial class SceneManager
     public bool CheckActionScene(TransitMode _transitMode) => CommonManager.isInstance && nowScene != null && !cm.isOpenCommonDialogOpen &&
         CheckTransitNextDay(_transitMode);
 
-    /// <summary>The main pages, between which a new day may begin.</summary>
+    /// <summary>A new day can only begin on the main pages.</summary>
     public bool CheckTransitNextDay(TransitMode _transitMode) => !isConnectOpen && PageBook.Of(_transitMode).isMain;
 }

@@ -1,16 +1,16 @@
 using static SceneList;
 using static TransitMode;
 
-/// <summary>What others ask about the place where the player is.</summary>
+/// <summary>Properties of the current page that other classes need.</summary>
 public partial class SceneManager
 {
-    /// <summary>The bars belong to the page that was asked for.</summary>
+    /// <summary>Whether the requested page shows the bars.</summary>
     public bool IsUseCommonHeader => ed.transitParam != null && PageBook.Of(ed.transitParam.scene).hasBars
         && PageBook.Of((TransitMode)ed.transitParamTo).hasBars;
 
     public bool CheckLoadActionScene => IsNow(SceneBoot, SceneDownLoader, SceneOnDemand, SceneTitle, SceneConnect);
 
-    /// <summary>The event of the tutorial that is due, or null.</summary>
+    /// <summary>The current event of the tutorial, or null.</summary>
     public TutorialData getNowPlayTutorialData => ed.getCurrentTutorialList?.ElementAtOrDefault(ed.tutorialIndex);
 
     public void ApplicationQuit() => Services.device.Quit();
@@ -34,7 +34,7 @@ public partial class SceneManager
     public bool CheckGemeUpdateActionScene => CheckLoadActionScene || IsNow(SceneHome, SceneUnitMenu, SceneFriendMenu, SceneOtherMenu) ||
         IsNow(SceneGacha) && nowScene.to == (uint)Gasha_Top;
 
-    /// <summary>The back button works: no web page is open, or it has loaded.</summary>
+    /// <summary>Whether the back button works: either no web page is open, or it has been loaded.</summary>
     public bool isTransitBackButtonWebview =>
         !WebViewManager.isInstance || WebViewManager.instance.wvpm == null || WebViewManager.instance.wvpm.isTransitBackButtonWebview;
 

@@ -1,9 +1,9 @@
-/// <summary>When scenes may begin. Once any of these is true, all are for the rest of the run.</summary>
+/// <summary>Whether scenes can start. Once one of these properties is true, all of them are for the rest of the run.</summary>
 public partial class SceneManager
 {
     private static bool _isInitialize;
 
-    /// <summary>The pages of the overlay are made; those of the boot's own overlay.</summary>
+    /// <summary>Whether the pages of the overlay have been created, and those of the boot's own overlay.</summary>
     public bool isCommonPage, isPreCommonPage;
 
     public static bool isInitialize => _isInitialize || (_isInitialize = areServicesThere);
@@ -14,7 +14,7 @@ public partial class SceneManager
     public static bool isInitializeCommon => _isInitialize || (_isInitialize = areServicesThere && CommonManager.isInstance
         && SystemTextManager.isInstance && PurchaseManager.isInstance && TutorialManager.isInstance && instance.isCommonPage);
 
-    /// <summary>For tests, and for looks at a single scene: the game goes on without bars, covers and dialogs.</summary>
+    /// <summary>For tests and previews of a single scene: the game runs without bars, covers and dialogs.</summary>
     public static void GoWithoutOverlay() => _isInitialize = true;
 
     private static bool areServicesThere =>

@@ -2,16 +2,16 @@ using System.Collections;
 using static TransitMode;
 
 /// <summary>
-/// How one asks for another scene or page. Nobody waits for it: a request first fetches what the page needs, then saves what the player
-/// has changed, and then goes there.
+/// Requests for another scene or page. They run in the background: a request first downloads what the page needs, then saves the player's changes, and then
+/// opens the page.
 /// </summary>
 public partial class SceneManager
 {
-    /// <summary>A request. It is kept while a download interrupts the way.</summary>
+    /// <summary>A request. It is stored while a download interrupts it.</summary>
     [Serializable]
     public class OnDemandParam
     {
-        /// <summary>It waits to be asked again.</summary>
+        /// <summary>Whether the request was interrupted and has to be repeated.</summary>
         public bool _enabled;
         public SceneList _nextSceneName;
         public TransitMode _nextTransit;
@@ -26,24 +26,24 @@ public partial class SceneManager
     private bool isBack;
     private int run;
 
-    /// <summary>The change that is under way leads back, to where the player came from or where the page's heading says.</summary>
+    /// <summary>Whether the current change goes back, either to the previous page or to the target of the page's heading.</summary>
     public bool isSceneBack { get; private set; }
 
     public bool isTransitMaskCollider => CommonManager.isInstance && cm.getTransitMaskCollider;
 
-    /// <summary>To a page, be it of this scene or of another.</summary>
-    /// <param name="leavesRoom">Whoever is in a room is asked whether he wants to leave it.</param>
+    /// <summary>Opens a page, either in this scene or in another one.</summary>
+    /// <param name="leavesRoom">Whether players in a room are asked if they want to leave it.</param>
     public void Go(TransitMode page, bool leavesRoom = false) => Ask(PageBook.Of(page).scene.scene, page, leavesRoom: leavesRoom);
 
-    /// <summary>Where a link leads, with what the page is about.</summary>
-    /// <param name="isBack">The player returns.</param>
+    /// <summary>Opens the page of a link, with the link's data.</summary>
+    /// <param name="isBack">Whether the player returns to the page.</param>
     public void Go(TransitParam link, bool isBack = false, bool leavesRoom = false)
     {
         if (Enum.TryParse(link.scene, out SceneList scene)) Ask(scene, (TransitMode)link.to, isBack, leavesRoom, data: link.data);
         else Log.Error($"There is no scene {link.scene}");
     }
 
-    /// <summary>A step back.</summary>
+    /// <summary>Goes back one step.</summary>
     public void GoBack(Action done = null) => Ask(new OnDemandParam
     {
         _nextSceneName = SceneList.Back,
@@ -61,15 +61,15 @@ public partial class SceneManager
             _callback = ReleaseMask, _data = data,
         });
 
-    /// <summary>Goes on to where a download has interrupted the way to a scene.</summary>
+    /// <summary>Repeats the request for a scene after a download has interrupted it.</summary>
     public void ReturnOnDemand() => AskAgain(onDemandParam);
 
-    /// <summary>The same for the way to a page.</summary>
+    /// <summary>Repeats the request for a page after a download has interrupted it.</summary>
     public void ReturnLastOnDemand() => AskAgain(lastOnDemandParam);
 
     public void UpdateLastOnDemandParam(TransitMode transitMode) => (lastOnDemandParam._enabled, lastOnDemandParam._nextTransit) = (true, transitMode);
 
-    /// <summary>The game begins anew: whoever still waits for the way to a scene doesn't get there.</summary>
+    /// <summary>Called when the game starts again. Requests that are still waiting are dropped.</summary>
     public void ForgetRequests()
     {
         run++;

@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Who leaves a room's pages leaves the room.</summary>
+/// <summary>Players who leave the pages of a room also leave the room.</summary>
 public partial class SceneManager
 {
     public void LeaveMultiPlay(SceneList _nextSceneName, TransitMode _nextTransit, bool _isBackKey, Action _callback)
@@ -36,7 +36,7 @@ public partial class SceneManager
         }
     }
 
-    /// <summary>A room ends with its host.</summary>
+    /// <summary>Asks whether to leave the room. The host's question says that the room closes.</summary>
     public static void AskToLeaveRoom(Action<Action> leave, Action<Action> stay) =>
         cm.OpenCommonDialog(MultiplayManager.instance.Client is { isMaster: true, CurrentRoom.PlayerCount: > 1 } ? CommonManager.CommonDialogType.CloseRoom
             : CommonManager.CommonDialogType.LeaveMultiPlayRoomConfirmation, leave, stay);
@@ -48,6 +48,6 @@ public partial class SceneManager
         ed.ResetMultiPlayerListData();
     }
 
-    /// <summary>The players of a room wait for each other.</summary>
+    /// <summary>Whether the players of a room wait for each other on this page.</summary>
     public static bool IsMultPlayStandBy(TransitMode page) => PageBook.Of(page).isStandby;
 }

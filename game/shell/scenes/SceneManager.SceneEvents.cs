@@ -2,7 +2,7 @@ using System.Collections;
 using static GameConfig;
 using static SceneList;
 
-/// <summary>What happens between two scenes: the background, the kind of battle, and the farewell to scenes and assets that aren't needed.</summary>
+/// <summary>The work between two scenes: sets the background and the battle mode, and unloads scenes and assets that aren't needed any more.</summary>
 public partial class SceneManager
 {
     private IEnumerator PlaySceneEvent(SceneList target, TransitParam _nextScene)
@@ -15,14 +15,14 @@ public partial class SceneManager
         if (target != SceneLeague) ed.isMatched = false;
 
         ABRManager.UnloadNonReferencedAssetBundle();
-        if (target != SceneUnitDetail && !WasIn(SceneUnitDetail)) ForgetPictures(); // the list behind the details comes back as it was
+        if (target != SceneUnitDetail && !WasIn(SceneUnitDetail)) ForgetPictures(); // the list behind the details still needs its pictures
         if (TtPResourceManager.isInstance) TtPResourceManager.instance.DestroyResources();
         ForgetNewMarks(target);
-        yield return null; // what was unloaded is gone before the next scene begins
+        yield return null; // the unloaded objects are destroyed before the next scene starts
         bool isLargeChange = target is SceneHome or SceneBattle || WasIn(SceneBattle);
-        if (isLargeChange && Drawing.device != null) // without pictures there is little to free
+        if (isLargeChange && Drawing.device != null) // without graphics, there is little to unload
         {
-            yield return null; // and so is what it held
+            yield return null; // objects that they have referenced are destroyed, too
             ABRManager.UnloadUnusedAssets();
         }
         if (target is SceneHome or SceneMission) ABRManager.instance.LoadStageBannerStoryTextures();
@@ -35,7 +35,7 @@ public partial class SceneManager
         StageBannerManager.instance.DestoryTextures();
     }
 
-    // ---- which scenes stay --------------------------------------------------------------------------------------
+    // ---- which scenes stay loaded -------------------------------------------------------------------------------
 
     private void ForgetLeft()
     {
@@ -112,7 +112,7 @@ public partial class SceneManager
         }
     }
 
-    /// <summary>Who fights has seen what is new, and the menus begin a mission from its start.</summary>
+    /// <summary>Removes the marks for new units when the player goes to fight. Some menus also reset the selected mission's mode.</summary>
     private static void ForgetNewMarks(SceneList target)
     {
         if (target is SceneLeague or SceneTower or SceneMission or SceneArena)

@@ -3,10 +3,10 @@ using Net;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Teams that the player has changed are sent to the server before he leaves the screens on which he did so.</summary>
+/// <summary>Sends changed teams to the server before the player leaves the pages on which they were changed.</summary>
 public partial class SceneManager
 {
-    /// <summary>Ends with one of the two callbacks. A team that the server refuses keeps the player where he is.</summary>
+    /// <summary>Calls one of the two callbacks at the end. If the server rejects a team, the player stays on the current page.</summary>
     public IEnumerator CheckSceneEvent(SceneList _nextSceneName, TransitMode _nextTransit, Action _succeeded, Action _failed)
     {
         bool isSaved = true;

@@ -1,19 +1,19 @@
-/// <summary>Where the player is, and every way from there: to another scene, to another page, and back.</summary>
+/// <summary>Stores the player's current page, and opens other scenes and pages.</summary>
 public partial class SceneManager : SingleObject<SceneManager>
 {
-    /// <summary>The page that is shown. <see cref="ExternalData.transitParam"/> names the one that was asked for.</summary>
+    /// <summary>The current page. <see cref="ExternalData.transitParam"/> is the requested one.</summary>
     public TransitParam nowScene;
 
-    /// <summary>Where the player was before the last change of scenes.</summary>
+    /// <summary>The page that was open before the last change of scenes.</summary>
     public TransitParam tempScene;
 
-    /// <summary>A call is under way: nothing takes actions.</summary>
+    /// <summary>Whether a request to the server is running. Actions are ignored in the meantime.</summary>
     public bool isConnectOpen;
 
-    /// <summary>The way to another page has begun.</summary>
+    /// <summary>Whether another page is about to open.</summary>
     public bool isTransiting;
 
-    /// <summary>Ways out are locked.</summary>
+    /// <summary>Whether the player can't go back at the moment.</summary>
     public bool isTransitBackButton;
 
     protected static ExternalData ed => ExternalData.instance;
@@ -31,11 +31,11 @@ public partial class SceneManager : SingleObject<SceneManager>
         UpdateFrameRate();
     }
 
-    /// <summary>Seconds since the last touch after which the next one wakes the screen.</summary>
+    /// <summary>After this time without a touch, the next one restores the frame rate. In seconds.</summary>
     private const float FrameRateSuspendTime = 3;
     private float frameRateTimer;
 
-    /// <summary>A touch brings the pictures back that a pause may have cost.</summary>
+    /// <summary>A touch restores the frame rate, because a pause may have reduced it.</summary>
     private void UpdateFrameRate()
     {
         if (InputManager.getInstance is var input && input != null)

@@ -1,9 +1,9 @@
-/// <summary>Fewer pixels for slow machines. The window keeps its size and shape.</summary>
+/// <summary>Reduces the number of pixels for slow machines. The window keeps its size and shape.</summary>
 public static class ScreenUtility
 {
     private const int CanvasWidth = 750, CanvasHeight = 1334;
 
-    /// <summary>What the title's choice of few pixels asks for.</summary>
+    /// <summary>The frame rate in low quality. The player selects it on the title screen.</summary>
     public static int targetFrameRate = 60;
 
     public static bool isLowQuality { get; private set; }
@@ -26,10 +26,10 @@ public static class ScreenUtility
         Screen.limit = null;
     }
 
-    /// <summary>As many pictures as were chosen.</summary>
+    /// <summary>Restores the frame rate of the selected quality.</summary>
     public static void WakeFrameRate() => Screen.frameRate = isLowQuality ? targetFrameRate : Time.FramesPerSecond;
 
-    /// <summary>Half of the size as often as the canvas still fits in, else the size in which it just does.</summary>
+    /// <summary>Halves the size while it is larger than the canvas. If the result is too small, returns the size that just contains the canvas.</summary>
     public static (int width, int height) GetLowSize(int width, int height)
     {
         var (w, h) = (width, height);

@@ -1,4 +1,4 @@
-/// <summary>What lies beside the game where its window is wider than the widest canvas, or higher than the highest.</summary>
+/// <summary>Fills the area beside the game if the window is wider than the widest canvas, or higher than the highest one.</summary>
 public sealed class WindowFrame : Component
 {
     private const float Widest = SystemConfig.UNIVERSAL_SCREEN_WIDTH / SystemConfig.BASE_SCREEN_HEIGHT,

@@ -1,16 +1,16 @@
-/// <summary>A piece of an explanation that has a layout of its own, in the folder of <see cref="GetAssetPath"/>.</summary>
+/// <summary>A part of an explanation with its own layout, which is in the folder <see cref="GetAssetPath"/>.</summary>
 public abstract class CommonDescriptionTagScript : LanguageUtil
 {
     private UIWidget widget;
 
-    /// <summary>The explanation in which it stands.</summary>
+    /// <summary>The explanation that contains this part.</summary>
     [NotKept] public DescriptionDisplayData parentDescription;
 
     public static string GetAssetPath() => "Prefabs/Description/";
 
     public virtual void Create(string[] scripts) => widget = Get<UIWidget>() is var own && own != null ? own : sceneObject.Add<UIWidget>();
 
-    /// <summary>The window has left.</summary>
+    /// <summary>Called when the window closes.</summary>
     public virtual void Destroy() { }
 
     public virtual UIWidget GetUIWidget() => widget;

@@ -1,4 +1,4 @@
-/// <summary>Whoever ticks it doesn't see the explanation again.</summary>
+/// <summary>If the player ticks this box, the explanation isn't shown again.</summary>
 public sealed class DescriptionHiddenCheckBox : CommonDescriptionTagScript
 {
     private const string checkBoxOn = "common_btn_check_on", checkBoxOff = "common_btn_check_off";
@@ -8,7 +8,7 @@ public sealed class DescriptionHiddenCheckBox : CommonDescriptionTagScript
 
     private bool checkFlag;
 
-    /// <param name="scripts">What it says, and "on" if it is ticked already.</param>
+    /// <param name="scripts">The key of the text, and "on" if the box is ticked at the start.</param>
     public override void Create(string[] scripts)
     {
         base.Create(scripts);

@@ -1,4 +1,4 @@
-/// <summary>A unit within an explanation, and what it becomes.</summary>
+/// <summary>Shows a unit and its next form in an explanation.</summary>
 public sealed class DescriptionNextEvolveIcon : LanguageUtil
 {
     public UnitIconBase base_unitIconBase, next_unitIconBase;

@@ -1,10 +1,10 @@
-/// <summary>Units side by side within an explanation.</summary>
+/// <summary>Shows units side by side in an explanation.</summary>
 public sealed class DescriptionUnitIconGrid : CommonDescriptionTagScript
 {
     public SceneObject unitIconBasePrefab;
     public UIGrid unitIconParent;
 
-    /// <param name="scripts">The units' numbers. What is none is left out.</param>
+    /// <param name="scripts">The ids of the units. Unknown ids are ignored.</param>
     public override void Create(string[] scripts)
     {
         base.Create(scripts);

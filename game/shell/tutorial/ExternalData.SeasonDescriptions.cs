@@ -1,11 +1,11 @@
 using static DescriptionDisplayData;
 
-/// <summary>What the league's pages explain about the season.</summary>
+/// <summary>The explanations about the season on the league's pages.</summary>
 public partial class ExternalData
 {
     public List<DescriptionDisplayData> getEnableDescriptionDisplayDataList => descriptionDisplayDataList.FindAll(static description => description.enabled);
 
-    /// <summary>The explanation of the present season, also if the player has seen it; null without one.</summary>
+    /// <summary>The explanation of the current season, even if the player has seen it. Null if there is none.</summary>
     public DescriptionDisplayData getDescriptionDisplayDataForSeasonType => getEnableDescriptionDisplayDataList.Find(description =>
         (SubState)description.subState is SubState.LeagueSeasonType or SubState.LeagueExhibitionCPUBattle &&
         TutorialPageManager.IsOpenDescriptionState(description, (TransitMode)transitParamTo, false, true));

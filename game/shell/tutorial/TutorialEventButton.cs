@@ -1,12 +1,12 @@
-/// <summary>The guide sees which button was pressed. Those of windows and of the bars don't count, nor any below a <see cref="TutorialEventDelete"/>.</summary>
+/// <summary>Reports pressed buttons to the tutorial. Buttons of windows and bars are ignored, and those below a <see cref="TutorialEventDelete"/>.</summary>
 public static class TutorialEventButton
 {
-    /// <summary>Pressing it again doesn't lead on once more.</summary>
+    /// <summary>The last button that was pressed. Pressing it again doesn't continue the tutorial again.</summary>
     private static SceneObject last;
 
     private static TutorialManager tutorial => TutorialManager.instance;
 
-    /// <summary>A button has heard of its click in this frame.</summary>
+    /// <summary>Called in the frame in which an object was clicked.</summary>
     public static void OnClick(SceneObject pressed)
     {
         if (pressed == null || pressed == last || pressed.Get<UIButton>() == null && !IsUnit(pressed)
@@ -16,7 +16,7 @@ public static class TutorialEventButton
         last = pressed;
         tutorial.PlayNextPage();
         if (!IsUnit(pressed)) return;
-        tutorial.PlayTutorialEvent(false); // no page follows
+        tutorial.PlayTutorialEvent(false); // no other page opens
         Reset();
     }
 
@@ -25,5 +25,5 @@ public static class TutorialEventButton
     public static void Reset() => last = null;
 }
 
-/// <summary>Buttons below it lead no tutorial on.</summary>
+/// <summary>Buttons below this component don't continue the tutorial.</summary>
 public sealed class TutorialEventDelete : Component;

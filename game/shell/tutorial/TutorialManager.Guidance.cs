@@ -1,19 +1,19 @@
 using static TutorialDataAsset;
 
-/// <summary>What directs the eye and the finger to one place: the rest lies in the dark, frames shine, a finger moves, and only the place can be touched.</summary>
+/// <summary>Directs the player's attention to one area: darkens the rest, adds frames and a moving finger, and blocks touches elsewhere.</summary>
 public partial class TutorialManager
 {
-    /// <summary>What the guidance lies over, with its middle in the canvas's.</summary>
+    /// <summary>The area that the guidance covers. It has the same centre as the canvas.</summary>
     public const int TutorialWidth = 1334, TutorialHeight = 1700;
 
     private const float HalfDark = 128;
     private static readonly Vector2 Approach = new(40, -40);
-    private static readonly Curve Pulse = new(new(0, 0), new(1, 1)); // flat at both ends
+    private static readonly Curve Pulse = new(new(0, 0), new(1, 1)); // starts and ends slowly
 
     private readonly List<SceneObject> tutorialFocus = [];
     private SceneObject tutorialCollider, tutorialMask, tutorialCursor, tutorialCursorHome;
 
-    /// <param name="maskAlpha">Up to 255.</param>
+    /// <param name="maskAlpha">From 0 to 255.</param>
     public void SetMask(Transform parent, Vector2 centre, Vector2 size, float maskAlpha)
     {
         DestroyMask();
@@ -31,7 +31,7 @@ public partial class TutorialManager
         }
     }
 
-    /// <summary>Pieces that end between two pixels leave a light line.</summary>
+    /// <summary>Extends the area to whole units, because pieces that end between two pixels leave a light line.</summary>
     private static (Vector2 centre, Vector2 size) OnWholeUnits(Vector2 centre, Vector2 size)
     {
         Vector2 low = centre - size * 0.5f, high = centre + size * 0.5f;
@@ -39,17 +39,17 @@ public partial class TutorialManager
         return ((low + high) * 0.5f, high - low);
     }
 
-    /// <summary>What of a place lies on the canvas: a frame is seen on all sides.</summary>
+    /// <summary>Limits an area to the canvas, so that all sides of its frame are visible.</summary>
     public static (Vector2 centre, Vector2 size) OnCanvas(Vector2 centre, Vector2 size)
     {
-        const float unlit = 16; // of the frame's border
+        const float unlit = 16; // the outer part of the frame's border
         var edge = new Vector2(SystemConfig.virtualScreenWidth / 2 + unlit, SystemConfig.virtualScreenHeight / 2 + unlit);
         var low = new Vector2(Math.Max(centre.x - size.x / 2, -edge.x), Math.Max(centre.y - size.y / 2, -edge.y));
         var high = new Vector2(Math.Min(centre.x + size.x / 2, edge.x), Math.Min(centre.y + size.y / 2, edge.y));
         return ((low + high) * 0.5f, high - low);
     }
 
-    /// <summary>Earlier frames stay.</summary>
+    /// <summary>Adds a frame. Earlier frames stay.</summary>
     public void SetFocus(Transform parent, Vector2 centre, Vector2 size, FocusEmphasis emphasis, int offset = 35)
     {
         const float least = 0.6f;
@@ -69,7 +69,7 @@ public partial class TutorialManager
         }
     }
 
-    /// <summary>Nothing but the place can be touched.</summary>
+    /// <summary>Blocks touches outside of the area.</summary>
     public void SetCollider(Transform parent, Vector2 centre, Vector2 size)
     {
         DestroyCollider();
@@ -81,7 +81,7 @@ public partial class TutorialManager
         }
     }
 
-    /// <summary>The four pieces around a place.</summary>
+    /// <summary>Returns the four areas around the given one.</summary>
     public static IEnumerable<(Vector2 centre, Vector2 size)> Around(Vector2 centre, Vector2 size)
     {
         const float right = TutorialWidth / 2f, top = TutorialHeight / 2f;
@@ -92,7 +92,7 @@ public partial class TutorialManager
         yield return (new((right + high.x) / 2, centre.y), new(Math.Max(0, right - high.x), size.y));
     }
 
-    /// <summary>All that directs the eye to a place, as far as it is wanted.</summary>
+    /// <summary>Adds the selected kinds of guidance for an area.</summary>
     [Offered]
     public void Set(Transform parent, Vector2 centre, Vector2 size, bool isCollider, bool isFocus, bool isMask, bool isCursor, Action callback)
     {
@@ -103,7 +103,7 @@ public partial class TutorialManager
         touchCallBack = callback;
     }
 
-    /// <summary>The finger moves; a resting one waits in the middle of its way.</summary>
+    /// <summary>Creates a moving finger, and a hidden one that rests in the middle of its path.</summary>
     public void SetCursor(Transform parent, Vector2 from, Vector2 to, float rotation)
     {
         DestroyCursor();
@@ -112,7 +112,7 @@ public partial class TutorialManager
         tutorialCursorHome.SetActive(false);
     }
 
-    /// <summary>The finger rests while what it points at is in its place.</summary>
+    /// <summary>Lets the finger rest while the object that it points at is in its place.</summary>
     public void ChangeCursorHome(bool isResting)
     {
         if (tutorialCursorHome != null && tutorialCursorHome.isActiveSelf != isResting) tutorialCursorHome.SetActive(isResting);

@@ -1,7 +1,7 @@
 using System.Collections;
 using static TutorialPageManager.PageDescriptionBase;
 
-/// <summary>The windows that explain something. While a newcomer is led, and whenever one can't open, the next one of the queue comes.</summary>
+/// <summary>The windows that explain something. If a window can't open, for example during the tutorial, the next one of the queue opens.</summary>
 public partial class TutorialManager
 {
     private bool isFree => tpm != null && tpm.isReady && !isTutorialPlay;
@@ -11,7 +11,7 @@ public partial class TutorialManager
     public bool IsOpenDescriptionPage() => tpm != null && tpm.isOpenDescriptionDisplay;
     public bool IsOpenAchievementPage() => tpm != null && tpm.transitMode == TransitMode.Tutorial_BeginnerAchievement;
 
-    /// <summary>True if the page has news to show.</summary>
+    /// <summary>Returns whether the page has news to show.</summary>
     public bool PlayNewsDisplayEvent() => isFree && tpm.OpenNewsWindow(ed.transitParam);
 
     public void PlayDescriptionDisplayEvent()
@@ -19,10 +19,10 @@ public partial class TutorialManager
         if (isFree) tpm.OpenDescriptionWindow(ed.transitParam);
     }
 
-    /// <summary>When the window before has left.</summary>
+    /// <summary>The window opens when the previous one has closed.</summary>
     public void OpenCustomDialog(string title, string text) => Show(title, text, DisplayKind.CutomMessage);
 
-    /// <summary>Adds up what was received together, however much it is.</summary>
+    /// <summary>Adds up rewards that were received together, and shows them in one window.</summary>
     public void OpenReceivedRewards(List<Net.BoxData> rewards, Action closed)
     {
         var sum = new ExternalData.ReceiveRewardData();
@@ -31,17 +31,17 @@ public partial class TutorialManager
         OpenCustomDialog("ui_present_0006", "[(STYLE)Alignment=Center,FontSize=24,Height=700,WindowType=3,RemoveIndention=false,CloseButtonColor=1]\n" +
             $"{sum.GetMessage()}\n[(SPACE)30]\n{ed.GetLanguageData("system_564")}\n" +
             $"[(YESBUTTON)<{ed.GetLanguageData("common_name_257")},orange,Link=callback={nameof(ed.OpenAllGetRewardDialog)}>]");
-        tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // with the back key
+        tpm.closeButtonCallBack = ed.OpenAllGetRewardDialog; // for the back key
     }
 
-    /// <summary>Where a material can be found.</summary>
+    /// <summary>Shows where a material can be found.</summary>
     public void OpenExceedLimitWindow(string title, string text) => Show(title, text, DisplayKind.ExceedLimit);
 
     public void OpenPhantomInfoWindow(string title, string text) => Show(title, text, DisplayKind.PhantomInfo);
 
     public void OpenLotteryWinDisplay(string text) => Show("", text, DisplayKind.LotteryTicket);
 
-    /// <summary>Also while a newcomer is led.</summary>
+    /// <summary>Also works during the tutorial.</summary>
     public void DebugOpenLotteryWinDisplay(string text)
     {
         if (tpm != null) tpm.pageDescriptionDisplay.Open("", text, DisplayKind.LotteryTicket);
@@ -54,7 +54,7 @@ public partial class TutorialManager
     private void WarnOf(List<uint> ids, ObjectType kind, string place, string link) => Show("system_1199", ed.GetLimitedDialogMessage(ids, kind,
         ed.GetLanguageData("common_name_449"), "green", "Link=close", ed.GetLanguageData(place), "orange", link), DisplayKind.CutomMessage);
 
-    /// <summary>Tells beginners of their panels and leads them there, until all of them are paid.</summary>
+    /// <summary>Shows a message about the beginners' panels with a link to them, until all rewards have been collected.</summary>
     public void OpenBeginnerPanelDialog()
     {
         const int panel = (int)DadododAchievementsAsset.AchievementsCategory.BeginnerPanel;
@@ -62,7 +62,7 @@ public partial class TutorialManager
         else TellOfTasks(panel, nameof(TutorialPageManager.OpenPanelMissionTopPage));
     }
 
-    /// <summary>Tells of the tasks of a rank and leads there, unless the player has done them all before he came home.</summary>
+    /// <summary>Shows a message about the tasks of a rank with a link to them, unless they are all done already.</summary>
     public void OpenRankAllAchievementDialog(int category)
     {
         if (ed.getAchievementProgress(category).isAllcomplete) UIManager.instance.DequeuePOPUP_Action();
@@ -76,7 +76,7 @@ public partial class TutorialManager
         Show("", $"{about}[(YESORNOBUTTON)<{close},green,Link=close>,<{go},orange,Link=callback={way}>]", DisplayKind.CutomMessage);
     }
 
-    /// <summary>One task with what it pays.</summary>
+    /// <summary>Shows a single task with its rewards.</summary>
     public void OpenAchievementDialog(DadododAchievementsData achievement, Net.AchievementKeyData key)
     {
         if (!isFree) return;
@@ -84,7 +84,7 @@ public partial class TutorialManager
         tpm.pageBeginnerAchievement.OpenAchievement(achievement, key);
     }
 
-    /// <summary>An explanation that the player has asked for. Without one the callback comes at once.</summary>
+    /// <summary>Opens an explanation that the player has asked for. If there is none, the callback is called immediately.</summary>
     public void OpenDescriptionDialog(int id, Action closed)
     {
         if (!isFree || !tpm.OpenDescriptionWindow(id)) closed?.Invoke();
@@ -123,6 +123,6 @@ public partial class TutorialManager
         if (isFree) tpm.OpenDescriptionWindow(page);
     }
 
-    /// <summary>A task that was just done is told, or waits for it.</summary>
+    /// <summary>Whether the announcement of a completed task is visible or waiting.</summary>
     public bool IsReserveAchievementTelop => tpm != null && tpm.hasAchievementTelop;
 }

@@ -3,8 +3,8 @@ using static TransitMode;
 using static TutorialDataAsset;
 
 /// <summary>
-/// Leads new players from step to step: each stage is a list of events, of which one is played at a time. The server knows the stage; the
-/// event is forgotten with the run, and the stage then begins again.
+/// Guides new players step by step. Each stage is a list of events, which are played one after the other. The server stores the current stage, but not the
+/// event. After a restart, the stage begins again.
 /// </summary>
 public partial class TutorialManager : SingleObject<TutorialManager>
 {
@@ -12,23 +12,23 @@ public partial class TutorialManager : SingleObject<TutorialManager>
 
     [Optional] public TutorialPageManager tpm;
 
-    /// <summary>Runs when the screen is touched anywhere.</summary>
+    /// <summary>Called when the screen is touched anywhere.</summary>
     [NotKept] public Action touchCallBack;
 
     private TutorialState tutorialState;
     private bool nextPage;
     private uint nowScene;
 
-    /// <summary>The guide has just let the player go, and nothing shall stand between him and home.</summary>
+    /// <summary>Whether the tutorial has just ended. The next time the home page opens, it then shows no windows.</summary>
     public bool hasLetGo { get; private set; }
 
     private static ExternalData ed => ExternalData.instance;
     private static SceneManager sm => SceneManager.instance;
 
-    /// <summary>The player hasn't reached the tutorial's end: what it doesn't need is locked.</summary>
+    /// <summary>Whether the player hasn't completed the tutorial. Everything that it doesn't need is locked.</summary>
     public bool isTutorialPlay => tutorialState == TutorialState.Play || !ed.isFinishedTutorial;
 
-    /// <summary>A button of the tutorial was pressed, and the page that it leads to is there.</summary>
+    /// <summary>Whether a button of the tutorial was pressed, and the page to which it leads is open.</summary>
     public bool isPlayNextPage => tpm != null && nextPage && sm.nowScene?.to != nowScene;
 
     protected override IEnumerator OnStartRoutine()
@@ -39,15 +39,15 @@ public partial class TutorialManager : SingleObject<TutorialManager>
 
     protected override void OnFrame()
     {
-        if (tpm != null) tpm.mainCamera.sceneObject.SetActive(!ed.isNowTutorialPlay || !tpm.isUnderDialog); // the guide and his walls make room
+        if (tpm != null) tpm.mainCamera.sceneObject.SetActive(!ed.isNowTutorialPlay || !tpm.isUnderDialog); // dialogs hide the guide and its blocked areas
         if (touchCallBack != null && InputManager.getInstance.isTouch_Touch) touchCallBack();
         if (tutorialState != TutorialState.Play) return;
         foreach (var touch in Touches.all)
             if (touch.phase == TouchPhase.Ended && !touch.isDragging && tpm.IsLit(touch.start)) TutorialEventButton.OnClick(touch.pressed);
     }
 
-    /// <summary>Plays the present event.</summary>
-    /// <param name="isStartEvent">Home begins: only then does a stage.</param>
+    /// <summary>Plays the current event.</summary>
+    /// <param name="isStartEvent">Whether the home page has just opened. Stages only start there.</param>
     public void PlayTutorialEvent(bool isStartEvent)
     {
         nextPage = false;
@@ -96,14 +96,14 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         UpdateLocalTutorialProgress();
     }
 
-    /// <summary>Somebody may still be on his way to another page, and can't be called back.</summary>
+    /// <summary>Waits until no other page is being opened, because that can't be interrupted.</summary>
     private static IEnumerator GoHome()
     {
         while (sm.isTransiting || sm.isConnectOpen) yield return null;
-        if (!SceneManager.IsExsistNowScene(SceneList.SceneBoot)) sm.Go(Home_Home); // else the game begins anew
+        if (!SceneManager.IsExsistNowScene(SceneList.SceneBoot)) sm.Go(Home_Home); // otherwise, the game is starting again
     }
 
-    /// <summary>The last stage is over: the player comes home again as after every start.</summary>
+    /// <summary>Called after the last stage. The home page opens in the same way as after a start of the game.</summary>
     private void TutorialEndAPICall() => NetworkManager.instance.StartUp(answer =>
     {
         if (!NetworkManager.IsStartUpConflictResponseOk((StatusCode)answer.status_code)) return;
@@ -116,7 +116,7 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         TutorialEndAPICall();
     }));
 
-    /// <summary>A button of the tutorial was pressed: the next event waits for the page that it leads to.</summary>
+    /// <summary>Called when a button of the tutorial was pressed. The next event waits for the page to which the button leads.</summary>
     public void PlayNextPage()
     {
         if (tpm == null) return;
@@ -126,13 +126,13 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         CloseTutorialEvent();
     }
 
-    /// <summary>What the present event has waited for is done.</summary>
+    /// <summary>Called when the player has done what the current event was waiting for.</summary>
     public void PlayNextEvent()
     {
         if (tpm != null) tpm.OnClickTouchEvent();
     }
 
-    /// <summary>A screen has done something that a lesson may wait for. True if one did, and leads on.</summary>
+    /// <summary>Called by screens when the player has done something that a lesson may be waiting for. If so, continues the lesson and returns true.</summary>
     public static bool Tell()
     {
         if (!isInstance || sm.getNowPlayTutorialData is not { category: (ushort)Categorys.Wait } || !ed.isNowTutorialPlay) return false;
@@ -140,7 +140,7 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         return true;
     }
 
-    /// <summary>He has come home.</summary>
+    /// <summary>Called when the player has returned to the home page.</summary>
     public void Arrive() => hasLetGo = false;
 
     public void CloseTutorialEvent()
@@ -154,7 +154,7 @@ public partial class TutorialManager : SingleObject<TutorialManager>
         if (tpm != null) tpm.TransitPage(Tutorial_None);
     }
 
-    /// <summary>Takes the list of the stage that the player has reached. After the last one there is none.</summary>
+    /// <summary>Loads the events of the player's current stage. After the last stage, there are none.</summary>
     public void UpdateLocalTutorialProgress()
     {
         ed.LoadCurrentTutorialList();

@@ -3,7 +3,7 @@ using Net;
 using static DadododAchievementsAsset;
 using static TransitMode;
 
-/// <summary>A task in a window of its own: how far the player is, what it pays, and the way there.</summary>
+/// <summary>A window for a single task, with the player's progress, the rewards and a link to where the task can be done.</summary>
 public partial class TutorialPageManager
 {
     [Serializable]
@@ -11,7 +11,7 @@ public partial class TutorialPageManager
     {
         public UILabel titleLabel, nameLabel, progressLabel, rewardLabel, closeLabel;
         public UISprite ground;
-        /// <summary>What lies above the explanation, and below it: they make room for a long one.</summary>
+        /// <summary>The objects above and below the explanation. They move apart if it is long.</summary>
         public Transform above, below;
         public UIScrollView rootParent;
         public Transform closeBtnParent;
@@ -25,7 +25,7 @@ public partial class TutorialPageManager
     public Transform rootPageBeginnerAchievement;
     public DataPageBeginnerAchievement dataPageBeginnerAchievement = new();
 
-    /// <summary>Where the task can be done.</summary>
+    /// <summary>The link to where the task can be done.</summary>
     private string sceneString;
 
     public PageBeginnerAchievement pageBeginnerAchievement { get; private set; }
@@ -33,7 +33,7 @@ public partial class TutorialPageManager
     public sealed class PageBeginnerAchievement(TutorialPageManager manager, Transform root) : PageDescriptionBase(manager, root)
     {
         private const int Width = 654, MostWidth = 714, Height = 760, LeastText = 60, MostText = 400;
-        /// <summary>For texts that don't say how they want to look.</summary>
+        /// <summary>Used for texts that don't define their own style.</summary>
         private const string UsualStyle = "[(STYLE)Alignment=Center,FontSize=24]";
         private const float StampDelay = 0.1f;
 
@@ -74,7 +74,7 @@ public partial class TutorialPageManager
             manager.StartRoutine(Explain(++opened, isComplete));
         }
 
-        /// <summary>Of a newcomer's tasks it tells how many are done.</summary>
+        /// <summary>For the tasks of new players, shows how many of them are done.</summary>
         private void ShowProgress()
         {
             bool isNewcomers = (AchievementsCategory)achievementData.category == AchievementsCategory.Tutorial;
@@ -92,7 +92,7 @@ public partial class TutorialPageManager
             data.progressLabel.text = ratio >= 1 ? ed.GetLanguageData("system_576") : FormattableString.Invariant($"{ratio * 100:0}%");
         }
 
-        /// <summary>The window comes with its pictures, and what is done gets its stamp then.</summary>
+        /// <summary>The window appears when its pictures have been loaded. After that, a completed task gets its stamp.</summary>
         private IEnumerator Explain(int opening, bool isComplete)
         {
             PauseTweens(true);
@@ -134,7 +134,7 @@ public partial class TutorialPageManager
             SetSystemCollider(false);
         }
 
-        /// <summary>A text may say where that leads.</summary>
+        /// <summary>Closes the window. The text may define a link that opens next.</summary>
         public void Close()
         {
             string link = closeLink;
@@ -161,7 +161,7 @@ public partial class TutorialPageManager
         pageBeginnerAchievement.Close();
     }
 
-    /// <summary>As one of the windows of an arrival, whose next one follows.</summary>
+    /// <summary>Called for a window of the queue. Closes it and opens the next one.</summary>
     [Offered]
     public void OnClickBeginnerAchievementCancel()
     {
@@ -182,11 +182,11 @@ public partial class TutorialPageManager
 
     public static void OpenAchievementTopPage() => OpenTasks(Achievements_PageTopMenu, null);
 
-    /// <summary>The client counts better than the server what waits there.</summary>
+    /// <summary>The badge is counted here, because the client's number is more accurate than the server's.</summary>
     public static void OpenPanelMissionTopPage() =>
         OpenTasks(PanelMission_Top, static () => nm.panel_badge_count = UIManager.CountRewards(isPanel: true));
 
-    /// <summary>The server tells first how far the player is.</summary>
+    /// <summary>Requests the player's progress from the server before the page opens.</summary>
     private static void OpenTasks(TransitMode page, Action opened) => nm.AchievementList(answer =>
     {
         if (!NetworkManager.IsConflictResponseOk((StatusCode)answer.status_code)) return;

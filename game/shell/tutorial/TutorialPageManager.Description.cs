@@ -2,21 +2,21 @@ using System.Collections;
 using static CommonButtonSetting;
 using static TransitMode;
 
-/// <summary>The window that explains something, over any scene: text after text, with pictures, icons and buttons.</summary>
+/// <summary>The window for explanations. It can open above any scene, and shows texts with pictures, icons and buttons.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>What a window is made of.</summary>
+    /// <summary>The objects of the window.</summary>
     [Serializable]
     public class DataPageDescription
     {
         public UISprite windowBg, headerParent;
         public UILabel headerLabel, pageLabel;
-        /// <summary>What the second and the third kind of window have around their paper, and what lies below a title without a plate.</summary>
+        /// <summary>The decoration of the second and third type of window, and the line below a title without a plate.</summary>
         public SceneObject window2, window3, headerRule;
         public SceneObject previousPage;
-        /// <summary>The pieces lie in it one below the other.</summary>
+        /// <summary>The parent of the explanation's parts, which are placed below each other.</summary>
         public UIScrollView rootParent;
-        /// <summary>Where the buttons stand that a text brings along.</summary>
+        /// <summary>The parent of buttons that are defined in the text.</summary>
         public Transform closeBtnParent;
         public CommonButtonSetting closeBtn;
         public SceneObject descriptionLabelPrefab, descriptionButtonPrefab, descriptionCharaIconPrefab, descriptionItemIconPrefab,
@@ -36,15 +36,15 @@ public partial class TutorialPageManager
         protected readonly TutorialPageManager manager = manager;
         protected readonly DataPageDescription templates = manager.dataPageDescription;
         protected DescriptionDisplayData descriptionData = new();
-        /// <summary>Where the player was when it opened.</summary>
+        /// <summary>The page on which the window was opened.</summary>
         protected TransitParam previousScene;
 
         public DisplayKind displayKind { get; protected set; }
 
-        /// <summary>Where the window leads when it is closed.</summary>
+        /// <summary>The link that opens when the window closes.</summary>
         public string closeLink { get; set; } = "";
 
-        /// <summary>Holds what lies below. Under a dialog the lock is the dialog's.</summary>
+        /// <summary>Blocks everything below the window. If a dialog is open, it isn't unblocked, because the dialog needs the same lock.</summary>
         protected void SetSystemCollider(bool isLocked)
         {
             if (CommonManager.isInstance && cm.pageManager != null && (isLocked || !manager.isUnderDialog))
@@ -63,14 +63,14 @@ public partial class TutorialPageManager
 
         public bool isDescriptionEnd => descriptionIdx + 1 >= descriptionData.textData.Count;
 
-        /// <summary>It hasn't left yet.</summary>
+        /// <summary>Whether the window is still visible.</summary>
         public bool isSeen => activateRoot.isActiveSelf;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == Tutorial_DescriptionDisplay;
 
-        // ---- what it shows --------------------------------------------------------------------------------------
+        // ---- contents -------------------------------------------------------------------------------------------
 
-        /// <summary>An explanation that the player has seen then.</summary>
+        /// <summary>Opens an explanation, and stores that the player has seen it.</summary>
         public void Open(DescriptionDisplayData description)
         {
             if (description.count > 0) ed.userInfo.SetPlayDescriptionNo(description.id);
@@ -78,7 +78,7 @@ public partial class TutorialPageManager
             Open(description, DisplayKind.Description);
         }
 
-        /// <summary>Keys, or the words themselves.</summary>
+        /// <summary>The title and the text can be keys or the texts themselves.</summary>
         public void Open(string title, string text, DisplayKind kind) => Open(new DescriptionDisplayData { textData = [new(title, text)] }, kind);
 
         private void Open(DescriptionDisplayData description, DisplayKind kind)
@@ -131,7 +131,7 @@ public partial class TutorialPageManager
             wasDialog = isDialog;
         }
 
-        /// <summary>The window comes when its pictures are there.</summary>
+        /// <summary>The window appears when its pictures have been loaded.</summary>
         private IEnumerator ShowText()
         {
             int build = ++builds;
@@ -158,7 +158,7 @@ public partial class TutorialPageManager
             EndWait();
         }
 
-        /// <summary>Its pictures are waited for under the sign of a connection. A call that has it already closes it by itself.</summary>
+        /// <summary>Shows the sign for a running request while pictures are loading. If a request already shows it, that request will close it.</summary>
         private void ShowWait()
         {
             if (isWaiting || sm.isConnectOpen || !CommonManager.isInstance || manager.isUnderDialog) return;

@@ -1,7 +1,7 @@
-/// <summary>The window around an explanation: which frame it has, and how it fits what is said.</summary>
+/// <summary>The frame of an explanation, and its size.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>A sheet of paper, one between scrolls, or one on a board of tasks.</summary>
+    /// <summary>A plain sheet of paper, a sheet between scrolls, or a sheet on a board for tasks.</summary>
     public enum WindowType { Normal, Decoration, PanelMission }
 
     public sealed partial class PageDescriptionDisplay
@@ -11,10 +11,10 @@ public partial class TutorialPageManager
 
         public WindowType windowType { get; private set; }
 
-        /// <summary>A title on a plate hangs on the edge; without one it takes its place from the text.</summary>
+        /// <summary>The height above the text. A title on a plate is on the window's edge, but a title without one needs room.</summary>
         private int above => data.headerLabel.text == "" || windowType != WindowType.Normal ? Above : AboveWithTitle;
 
-        /// <summary>A text may bring its buttons in its midst.</summary>
+        /// <summary>The height below the text. Less is needed if the buttons are part of the text.</summary>
         private int below => isExistCloseButton && data.closeBtnParent.childCount == 0 && descriptionData.textData.Count < 2 ? BelowWithoutButtons : Below;
 
         protected override void SetDiscriptionStyle(string[] pieces)
@@ -24,7 +24,7 @@ public partial class TutorialPageManager
                 windowType = intDescriptionStyleValue("WindowType") switch { 2 => WindowType.Decoration, 3 => WindowType.PanelMission, _ => WindowType.Normal };
         }
 
-        /// <summary>Before the pieces are made, which are as wide as the window lets them.</summary>
+        /// <summary>Sets the frame and the width of the window. Must be called before the parts are created, because their width depends on it.</summary>
         private void SetFrame(string title)
         {
             bool isPlain = windowType == WindowType.Normal;
@@ -41,7 +41,7 @@ public partial class TutorialPageManager
             panel.clipSize = new(data.windowBg.width - Margins, panel.clipSize.y);
         }
 
-        /// <summary>The text's own part of the window lies between its title and its buttons.</summary>
+        /// <summary>Sets the window's height, and places the text between the title and the buttons.</summary>
         private void Place(float textHeight)
         {
             int wanted = intDescriptionStyleValue("Height");

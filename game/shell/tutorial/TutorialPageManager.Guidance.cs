@@ -2,28 +2,28 @@ using System.Collections;
 using static TransitMode;
 using static TutorialDataAsset;
 
-/// <summary>How an event of the tutorial comes: the guide speaks, the place is shown, and then the player has his turn.</summary>
+/// <summary>Plays an event of the tutorial: the guide speaks, an area is highlighted, and then it is the player's turn.</summary>
 public partial class TutorialPageManager
 {
     private const int TUTORIAL_MESSAGE_HEIGHT = 300;
-    /// <summary>Before the guide speaks.</summary>
+    /// <summary>The minimum time before the guide speaks, in seconds.</summary>
     private const float LeastWait = 0.5f;
 
-    /// <summary>A message is being prepared. Another one that comes meanwhile is dropped.</summary>
+    /// <summary>Whether a message is being prepared. Other messages are ignored in the meantime.</summary>
     private bool isRunning;
 
-    /// <summary>The player sees the page, and it hears his touches.</summary>
+    /// <summary>Whether the page is visible and reacts to touches.</summary>
     private static bool IsPageThere => !sm.isTransiting && !sm.isConnectOpen && sm.GetNowSceneCache() != null && sm.GetNowSceneCache().IsAllPageIn()
         && !(CommonManager.isInstance && cm.IsTransitMaskNeeded);
 
-    /// <summary>Without words only the place is shown.</summary>
+    /// <summary>If the event has no message, only the area is highlighted.</summary>
     public void OpenNaviMessageWindow(TutorialData now)
     {
         touchMaskCollider.enabled = true;
         if (now.navigateImage == "" || now.naviNameLangId == "" || now.navigateLangId == "")
         {
             if (CommonManager.isInstance) StartRoutine(ShowPlace(now));
-            else OpenNaviTutorialData(now); // nothing ever covers a page
+            else OpenNaviTutorialData(now); // without the overlay, nothing covers the page
             return;
         }
         CloseNaviWindow();
@@ -35,7 +35,7 @@ public partial class TutorialPageManager
 
     private IEnumerator ShowPlace(TutorialData now)
     {
-        do yield return new WaitSeconds(0.1f); // whoever was chosen may lead to a page of his own
+        do yield return new WaitSeconds(0.1f); // the selection of a unit may open another page first
         while (!IsPageThere);
         if (sm.getNowPlayTutorialData == now) OpenNaviTutorialData(now);
     }
@@ -46,7 +46,7 @@ public partial class TutorialPageManager
         SetTouchEventCollider(now);
     }
 
-    /// <summary>The event waits for the player from now on.</summary>
+    /// <summary>From now on, the event waits for the player.</summary>
     private void SetTouchEventCollider(TutorialData now)
     {
         touchMaskCollider.enabled = false;
@@ -80,11 +80,11 @@ public partial class TutorialPageManager
 
     public void CloseNaviWindow() => TransitPage(Tutorial_None);
 
-    /// <summary>The words have come in.</summary>
+    /// <summary>Whether the guide's message has completely appeared.</summary>
     private bool isTouchEvent => (!pageNaviCharaMessageLeft.isOn || pageNaviCharaMessageLeft.isPageIn)
         && (!pageNaviCharaMessageRight.isOn || pageNaviCharaMessageRight.isPageIn);
 
-    // ---- the place ----------------------------------------------------------------------------------------------
+    // ---- the highlighted area -----------------------------------------------------------------------------------
 
     private void SetTutorialData(TutorialData now)
     {
@@ -106,7 +106,7 @@ public partial class TutorialPageManager
             cm.pageManager.dataPageCommon.footer.SetIconColorEach(now.footerIcon.ConvertAll(static isLit => !isLit));
     }
 
-    /// <summary>What is lit, on the canvas.</summary>
+    /// <summary>Returns the highlighted area on the canvas.</summary>
     private static Rect PlaceOf(TutorialData now)
     {
         bool isTall = now.isFocus_iPadPro3rd && SetCanvasBounds.instance.IsIpadPro3rd();
@@ -117,7 +117,7 @@ public partial class TutorialPageManager
         return new(place.x - size.x / 2, place.y - size.y / 2, size.x, size.y);
     }
 
-    /// <summary>The guide shows this point of the screen. While he prepares a step he shows none.</summary>
+    /// <summary>Whether a point of the screen is highlighted. While an event is being prepared, no point is.</summary>
     public bool IsLit(Vector2 point)
     {
         var canvas = touchMaskCollider.transform.parent.parent;
@@ -126,7 +126,7 @@ public partial class TutorialPageManager
             && PlaceOf(now).Contains(canvas.ToLocal(camera.ToWorld(point)));
     }
 
-    /// <summary>From the edge of what is seen to the canvas's middle.</summary>
+    /// <summary>Converts a distance from the edge of the visible area to one from the centre of the canvas.</summary>
     public static float SetTutorialPivot(float x, FocusPivot pivot)
     {
         float half = VerticalResolution.seenWidth / 2;

@@ -1,7 +1,7 @@
-/// <summary>Where the words and buttons of explanations lead.</summary>
+/// <summary>Opens the links in the texts and buttons of explanations.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>What the button of a text may set going, by the names that texts know. A text may come from anywhere: it reaches nothing else.</summary>
+    /// <summary>The methods that buttons in texts can call, by the names used there. Texts can come from anywhere, so they can't call anything else.</summary>
     private static readonly Dictionary<string, Action> Callbacks = new()
     {
         [nameof(ExternalData.OnClickNextEvolveIconYes)] = static () => ed.OnClickNextEvolveIconYes(),
@@ -10,7 +10,7 @@ public partial class TutorialPageManager
         [nameof(OpenPanelMissionTopPage)] = OpenPanelMissionTopPage,
     };
 
-    /// <param name="isAnswer">It answers a window of an arrival, whose next one follows.</param>
+    /// <param name="isAnswer">Whether the link answers a window of the queue, so that the next one has to open.</param>
     public void UrlWorks(string link, bool isAnswer)
     {
         if (string.IsNullOrEmpty(link)) return;
@@ -21,7 +21,7 @@ public partial class TutorialPageManager
         if (link == "close" && isAnswer) um.DequeuePOPUP_Action();
     }
 
-    /// <summary>Follows a link: out to the browser, to the news, into the game, or only out of the window.</summary>
+    /// <summary>Opens a link in the browser, the news or the game, or only closes the window.</summary>
     public void UrlWorkFromString(string link, string closeLink)
     {
         var web = WebviewPageManager.instance;
@@ -35,7 +35,7 @@ public partial class TutorialPageManager
         else if (link.Contains("scene="))
         {
             AllClose();
-            closeButtonCallBack = null; // the player goes elsewhere
+            closeButtonCallBack = null; // the player leaves the page
             um.LoadSceneFromString(link);
         }
         else if (link.Contains("callback="))
@@ -62,7 +62,7 @@ public partial class TutorialPageManager
         closed?.Invoke();
     }
 
-    /// <summary>Null without any.</summary>
+    /// <summary>Null if no window is open.</summary>
     private PageDescriptionBase openWindow => pageDescriptionDisplay.isOn ? pageDescriptionDisplay : pageBeginnerAchievement.isOn ? pageBeginnerAchievement : null;
 
     public string GetCloseLinkString() => openWindow?.closeLink ?? "";
@@ -73,7 +73,7 @@ public partial class TutorialPageManager
     }
 }
 
-/// <summary>Words with links in them, or a picture: a touch follows the link below the finger, or that of the whole piece.</summary>
+/// <summary>A text with links, or a picture. A tap opens the link below the finger, or the link of the whole part.</summary>
 public sealed class DescriptionClickURL : Component
 {
     private string _urlText = "";

@@ -1,13 +1,13 @@
 using static TutorialPageManager.PageDescriptionBase.ObjectType;
 
 /// <summary>
-/// How explanations are written: words, and tags in square brackets, such as [(2D)picture], [(BUTTON)caption,Link=close] or [(B)]words[(/B)].
+/// Reads the markup of explanations: text, and tags in square brackets, such as [(2D)picture], [(BUTTON)caption,Link=close] or [(B)]words[(/B)].
 /// </summary>
 public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
-        /// <summary>A piece of an explanation.</summary>
+        /// <summary>A part of an explanation.</summary>
         public sealed class DescriptionObject(ObjectType objectType)
         {
             public readonly ObjectType objectType = objectType;
@@ -16,7 +16,7 @@ public partial class TutorialPageManager
             public Color objectColor;
         }
 
-        /// <summary>Tags whose pieces are what they show.</summary>
+        /// <summary>Tags whose parameters are the objects that they show.</summary>
         private static readonly (string tag, ObjectType type)[] Lists =
         [
             ("(CHARAICON)", CharaIcon), ("(TICKETICONS)", TicketIcons), ("(EVOLVEMATERIALICON)", EvolveMaterialIcon), ("(ITEMICON)", ItemIcon),
@@ -24,7 +24,7 @@ public partial class TutorialPageManager
             ("(TEXT)", Text),
         ];
 
-        /// <summary>Tags that change the words after them, in the order in which a label wants their codes.</summary>
+        /// <summary>Tags that format the text after them, in the order in which a label expects their codes.</summary>
         private static readonly string[] Codes = ["b", "i", "u", "s", "sub", "sup"];
 
         private Dictionary<string, string> descriptionStyle = [];
@@ -33,12 +33,12 @@ public partial class TutorialPageManager
         public string DescriptionStyleValue(string key) => descriptionStyle.GetValueOrDefault(key, "");
         public int intDescriptionStyleValue(string key) => int.TryParse(DescriptionStyleValue(key), out int value) ? value : 0;
 
-        /// <summary>Reads a text. What it says of the whole window goes to its style.</summary>
+        /// <summary>Parses a text. Settings for the whole window are stored in its style.</summary>
         public List<DescriptionObject> StringToDescriptionObjectList(string text)
         {
             descriptionStyle = [];
             var joined = new List<DescriptionObject>();
-            bool isLast = false; // the last piece takes further words
+            bool isLast = false; // whether further text belongs to the last part
             foreach (var (piece, hasParameters) in Read(text))
             {
                 if (piece.objectType == Label && isLast && !hasParameters) joined[^1].labelString += piece.labelString;
@@ -51,7 +51,7 @@ public partial class TutorialPageManager
                 string words = isTight ? label.labelString.Trim() : label.labelString;
                 label.labelString = words == "" ? "" : $"[000000]{words}[-]";
             }
-            if (joined.FirstOrDefault() is { objectType: Label, labelString: "[000000]\n[-]" }) joined.RemoveAt(0); // only the end of the style's line
+            if (joined.FirstOrDefault() is { objectType: Label, labelString: "[000000]\n[-]" }) joined.RemoveAt(0); // only the line break after the style
             joined.RemoveAll(static piece => piece.objectType == Label && piece.labelString == "");
             return joined;
         }
@@ -76,7 +76,7 @@ public partial class TutorialPageManager
             }
         }
 
-        /// <summary>A tag that shows something, or null.</summary>
+        /// <summary>Returns the part for a tag that shows something. Otherwise null.</summary>
         private DescriptionObject ReadTag(string token, string[] pending, ref string link)
         {
             if (Has("(2D)", out string rest))
@@ -121,7 +121,7 @@ public partial class TutorialPageManager
             }
         }
 
-        /// <summary>A tag that says something of what follows, or of the whole window.</summary>
+        /// <summary>Reads a tag that affects the following parts or the whole window. Returns false if the token isn't such a tag.</summary>
         private bool ReadCode(string token, HashSet<string> opened, HashSet<string> closed, ref Color color, ref string link, ref string[] pending)
         {
             if (token.Contains("(STYLE)")) SetDiscriptionStyle(Split(token.Replace("(STYLE)", ""), ','));
@@ -151,7 +151,7 @@ public partial class TutorialPageManager
             (opened.Contains("color") ? $"[{ToByte(color.r):X2}{ToByte(color.g):X2}{ToByte(color.b):X2}]" : "")
             + (opened.Contains("link") ? $"[url={link}][u]" : "");
 
-        /// <summary>Pieces with a key, and others by their place.</summary>
+        /// <summary>Returns the properties by their keys. Properties without a key are stored by their index.</summary>
         protected static OrderedDictionary<string, string> GetTagProperty(IEnumerable<string> pieces)
         {
             var properties = new OrderedDictionary<string, string>();

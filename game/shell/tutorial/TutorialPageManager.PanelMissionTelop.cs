@@ -2,13 +2,13 @@ using System.Collections;
 using Net;
 using static TransitMode;
 
-/// <summary>A banner that tells of a mission that was just accomplished, and leaves by itself.</summary>
+/// <summary>A banner that announces a completed task, and disappears by itself.</summary>
 public partial class TutorialPageManager
 {
     public Transform rootPageAchievementTelop;
     public DataPagePanelMissionTelop dataPagePanelMissionTelop = new(), dataPageAchievementTelop = new();
 
-    /// <summary>One for the tasks of boards, one for all others.</summary>
+    /// <summary>One banner for the tasks of panels, and one for all others.</summary>
     public PageTelop pagePanelMissionTelop { get; private set; }
     public PageTelop pageAchievementTelop { get; private set; }
 
@@ -22,14 +22,14 @@ public partial class TutorialPageManager
     {
         private const float displayWait = 3;
 
-        /// <summary>Below a heading that stands high it lies higher, too: winners keep their faces.</summary>
+        /// <summary>If the page's heading is higher than usual, the banner is, too, so that it doesn't cover the winners' faces.</summary>
         private const float BelowHighHeading = 65;
 
         private Routine wait;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
 
-        /// <summary>Not for those whose reward the player has already.</summary>
+        /// <summary>Does nothing if the player has already received the reward.</summary>
         public void Open(AchievementKeyData key)
         {
             if (ed.IsReceiveAchievement(key)) return;

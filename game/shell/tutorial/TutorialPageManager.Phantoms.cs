@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>A phantom within an explanation: its rank, its units, and whose strength they have.</summary>
+/// <summary>Shows a phantom in an explanation, with its rank, its units and their strength.</summary>
 public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
@@ -8,7 +8,8 @@ public partial class TutorialPageManager
         private const string PhantomItem = "DescriptionPhantomInfoItem";
         private const int PhantomEdge = 40, PhantomSize = 116;
 
-        /// <param name="parameters">Its number, and whether the window can be pulled by it, as by all that lies in it.</param>
+        /// <param name="parameters">The phantom's id, and whether the window can be scrolled by dragging the phantom. The second value isn't used, because
+        /// dragging always works.</param>
         private UIWidget MakePhantom(string[] parameters)
         {
             if (parameters.Length != 2) return Refuse("Description Scripts Length Error");
@@ -44,7 +45,7 @@ public partial class TutorialPageManager
             return null;
         }
 
-        /// <summary>The attribute is that of the strength.</summary>
+        /// <summary>Shows the attribute of the unit whose strength is used.</summary>
         private static void ShowPhantom(UnitIconBase icon, uint unit, Unit strength)
         {
             icon.EditUnitData(unit);

@@ -2,23 +2,23 @@ using System.Collections;
 using System.Globalization;
 using static CommonButtonSetting;
 
-/// <summary>What explanations are made of: words, pictures, icons and buttons, one below the other.</summary>
+/// <summary>Creates the parts of explanations, such as texts, pictures, icons and buttons, and places them below each other.</summary>
 public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
         private const int Gap = 10, PlacedFont = 22, PlacedSpacing = 10;
 
-        /// <summary>The text brings the button along that closes the window.</summary>
+        /// <summary>Whether the text contains a button that closes the window.</summary>
         protected bool isExistCloseButton { get; private set; }
 
-        /// <summary>The pieces lie in it.</summary>
+        /// <summary>The parent of the parts.</summary>
         protected abstract UIScrollView rootParent { get; }
 
-        /// <summary>Where the buttons stand that a text brings along.</summary>
+        /// <summary>The parent of buttons that are defined in the text.</summary>
         protected abstract Transform closeBtnParent { get; }
 
-        /// <summary>The server's own text comes before that of the tables.</summary>
+        /// <summary>Texts from the server are preferred to those in the tables.</summary>
         protected static string Say(string key) => ed.GetDescriptionDataText(key) is { Length: > 0 } told ? told : ed.GetLanguageData(key);
 
         protected static IEnumerator LoadPictures(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
@@ -29,7 +29,7 @@ public partial class TutorialPageManager
 
         private int width => (int)rootParent.panel.clipArea.width;
 
-        /// <summary>Puts them below each other, and tells how high they are together.</summary>
+        /// <summary>Creates the parts below each other, and returns their total height.</summary>
         protected float Build(List<DescriptionObject> pieces, Dictionary<string, Texture> pictures)
         {
             LeaveExtensions();
@@ -52,7 +52,7 @@ public partial class TutorialPageManager
                 y -= piece.objectType switch
                 {
                     ObjectType.Label or ObjectType.Texture or ObjectType.Space or ObjectType.Text => made.height,
-                    // A space follows them that has all of their room but half an icon.
+                    // They are followed by a space that already includes their height, except for half an icon.
                     ObjectType.TicketIcons or ObjectType.LimitedGemIcons => ed.playerParamInfo.limitedDialogParam.iconSize / 2f,
                     _ => made.height + Gap,
                 };
@@ -60,12 +60,14 @@ public partial class TutorialPageManager
             return -y;
         }
 
-        /// <summary>Words and pictures of a task may lie on its first picture: words so far from its corner, pictures at its edges.</summary>
+        /// <summary>
+        /// The first picture of a task can have texts and pictures on top of it. Texts have a distance from its corner, and pictures are aligned to its edges.
+        /// </summary>
         private void PlaceOn(UIWidget ground, UIWidget piece, string[] place)
         {
             float top = ground.transform.localPosition.y + ground.height / 2f, x = ground.transform.localPosition.x;
             var collider = piece.Get<BoxCollider>();
-            if (collider != null) collider.enabled = false; // a touch is the picture's
+            if (collider != null) collider.enabled = false; // the picture below receives the touches
             if (piece is UILabel words)
             {
                 words.width = place.Length > 2 && int.TryParse(place[2], out int own) ? own : ground.width;
@@ -85,7 +87,7 @@ public partial class TutorialPageManager
             bool Has(int at, string word) => place.ElementAtOrDefault(at)?.Contains(word, StringComparison.OrdinalIgnoreCase) == true;
         }
 
-        /// <summary>Stands for {0} in words that lie on a picture.</summary>
+        /// <summary>Replaces {0} in texts that are placed on a picture.</summary>
         protected virtual int placedNumber => 0;
 
         private static void Clear(Transform pieces)
@@ -100,7 +102,7 @@ public partial class TutorialPageManager
             switch (piece.objectType)
             {
                 case ObjectType.Label:
-                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), ""); // it has its links in it
+                    return MakeLabel(piece.labelString, DescriptionStyleValue("FontSize"), DescriptionStyleValue("Alignment"), ""); // links are in the text
                 case ObjectType.Text or ObjectType.SPRule:
                     var text = MakeLabel(piece.objectType == ObjectType.Text ? string.Join(',', piece.paramScripts.Skip(3)) : ed.GetLinkSpecialRuleString(), At(1), At(2), piece.linkScripts);
                     if (At(0) != "") text.color = ToColor(At(0));
@@ -168,7 +170,7 @@ public partial class TutorialPageManager
             return label;
         }
 
-        /// <summary>Five in a line, and a few as large as they are.</summary>
+        /// <summary>Places up to five icons in a row. They are only shrunk if they need more room.</summary>
         private UIWidget MakeRow(List<uint> ids, SceneObject template, int size, Action<SceneObject, uint> fill, int mostSize = int.MaxValue)
         {
             const int most = 5;
@@ -185,7 +187,7 @@ public partial class TutorialPageManager
             return row;
         }
 
-        /// <summary>Each is written as its caption, its colour and its link.</summary>
+        /// <summary>Each button is defined by its caption, its colour and its link.</summary>
         private UIWidget MakeButtons(string[] definitions, bool isAnswer)
         {
             var row = Empty<UIWidget>(width, 90);
@@ -206,7 +208,7 @@ public partial class TutorialPageManager
             return row;
         }
 
-        /// <summary>Also a way back to where the player is closes the window.</summary>
+        /// <summary>A link to the current page also closes the window.</summary>
         private bool IsCloseButton(string link) => link.Contains("close") || link.Contains("scene=") && previousScene is { } here &&
             here.Equals(TransitParam.GetSceneJumpParam(link));
 

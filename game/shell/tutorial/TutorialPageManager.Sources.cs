@@ -1,13 +1,13 @@
 using static GameConfig;
 
-/// <summary>Where a material can be found: words, with the banners of stages and the units themselves between them.</summary>
+/// <summary>Shows where a material can be found: a text, with the banners of stages and the units in between.</summary>
 public partial class TutorialPageManager
 {
     public abstract partial class PageDescriptionBase
     {
         private const string ObjectMark = "$(OBJECT)";
 
-        /// <summary>An object is written as $(OBJECT)5001$ or $(OBJECT)unit_12$.</summary>
+        /// <summary>Objects are written as $(OBJECT)5001$ or $(OBJECT)unit_12$.</summary>
         public static List<DescriptionObject> ReadObjectList(string text)
         {
             var pieces = new List<DescriptionObject>();
@@ -22,7 +22,7 @@ public partial class TutorialPageManager
             return pieces;
         }
 
-        /// <summary>A number is a stage; a unit's comes after its kind.</summary>
+        /// <summary>The name is the id of a stage, or the kind and id of a unit, such as unit_12.</summary>
         private UIWidget MakeSource(string name)
         {
             if (int.TryParse(name, out int stage)) return MakeStageBanner(stage);
@@ -38,7 +38,7 @@ public partial class TutorialPageManager
             return banner;
         }
 
-        /// <summary>A unit with its name and its stars.</summary>
+        /// <summary>Shows a unit with its name and its stars.</summary>
         private UIWidget MakeMaterial(uint id)
         {
             const int cell = 120;

@@ -3,14 +3,14 @@ using static DadododAchievementsAsset;
 using static SceneList;
 using static TransitMode;
 
-/// <summary>Tasks that were just done are told one after the other, where nothing else goes on.</summary>
+/// <summary>Announces completed tasks one after the other, while nothing else is going on.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>Here they wait.</summary>
+    /// <summary>In these scenes, the announcements have to wait.</summary>
     private static readonly SceneList[] QuietScenes =
         [SceneGachaResult, SceneGashaView, SceneBattle, SceneBattleLoader, SceneStoryPlayer, SceneAchievements, SceneSkillViewer];
 
-    /// <summary>Beginners' tasks have windows of their own. While one of them is the next, the others are told only here.</summary>
+    /// <summary>Beginners' tasks have their own windows. While one of them is the next in the list, others are only announced in these scenes.</summary>
     private static readonly SceneList[] BesideBeginners = [SceneBattleResult, SceneUnitDetail, SceneLeagueResult];
 
     private readonly List<AchievementKeyData> reserveAchievementTelop = [];
@@ -18,7 +18,7 @@ public partial class TutorialPageManager
     [Offered]
     public bool hasAchievementTelop => reserveAchievementTelop.Count > 0 || pageAchievementTelop.isOn || pagePanelMissionTelop.isOn || pageBeginnerAchievement.isOn;
 
-    /// <summary>The prize for a whole board has a celebration of its own.</summary>
+    /// <summary>The reward for a whole panel isn't announced, because it has its own celebration.</summary>
     public void AddAchievementTelop(List<AchievementKeyData> keys) =>
         reserveAchievementTelop.AddRange(keys.Where(static key => !ed.IsExsistAllClearRewardData((int)key.achievement_id)));
 

@@ -3,10 +3,10 @@ using Net;
 using static DescriptionDisplayData;
 using static TransitMode;
 
-/// <summary>Which explanations and news a page shows by itself. What can't open lets the next window of the queue come.</summary>
+/// <summary>The explanations and news that pages open by themselves. If one can't open, the next window of the queue opens.</summary>
 public partial class TutorialPageManager
 {
-    /// <summary>Runs when the player has closed the window that he asked for.</summary>
+    /// <summary>Called when the player has closed a window that was opened on request.</summary>
     [NotKept] public Action closeButtonCallBack;
 
     private static uint nowPage => ed.transitParamTo;
@@ -14,8 +14,8 @@ public partial class TutorialPageManager
     // ---- explanations -------------------------------------------------------------------------------------------
 
     /// <summary>Whether an explanation may open on a page now.</summary>
-    /// <param name="isOpen">It is about to: what was shown today or in this season is noted.</param>
-    /// <param name="isInfinite">Also again.</param>
+    /// <param name="isOpen">Whether it is about to open. If so, it is stored that it was shown today or in this season.</param>
+    /// <param name="isInfinite">Whether it can be shown again.</param>
     public static bool IsOpenDescriptionState(DescriptionDisplayData description, TransitMode mode, bool isOpen, bool isInfinite = false)
     {
         if (!description.enabled || !description.isTransitMode(mode)) return false;
@@ -32,7 +32,7 @@ public partial class TutorialPageManager
         return true;
     }
 
-    /// <summary>Those of a page that open by themselves, and that it hasn't shown since the player came to it.</summary>
+    /// <summary>Returns an explanation that the current page opens by itself, and that it hasn't shown since the player came to it.</summary>
     private DescriptionDisplayData FindDescription(Predicate<DescriptionDisplayData> isMeant, bool isOpen) => ed.descriptionDisplayDataList.Find(description =>
         isMeant(description) && !previousDescription.noList.Contains((uint)description.id)
             && IsOpenDescriptionState(description, (TransitMode)nowPage, isOpen));
@@ -48,7 +48,7 @@ public partial class TutorialPageManager
 
     private static bool IsOnceADay(DescriptionDisplayData description) => (SubState)description.subState == SubState.Single;
 
-    /// <summary>The one of the present page. Home's come with the windows of an arrival.</summary>
+    /// <summary>Opens the explanation of the current page. On the home page, it opens with the windows of the queue instead.</summary>
     public bool OpenDescriptionWindow(TransitParam target) => (TransitMode)(target?.to ?? 0) != Home_Home && OpenDescription(static _ => true);
 
     public bool OpenDescriptionWindow(int id) => Open(ed.descriptionDisplayDataList.Find(description => description.id == id));
@@ -73,7 +73,7 @@ public partial class TutorialPageManager
         if (!OpenDescription(IsOnceADay)) um.DequeuePOPUP_Action();
     }
 
-    /// <summary>The player has seen all explanations of the present page.</summary>
+    /// <summary>Whether the player has seen all explanations of the current page.</summary>
     [Offered]
     public static bool isNowPlayDescriptionNo => ed.descriptionDisplayDataList.TrueForAll(static description =>
         !description.enabled || !description.isTransitMode((TransitMode)nowPage) || ed.userInfo.GetPlayDescriptionCount(description.id) > 0);
@@ -81,7 +81,7 @@ public partial class TutorialPageManager
     [Offered]
     public void ClearPreviousDescriptionNo() => previousDescription.noList.Clear();
 
-    /// <summary>On to the next text, or out of the window.</summary>
+    /// <summary>Shows the next text. After the last one, closes the window.</summary>
     public void OnClickDescriptionEvent()
     {
         if (!isOpenDescriptionDisplay) return;
@@ -105,7 +105,7 @@ public partial class TutorialPageManager
 
     public bool isUnderDialog => CommonManager.isInstance && (cm.isOpenCommonDialogOpen || cm.isOpenNetworkErrorDialogOpen);
 
-    /// <summary>A question or a lost connection comes first. What follows the window waits for the answer.</summary>
+    /// <summary>Closes the window, because a question or a lost connection is more important. What follows the window waits for the player's answer.</summary>
     private void GiveWay()
     {
         AllClose();
@@ -119,7 +119,9 @@ public partial class TutorialPageManager
         }
     }
 
-    /// <summary>When the window has left, the next one may come. Winners of a lottery have seen then what they won.</summary>
+    /// <summary>
+    /// Opens the next explanation when the window has closed. If it was about a lottery, first reports to the server that the player has seen the prize.
+    /// </summary>
     private IEnumerator CloseDescriptionEvent()
     {
         while (pageDescriptionDisplay.isSeen) yield return null;
@@ -147,13 +149,13 @@ public partial class TutorialPageManager
 
     // ---- news ---------------------------------------------------------------------------------------------------
 
-    /// <summary>News are shown as often as they say, in their time.</summary>
+    /// <summary>News are shown during their period, as often as they define.</summary>
     public bool IsOpenNewsState(NewsData news) => news != null && ed.IsNewsOpen(news.news_id) &&
         ed.userInfo.GetPlayNewsCount(news.news_id) < Math.Max(1, (int)news.count) && !previousNews.noList.Contains(news.news_id);
 
     public bool IsOpenNowNewsWindow() => ed.GetAllNewsData(nowPage).Exists(IsOpenNewsState);
 
-    /// <summary>True if the page has news to show.</summary>
+    /// <summary>Returns whether the page has news to show.</summary>
     public bool OpenNewsWindow(TransitParam target) => OpenNews(ed.GetNewsData(target?.to ?? 0));
 
     public void OpenNowNewsWindow(NewsData news)

@@ -2,10 +2,12 @@ using System.Collections;
 using static TransitMode;
 using static TutorialDataAsset;
 
-/// <summary>What the guide says, and the windows that explain pages. It lies over every scene.</summary>
+/// <summary>The guide's messages, and the windows that explain pages. They are shown above every scene.</summary>
 public partial class TutorialPageManager : ManagerPageBase
 {
-    /// <summary>A touch anywhere plays the next event; or nothing can be touched while one is prepared.</summary>
+    /// <summary>
+    /// The first collider covers the screen while a touch anywhere plays the next event. The second one blocks touches while an event is being prepared.
+    /// </summary>
     public BoxCollider touchEventCollider, touchMaskCollider;
 
     public Transform rootPageNaviCharaMessageLeft, rootPageNaviCharaMessageRight, rootPagePanelMissionTelop;
@@ -15,7 +17,7 @@ public partial class TutorialPageManager : ManagerPageBase
     public PageNaviCharaMessage pageNaviCharaMessageLeft { get; private set; }
     public PageNaviCharaMessage pageNaviCharaMessageRight { get; private set; }
 
-    /// <summary>What has been shown on the present page already.</summary>
+    /// <summary>What the current page has already shown.</summary>
     public readonly PreviousInfo previousDescription = new(), previousNews = new();
 
     protected override void OnCreated()
@@ -46,7 +48,7 @@ public partial class TutorialPageManager : ManagerPageBase
         tutorial.PlayTutorialEvent(false);
     }
 
-    /// <summary>A guide speaks, at this height or near it: what has to be seen meanwhile stays free.</summary>
+    /// <summary>Shows a message of a guide, at the given height or close to it, so that the given areas stay visible.</summary>
     public void Say(bool isRight, BattleTutorialEvent.Navi guide, string message, float y, List<Rect> free, bool isTouchAwaited = true)
     {
         var (page, window) = isRight ? (pageNaviCharaMessageRight, naviMessageWindowRight) : (pageNaviCharaMessageLeft, naviMessageWindowLeft);
@@ -55,7 +57,7 @@ public partial class TutorialPageManager : ManagerPageBase
         page.Open();
     }
 
-    /// <summary>The guide's words, at the left or at the right.</summary>
+    /// <summary>The guide's message on the left or on the right.</summary>
     public sealed class PageNaviCharaMessage(TutorialPageManager manager, Transform root, TransitMode own) : PageBase(manager, root)
     {
         public override bool isOnTransitMode(TransitMode mode) => mode == own;
@@ -65,7 +67,7 @@ public partial class TutorialPageManager : ManagerPageBase
         public void Close() => mpb.TransitPage(Tutorial_None);
     }
 
-    /// <summary>Remembers for a page which windows it has shown.</summary>
+    /// <summary>Stores which windows the current page has already shown.</summary>
     public sealed class PreviousInfo
     {
         public readonly List<uint> noList = [];

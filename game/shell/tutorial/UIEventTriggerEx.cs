@@ -1,3 +1,3 @@
-/// <summary>Hears the same as any other: the guide sees by itself what was touched.</summary>
+/// <summary>Works like its base class, because the tutorial detects touches by itself.</summary>
 [Offered]
 public sealed class UIEventTriggerEx : UIEventTrigger;

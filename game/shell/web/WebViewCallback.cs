@@ -1,12 +1,12 @@
 /// <summary>
-/// Where the links of the game's own pages lead: to another page, into the game, out to the browser, or to the end. The window can be seen
-/// when its page has come, if whoever opened it is still there.
+/// Handles the links of the game's own web pages. They lead to another page, into the game or to the browser, or close the window. The window becomes visible
+/// when its page has been loaded, unless the caller has closed it before.
 /// </summary>
 public class WebViewCallback(Func<bool> open = null) : IWebViewListener
 {
     protected static WebViewManager web => WebViewManager.instance;
 
-    /// <summary>Asked when a page has come, or failed to.</summary>
+    /// <summary>Called when a page has been loaded or couldn't be loaded.</summary>
     protected bool IsOpen() => open == null || open();
 
     protected static bool IsOwn(string url) => url.Contains("/webview/");
@@ -15,7 +15,7 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
     {
         bool leadsIntoGame = TransitParam.GetSceneJumpParam(url) != null;
         if (!IsOwn(url) || leadsIntoGame) web.SetVisiblity(false);
-        if (!leadsIntoGame) web.cacheWebviewPage(); // only pages can be gone back to
+        if (!leadsIntoGame) web.cacheWebviewPage(); // the player can only go back to pages
     }
 
     public virtual void onLoadFinish(string url)
@@ -36,7 +36,7 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
         else LeaveTo(url);
     }
 
-    /// <summary>Without a page there is still a way out.</summary>
+    /// <summary>Calls back even without a page, so that the player can close the window.</summary>
     public virtual void onLoadFail(string url) => IsOpen();
 
     public void onOpenURL(string url) => UIManager.OpenBrowser(url);
@@ -48,7 +48,7 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
         web.SetVisiblity(true);
     }
 
-    /// <summary>The browser shows other sites, and the window the page that led there.</summary>
+    /// <summary>Opens other sites in the browser, and returns to the page with the link.</summary>
     private static void LeaveTo(string url)
     {
         web.SetVisiblity(false);
@@ -61,7 +61,7 @@ public class WebViewCallback(Func<bool> open = null) : IWebViewListener
 
 public sealed class WebViewAutoVisibleCallback(Func<bool> open = null) : WebViewCallback(open);
 
-/// <summary>For notices at the title. Nobody has signed in yet, so whoever follows a link into the game finds the notice again.</summary>
+/// <summary>For notices on the title screen. Links into the game don't work before the player has signed in, so the notice is shown again.</summary>
 public sealed class WebPageImportantNoticeCallback(Func<bool> open) : WebViewCallback(open)
 {
     public override void onLoadFinish(string url)
@@ -78,7 +78,7 @@ public sealed class WebPageImportantNoticeCallback(Func<bool> open) : WebViewCal
     }
 }
 
-/// <summary>For the pages about data protection: the player can answer when one has come, or can't come.</summary>
+/// <summary>For the pages about data protection. The player can answer when the page has been loaded or couldn't be loaded.</summary>
 public sealed class WebPageGDPRCallback(Func<bool> open) : WebViewCallback(open)
 {
     public override void onLoadStart(string url) => web.isLoadGDPR = false;

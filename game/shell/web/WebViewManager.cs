@@ -1,21 +1,21 @@
 /// <summary>
-/// Shows a page of the game's own site in a rectangle over the screen, and knows the way back through those before it. Rectangles are
-/// given by their size and their middle on the canvas.
+/// Shows a page of the game's own site in a rectangle above the screen, and stores the previous pages. Rectangles are defined by their size and their centre on
+/// the canvas.
 /// </summary>
 public partial class WebViewManager : SingleObject<WebViewManager>
 {
     public const int getWebviewPositionY = -20;
 
-    /// <summary>Pages to which one returns from those that they lead to.</summary>
+    /// <summary>Pages to which the player can return from the pages that they link to.</summary>
     private static readonly string[] webviewCachePageList = ["webview/news.html"];
 
     [Optional] public WebviewPageManager wvpm;
 
-    /// <summary>What the page asks for by its links.</summary>
+    /// <summary>Called when the page's links ask for it.</summary>
     [NotKept] public Action closeWebview;
     [NotKept] public Action<TransitParam> webviewSceneToClientScene;
 
-    /// <summary>The page about data protection has come, or won't.</summary>
+    /// <summary>Whether the page about data protection has been loaded or couldn't be loaded.</summary>
     [NotKept] public bool isLoadGDPR;
     [NotKept] public string previousURL = "";
 
@@ -25,7 +25,7 @@ public partial class WebViewManager : SingleObject<WebViewManager>
 
     private IWebView webview => field ??= Services.addWebView(sceneObject);
 
-    /// <summary>The canvas on which windows are placed.</summary>
+    /// <summary>The size of the canvas on which windows are placed.</summary>
     public int w { get; set; } = 750;
     public int h { get; set; } = 1334;
 
@@ -34,7 +34,7 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         (w, h) = (virtualWidth, virtualHeight);
         SetMarginsPosition(positionX, positionY, width, height);
         webview.listener = callback ?? new WebViewAutoVisibleCallback();
-        // Some pages are about him who looks. Nobody but the game's own server may learn who that is.
+        // Some pages depend on the player. Only the game's own server may receive the session.
         var nm = NetworkManager.instance;
         bool isOwn = !string.IsNullOrEmpty(nm.kvqURL) && url.StartsWith(nm.kvqURL, StringComparison.Ordinal);
         webview.headers = isOwn && ExternalData.instance.userInfo.authData is { ssid: { } session }
@@ -42,7 +42,7 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         webview.Load(url);
     }
 
-    /// <summary>The canvas stands in the window's middle, as large as it fits in whole pixels.</summary>
+    /// <summary>The canvas is centred in the window, and is as large as possible in whole pixels.</summary>
     public void SetMarginsPosition(int x, int y, int width, int height)
     {
         int wide = Math.Min(Screen.width, Screen.height * w / h), high = Math.Min(Screen.height, Screen.width * h / w);
@@ -53,25 +53,25 @@ public partial class WebViewManager : SingleObject<WebViewManager>
         int Down(int units) => (int)MathF.Round((float)high / h * units) + (Screen.height - high) / 2;
     }
 
-    /// <summary>What the window shows from now on is another page, told to the same listener.</summary>
+    /// <summary>Loads another page in the window, with the same listener.</summary>
     public void OpenCallbackWebview(string url) => webview.Load(url);
 
     public void SetVisiblity(bool state) => webview.isVisible = state;
 
     public void Close() => webview.Close();
 
-    // ---- the way back -------------------------------------------------------------------------------------------
+    // ---- going back ---------------------------------------------------------------------------------------------
 
-    /// <summary>Goes back to the page before; false if there was none.</summary>
+    /// <summary>Goes back to the previous page. Returns false if there was none.</summary>
     public bool IsBackWebPage(int width, int height, int positionX, int positionY, int virtualWidth, int virtualHeight)
     {
         if (!backWebPages.TryPop(out string url)) return false;
-        previousURL = ""; // or else the page that is left would be remembered
+        previousURL = ""; // otherwise, the current page would be stored
         OpenWebView(url, width, height, positionX, positionY, virtualWidth, virtualHeight, webview.listener);
         return true;
     }
 
-    /// <summary>Another page begins to load.</summary>
+    /// <summary>Called when another page starts to load.</summary>
     public void cacheWebviewPage()
     {
         if (webviewCachePageList.Any(previousURL.Contains)) backWebPages.Push(previousURL);
@@ -87,7 +87,7 @@ public partial class WebViewManager : SingleObject<WebViewManager>
 [Offered]
 public partial class WebViewManager
 {
-    /// <summary>All over the window.</summary>
+    /// <summary>Opens a page that fills the whole window.</summary>
     public void OpenURL(string url, IWebViewListener callback)
     {
         OpenWebView(url, w, h, 0, 0, w, h, callback);

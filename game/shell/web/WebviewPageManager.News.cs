@@ -5,7 +5,7 @@ public partial class WebviewPageManager
 {
     private const int News = 1, Events = 2;
 
-    /// <summary>What every frame has around its page.</summary>
+    /// <summary>The objects around the page, which all frames have.</summary>
     [Serializable]
     public class DataPageNewsWebview
     {
@@ -44,10 +44,10 @@ public partial class WebviewPageManager
 
     private static string Parameters => Uri.EscapeDataString(HttpConnect.GetEncryptValue(nm.getWebviewHeaderParams));
 
-    /// <summary>A page of the site, with its own query, as this player sees it.</summary>
+    /// <summary>Returns the address of a page with its own query and the player's parameters.</summary>
     public static string AddressOf(string path) => $"{nm.kvqURL}{path}{(path.Contains('?') ? '&' : '?')}p={Parameters}";
 
-    /// <summary>A frame asks for its page when it has come in, so that nothing lies over its way.</summary>
+    /// <summary>The page is only requested when its frame is completely open, so that it doesn't cover the frame's movement.</summary>
     private abstract class PageFrame(WebviewPageManager manager, Transform root, DataPageNewsWebview data, TransitMode own, int height,
         int y) : PageBase(manager, root)
     {
@@ -55,7 +55,7 @@ public partial class WebviewPageManager
 
         protected abstract string Address { get; }
 
-        /// <summary>Every kind of page has a second mode, for players who come back to it.</summary>
+        /// <summary>Each kind of page has a second mode, which is used when the player returns to it.</summary>
         private static bool IsRedraw(TransitMode mode) => (mode - Webview_Webview) % 2 == 1;
 
         public override bool isOnTransitMode(TransitMode mode) => mode == own || mode == own + 1;
@@ -115,7 +115,7 @@ public partial class WebviewPageManager
             : article != 0 ? $"{nm.kvqURL}{path}.html?p={Parameters}&news_id={article}" : AddressOf(path);
     }
 
-    /// <summary>The news open by themselves.</summary>
+    /// <summary>Opens the news automatically.</summary>
     public void POPUP_News()
     {
         if (isReady) OpenNewsInfoWebview();
@@ -127,10 +127,10 @@ public partial class WebviewPageManager
     public void OpenNewsInfoWebview() => OpenList("webview/news", News);
     public void OpenNewsEventWebview() => OpenList("webview/news", Events);
 
-    /// <summary>Any page of the site, with its own query.</summary>
+    /// <summary>Opens any page of the site, with its own query.</summary>
     public void OpenCustumWebview(string path) => OpenList(path, 0);
 
-    /// <summary>An article in the list's frame.</summary>
+    /// <summary>Opens an article in the frame of the list.</summary>
     [Offered]
     public void OpenDetail(string path, uint newsId) => OpenList(path, 0, newsId);
 
@@ -153,7 +153,7 @@ public partial class WebviewPageManager
         TransitPage(Webview_Webview);
     }
 
-    /// <summary>There is no way back to what was open before, and no explanation stays behind the page.</summary>
+    /// <summary>Clears the previous pages, and closes explanations, which would otherwise stay open behind the page.</summary>
     private void BeginAnew()
     {
         ResetWebviewType();

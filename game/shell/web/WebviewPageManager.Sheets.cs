@@ -1,6 +1,6 @@
 using static TransitMode;
 
-/// <summary>Single pages of the site: an article, what a draw may bring, where jewels went, a schedule.</summary>
+/// <summary>Single pages of the site: an article, the contents of a draw, the use of jewels, a schedule.</summary>
 public partial class WebviewPageManager
 {
     private const string Draws = "system_591", Jewels = "system_574";
@@ -29,7 +29,7 @@ public partial class WebviewPageManager
         OpenNewsAppealWebview(newsId);
     }
 
-    /// <summary>The same over another page, to which the player goes back.</summary>
+    /// <summary>Opens an article above another page, to which the player returns.</summary>
     public void OpenNewsAppealWebview(uint newsId)
     {
         Show(Webview_NewsWebview, "", $"news/detail.html?news_id={newsId}");
@@ -45,7 +45,7 @@ public partial class WebviewPageManager
     [Offered]
     public void OpenAchievementWebview(string page) => OpenSheet(Webview_AchievementWebview, "", page);
 
-    /// <summary>Whatever a developer wants to see in the frame.</summary>
+    /// <summary>Opens any address for developers.</summary>
     [Offered]
     public void OpenDebugURL(string url)
     {

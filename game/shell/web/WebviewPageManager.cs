@@ -1,7 +1,7 @@
 using System.Collections;
 using static TransitMode;
 
-/// <summary>The frames around the pages that come from the game's own site, such as the news.</summary>
+/// <summary>The frames around pages of the game's own site, such as the news.</summary>
 public partial class WebviewPageManager : ManagerPageBase
 {
     public enum WebviewType { None = -1, Info, GashaDetail, Achievement, News, League }
@@ -15,16 +15,16 @@ public partial class WebviewPageManager : ManagerPageBase
     private PageWebview pageWebview;
     private PageNewsWebview pageNewsWebview;
 
-    /// <summary>A page has come, and its frame hasn't been closed since.</summary>
+    /// <summary>Whether a page has been loaded and its frame hasn't been closed since.</summary>
     private bool isOpen;
-    /// <summary>What was seen last, for players who return from where it led them.</summary>
+    /// <summary>The last page. It opens again when the player returns from one of its links.</summary>
     private WebviewType webviewType = WebviewType.None;
     private string redrawURL = "";
 
-    /// <summary>One of its links leads into the game, or tells why it can't.</summary>
+    /// <summary>Whether the player is following one of the page's links. If it can't be opened, a notice says why.</summary>
     public bool isFollowingLink { get; private set; }
 
-    /// <summary>The one in the loaded scenes, or null.</summary>
+    /// <summary>The instance in the loaded scenes. Null if there is none.</summary>
     public static WebviewPageManager instance
     {
         get
@@ -50,14 +50,14 @@ public partial class WebviewPageManager : ManagerPageBase
 
     public bool isOpenWebview => isOpen && isOpenTransitWebview;
 
-    /// <summary>One of the frames can be seen; other windows wait.</summary>
+    /// <summary>Whether one of the frames is visible. Other windows have to wait for it.</summary>
     public bool isOpenWebviewActivePage => IsSeen(rootPageWebview) || IsSeen(rootPageNewsWebview);
 
     private static bool IsSeen(Transform root) => root != null && root.sceneObject.isActiveSelf;
 
     // ---- closing ------------------------------------------------------------------------------------------------
 
-    /// <summary>The next window of the queue follows.</summary>
+    /// <summary>Closes the frame, and opens the next window of the queue.</summary>
     public void CloseWebview()
     {
         webviewType = WebviewType.None;
@@ -75,7 +75,7 @@ public partial class WebviewPageManager : ManagerPageBase
 
     public void OnClickWebviewBackButton() => um.OnClickBackButton();
 
-    /// <summary>To the page that has led to this one, or out of the frame.</summary>
+    /// <summary>Returns to the previous web page. If there is none, closes the frame.</summary>
     public void GoBack()
     {
         if (!wm.IsBackWebPage(680, 650, 0, WebViewManager.getWebviewPositionY, wm.w, wm.h)) CloseWebview();
@@ -97,7 +97,7 @@ public partial class WebviewPageManager : ManagerPageBase
         StartRoutine(ReadOn(place));
     }
 
-    /// <summary>Whoever got nowhere has heard why, and is back at his page.</summary>
+    /// <summary>Opens the web page again if the link didn't lead to another page.</summary>
     private IEnumerator ReadOn(TransitParam place)
     {
         while (sm.isTransitMaskCollider || CommonManager.isInstance && !cm.isFree) yield return null;
@@ -105,9 +105,9 @@ public partial class WebviewPageManager : ManagerPageBase
         if (sm.nowScene == place && !isOpenTransitWebview) OnRedrawWebview();
     }
 
-    // ---- coming back --------------------------------------------------------------------------------------------
+    // ---- returning ----------------------------------------------------------------------------------------------
 
-    /// <summary>The player returns to a page from which a web page had led him away.</summary>
+    /// <summary>Whether the last web page opens again when the player returns to this page.</summary>
     public static bool IsRedrawPage(uint to) => (TransitMode)to is not (UnitDetail_StatusPageJump or UnitDetail_Status_Gasha_Top);
 
     public void NoteShownPage(string url)
@@ -144,9 +144,9 @@ public partial class WebviewPageManager : ManagerPageBase
 [Offered]
 public partial class WebviewPageManager
 {
-    /// <summary>The back button works: no page is open, or it has loaded.</summary>
+    /// <summary>Whether the back button works: either no page is open, or it has been loaded.</summary>
     public bool isTransitBackButtonWebview => !isOpenTransitWebview || isOpen;
 
-    /// <summary>The page that was shown comes again when the player returns.</summary>
+    /// <summary>Whether the last page opens again when the player returns.</summary>
     public bool IsRedrawWebview => webviewType is WebviewType.Info or WebviewType.GashaDetail or WebviewType.Achievement or WebviewType.News;
 }

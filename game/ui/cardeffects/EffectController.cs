@@ -1,9 +1,10 @@
 /// <summary>
-/// Draws an effect over any number of widgets: four layers each, which move with the widget and go with it. What isn't loaded yet isn't seen.
+/// Draws an effect on any number of widgets. Each widget gets four layers, which move with it and are destroyed with it. Nothing is shown until the effect is
+/// loaded.
 /// </summary>
 public sealed class EffectController : Component
 {
-    /// <summary>What fades away takes its effect off first.</summary>
+    /// <summary>Below this alpha, the effect is hidden, so that it disappears first when a widget fades out.</summary>
     private const float blendAlphaLimit = 0.8f;
 
     private static readonly string[] Shaders = ["VJ/Effect/CustomEffectR", "VJ/Effect/CustomEffectG", "VJ/Effect/CustomBlur", "VJ/Effect/CustomEffectA"];
@@ -13,15 +14,15 @@ public sealed class EffectController : Component
     private EffectParameter param;
     private Texture mask;
 
-    /// <summary>All that it shows.</summary>
+    /// <summary>All textures that the effect uses.</summary>
     public IReadOnlyCollection<Texture> textures { get; private set; } = [];
 
     private EffectLayer[] layers = [];
 
-    /// <summary>Nothing shows it any more.</summary>
+    /// <summary>Whether no widget shows the effect any more.</summary>
     public bool isUnused => !spriteList.Exists(static sprite => sprite.Target != null);
 
-    /// <summary>The widget's layers, the lowest first.</summary>
+    /// <summary>Returns the widget's layers, the lowest first.</summary>
     public UITexture[] SetEffect(UIImage widget)
     {
         if (widget == null) return [];
@@ -51,8 +52,8 @@ public sealed class EffectController : Component
         return true;
     }
 
-    /// <param name="pictures">Those of the layers.</param>
-    /// <param name="shifts">What shifts their points; null for none.</param>
+    /// <param name="pictures">The pictures of the layers.</param>
+    /// <param name="shifts">The textures that distort the layers. Null for none.</param>
     public void SetProperty(EffectParameter param, Texture mask, Texture[] pictures, Texture[] shifts)
     {
         (this.param, this.mask, layers) = (param, mask, [param.blend1, param.blend2, param.blur, param.blend3]);
@@ -66,7 +67,7 @@ public sealed class EffectController : Component
         }
     }
 
-    /// <summary>What stays as it is.</summary>
+    /// <summary>Sets the properties that don't change during the effect.</summary>
     private static void Dress(Material material, EffectLayer layer, bool isShifted)
     {
         material.SetKeyword("UV_POLAR", layer.type == EffectLayer.UVType.Polar);
@@ -98,7 +99,7 @@ public sealed class EffectController : Component
         if (param == null) return;
         for (int i = spriteList.Count - 1; i >= 0; i--)
         {
-            if (spriteList[i].Target == null) spriteList.RemoveAt(i); // its layers have gone with it
+            if (spriteList[i].Target == null) spriteList.RemoveAt(i); // its layers were destroyed with it
             else Follow(spriteList[i].Target, spriteList[i].Layers);
         }
         if (spriteList.Count == 0) return;
@@ -126,7 +127,7 @@ public sealed class EffectController : Component
         }
     }
 
-    /// <summary>Whether any of a widget lies on the screen, however it is turned.</summary>
+    /// <summary>Whether any part of a widget is on the screen, regardless of its rotation.</summary>
     private static bool IsOnWidget(UIImage target)
     {
         float shape = (float)Screen.width / Screen.height, high = Math.Max(1, SystemConfig.virtualScreenWidth / SystemConfig.virtualScreenHeight / shape);

@@ -1,17 +1,17 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Where the bundles of moving effects lie.</summary>
+/// <summary>The paths of the bundles with animated effects.</summary>
 public static partial class EffectImporter
 {
     private const string ASSET_NAME = "nguieffect";
 
-    /// <summary>Their tables, one for each kind of picture.</summary>
+    /// <summary>The tables of the effects, one for each kind of picture.</summary>
     public const string GetAssetImport = $"{ASSET_NAME}/datalist";
     public const string GetBlendImport = $"{ASSET_NAME}/blendimage";
 
     public static string GetMaskImport(AssetType type) => $"{ASSET_NAME}/maskimage/{type}effect";
 
-    /// <summary>Which kind a table is for; false for a path that is none.</summary>
+    /// <summary>Returns the kind of picture that a table is for. False if the path doesn't belong to a table.</summary>
     [Offered]
     public static bool TryGetPathToAssetType(string path, out AssetType type)
     {

@@ -1,14 +1,16 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 
-/// <summary>Puts moving effects over pictures of cards and icons, and over other pieces of a screen. One controller serves all that show the same effect.</summary>
+/// <summary>
+/// Adds animated effects to the pictures of cards and icons, and to other parts of a screen. All widgets with the same effect share a controller.
+/// </summary>
 public sealed partial class EffectResourceManager : SingleObject<EffectResourceManager>
 {
     private readonly Dictionary<(AssetType, string), EffectController> cachedEffect = [];
 
     private static Dictionary<AssetType, Dictionary<string, CardEffectData>> tables => ResourceManager.instance.effects;
 
-    /// <summary>All effects of a card: its main one, and those that come with it.</summary>
+    /// <summary>Adds all effects of a card: the main one and its additional ones.</summary>
     public List<UITexture> SetCardEffect(uint cardImageId, UIImage widget)
     {
         RemoveEffect(AssetType.Card, widget);
@@ -24,7 +26,7 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
             if (kind == type && effect != null) effect.RemoveEffect(widget);
     }
 
-    /// <summary>Null when there is none of the name. Its pictures may still be on their way.</summary>
+    /// <summary>Returns null if there is no effect with this name. Its pictures may still be loading.</summary>
     public EffectController GetEffect(AssetType type, string name)
     {
         if (cachedEffect.TryGetValue((type, name), out var known) && known != null) return known;
@@ -36,19 +38,19 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
         return made;
     }
 
-    /// <summary>Lets go of effects that nothing shows any more, and of the pictures that only they had.</summary>
+    /// <summary>Releases the effects that are no longer shown, and the pictures that only they have used.</summary>
     public static void FreeInstanceEffect()
     {
         if (!isInstance) return;
         var free = instance.cachedEffect.Where(static known => known.Value == null || known.Value.isUnused).ToList();
         foreach (var (key, _) in free) instance.cachedEffect.Remove(key);
         var kept = instance.cachedEffect.Values.SelectMany(static effect => effect.textures).ToHashSet();
-        bool isLoading = instance.cachedEffect.Values.Any(static effect => effect.textures.Count == 0); // it may already have some of them
+        bool isLoading = instance.cachedEffect.Values.Any(static effect => effect.textures.Count == 0); // it may already use some of them
         foreach (var (_, effect) in free)
         {
             if (effect == null) continue;
             foreach (var texture in effect.textures)
-                if (texture != null && !isLoading && !kept.Contains(texture)) DestroyImmediate(texture); // whoever asks for it now loads it anew
+                if (texture != null && !isLoading && !kept.Contains(texture)) DestroyImmediate(texture); // the next request loads it again
             Destroy(effect.sceneObject);
         }
     }
@@ -61,14 +63,14 @@ public sealed partial class EffectResourceManager : SingleObject<EffectResourceM
         {
             bool isMask = name == data.mask || Regex.IsMatch(name, $@"{type}_\d+", RegexOptions.IgnoreCase);
             yield return LoadPicture(isMask ? EffectImporter.GetMaskImport(type) : EffectImporter.GetBlendImport, name, isMask && type == AssetType.Card, texture => found[name] = texture);
-            if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it moves on without end
+            if (!isMask && found[name] != Texture.white) found[name].wrap = TextureWrap.Repeat; // it scrolls endlessly
         }
         if (effect != null)
             effect.SetProperty(data.param, found[data.mask], [.. pictures.Select(name => name == "" ? Texture.white : found[name])],
                 [.. shifts.Select(name => found[name])]);
     }
 
-    /// <summary>Each card's mask has a bundle of its own; all others of a kind lie in one.</summary>
+    /// <summary>The mask of each card has its own bundle. All others of a kind share one.</summary>
     private static IEnumerator LoadPicture(string folder, string name, bool isAlone, Action<Texture> loaded)
     {
         string place = $"{folder}/{name}", bundle = isAlone ? $"{place}_ne_mask.png" : folder;

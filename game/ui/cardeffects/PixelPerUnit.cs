@@ -1,4 +1,4 @@
-/// <summary>Lets sparks rise from a card only while it rests, and is large enough for them to be seen.</summary>
+/// <summary>Shows the sparks of a card only while the card's size doesn't change and is large enough.</summary>
 public sealed class PixelPerUnit : Component
 {
     [NotKept] public UnitParticle ttp;
@@ -15,7 +15,7 @@ public sealed class PixelPerUnit : Component
     {
         if (ttp == null || ttp.card == null) return;
         float scale = 1;
-        for (var at = ttp.card.transform; at.parent != null; at = at.parent) scale *= at.localScale.y; // the outermost is the canvas
+        for (var at = ttp.card.transform; at.parent != null; at = at.parent) scale *= at.localScale.y; // the outermost object is the canvas
         ttp.enabled = enabledTtP && scale > 0 && scale == beforeScale && scale >= enableScale;
         beforeScale = scale;
     }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Lets sparks rise from the places of a card whose colours suit it, in these colours if it wants.</summary>
+/// <summary>Emits sparks from the places of a card whose colours match, optionally in these colours.</summary>
 public sealed class TextureToParticles : Component
 {
     private const float UsualDistortion = 5;
@@ -62,17 +62,17 @@ public sealed class TextureToParticles : Component
         isPlaying = true;
     }
 
-    /// <summary>Those that fly go on.</summary>
+    /// <summary>Existing sparks continue.</summary>
     public void Stop() => isPlaying = false;
 
-    /// <summary>Also those that fly.</summary>
+    /// <summary>Also pauses the existing sparks.</summary>
     public void Pause()
     {
         if (isPlaying) sparks.Pause();
         isPlaying = false;
     }
 
-    /// <summary>Begins anew, with a card that may have changed.</summary>
+    /// <summary>Starts again with a card whose colours may have changed.</summary>
     [Offered]
     public void Reinitialize(TtPCard colours)
     {
@@ -82,12 +82,12 @@ public sealed class TextureToParticles : Component
         CacheTexture(colours);
     }
 
-    /// <summary>What its sparks are drawn with.</summary>
+    /// <summary>The material of its sparks.</summary>
     public Material material => sparks.material;
 
     public void Clear() => sparks.Clear();
 
-    /// <summary>They lie right over the card, wherever that is drawn, and end where it is cut off.</summary>
+    /// <summary>Draws the sparks directly in front of the card, and clips them together with it.</summary>
     public void SetRenderQueue(int queue)
     {
         sparks.panel = card.panel;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fetches what sparks on cards are made of, one card after another, and keeps it until the scene changes.</summary>
+/// <summary>Loads the resources of the sparks on cards, one card after another. They are kept until the scene changes.</summary>
 public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
 {
     public const string BlurNormalMap = "BlurNormalMap";
@@ -13,10 +13,10 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
     private readonly Dictionary<string, Texture> particleTextures = [];
     private bool isLoading;
 
-    /// <summary>The back key waits for it.</summary>
+    /// <summary>The back key is disabled while this is true.</summary>
     public bool IsLoading => isLoading || loadCardImageIds.Count > 0;
 
-    /// <summary>What doesn't fit into the queue isn't fetched: false says so.</summary>
+    /// <summary>Returns false if the queue is full, and the resources aren't loaded.</summary>
     public bool LoadResources(int cardImageId)
     {
         if (IsLoaded(cardImageId) || loadCardImageIds.Contains(cardImageId)) return true;
@@ -27,7 +27,7 @@ public sealed class TtPResourceManager : SingleObject<TtPResourceManager>
 
     public bool IsLoaded(int cardImageId) => particleTtPCards.ContainsKey(cardImageId);
 
-    /// <summary>The card's colours; null when sparks can't rise from it.</summary>
+    /// <summary>Returns the card's colours. Null if it has no sparks.</summary>
     public TtPCard GetTtPCard(int cardImageId) => particleTtPCards.GetValueOrDefault(cardImageId);
 
     public SceneObject GetPrefab(string name) => particlePrefabs.GetValueOrDefault(name);

@@ -1,4 +1,4 @@
-/// <summary>Sparks that rise out of a card's picture. They lie right over the card, and stop when it goes.</summary>
+/// <summary>Sparks that rise from a card. They are drawn directly in front of it, and stop when it disappears.</summary>
 public sealed class UnitParticle : Component
 {
     private readonly List<TextureToParticles> ttps = [];
@@ -9,8 +9,8 @@ public sealed class UnitParticle : Component
 
     public UITexture card { get; private set; }
 
-    /// <param name="unitId">Some sparks are only for certain units; 0 takes them all.</param>
-    /// <param name="made">Hears of what each kind of sparks is drawn with.</param>
+    /// <param name="unitId">Some sparks only belong to certain units. 0 shows all of them.</param>
+    /// <param name="made">Receives the material of each kind of sparks.</param>
     public void Initialize(uint unitId, int cardImageId, UITexture card, Action<Material> made = null)
     {
         DeleteParticle();
@@ -27,7 +27,7 @@ public sealed class UnitParticle : Component
         isInitialized = true;
     }
 
-    /// <summary>When all has come that they are made of.</summary>
+    /// <summary>Creates the sparks as soon as all their resources are loaded.</summary>
     private void CreateParticles()
     {
         var resources = TtPResourceManager.instance;
@@ -44,7 +44,7 @@ public sealed class UnitParticle : Component
             if (template == null || (requestUnitId != 0 && effect.UnitIds.Length > 0 && !effect.UnitIds.Contains(requestUnitId))) continue;
             var made = template.Copy(card.transform);
             made.layer = card.sceneObject.layer;
-            made.transform.localPosition = new Vector3(0, 0, effect.TtPParameter.TtPType == TtPType.Blur ? -2 : -1); // glass lies over the others
+            made.transform.localPosition = new Vector3(0, 0, effect.TtPParameter.TtPType == TtPType.Blur ? -2 : -1); // blurring sparks are in front
             var ttp = made.Add<TextureToParticles>();
             ttp.Initialize(card, colours, effect.TtPParameter);
             ttp.Play();
@@ -53,7 +53,7 @@ public sealed class UnitParticle : Component
         }
     }
 
-    /// <summary>Where the card is drawn.</summary>
+    /// <summary>Returns the render queue in which the card is drawn.</summary>
     private static int FindQueue(UITexture card)
     {
         if (card.panel == null) return 0;

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>Everything that is celebrated.</summary>
+/// <summary>All celebrations.</summary>
 public sealed partial class MixUXcontroller
 {
     /// <summary>Beside the unit's level.</summary>
@@ -28,7 +28,7 @@ public sealed partial class MixUXcontroller
 
     private readonly PromotionEffect lPromotionSuccessEf = new("ux_00019_league_promotion_success", ObjectLayer.AppMainLayer, new Vector3(0, 265, 0));
 
-    /// <summary>By the ranks of the phantoms that come; 100 for several.</summary>
+    /// <summary>By the ranks of the phantoms that are coming. 100 stands for several ranks.</summary>
     private readonly Dictionary<int, UXPlayer> phantomEfs = new()
     {
         [1] = new("genei_rank_b", true, ObjectLayer.AppMainLayer), [2] = new("rank_a", true, ObjectLayer.AppMainLayer),
@@ -53,15 +53,15 @@ public sealed partial class MixUXcontroller
 
     public void PlayPhantomUX(int ranks, Action end) => PlayUX(phantomEfs[ranks], end, SE_Type.SE_Ability_AUDIO);
 
-    /// <summary>Those that stay.</summary>
+    /// <summary>These celebrations stay visible.</summary>
     public void PlayExpressUX() => PlayUX(expressEf, null);
     public void PlayPanelMissionCardUX(Action end) => PlayUX(panelMissionCardEf, end);
 
     public void ActiveExpress(bool isShown) => expressEf.enabled = isShown;
 
-    /// <summary>A task of a mission is ticked; its mark stays.</summary>
-    /// <param name="index">How many of them are done with it.</param>
-    /// <param name="clear">It was ticked before.</param>
+    /// <summary>Ticks off a goal. The mark stays.</summary>
+    /// <param name="index">The number of reached goals, including this one.</param>
+    /// <param name="clear">Whether it was already ticked.</param>
     public void PlayMissionUX(int index, bool clear, Action end)
     {
         (missionEf.start, missionEf.end) = index switch { 1 => ("01", "02"), 2 => ("02", "03"), _ => ("", "01") };
@@ -69,7 +69,7 @@ public sealed partial class MixUXcontroller
         PlayUX(missionEf, end);
     }
 
-    /// <summary>Without a next league there are no plates.</summary>
+    /// <summary>If there is no next league, the animation has no plates.</summary>
     public void PlayLeaguePromotionSuccessUX(UIWidget plate1, UIWidget plate2, UIWidget background, Action end)
     {
         if (plate2 != null) lPromotionSuccessEf.SetPlate(plate1, plate2, background);

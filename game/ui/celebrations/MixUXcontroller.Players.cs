@@ -1,21 +1,21 @@
 using static GameConfig;
 
-/// <summary>A celebration's animation: it is fetched when it is first wanted, and kept.</summary>
+/// <summary>The animation of a celebration. It is loaded when it is first needed, and then kept.</summary>
 public sealed partial class MixUXcontroller
 {
-    /// <param name="language">There is one for each language.</param>
+    /// <param name="language">Whether there is one for each language.</param>
     public class UXPlayer(string file, bool language, ObjectLayer layer, Vector3 offset = default) : IUXPlayer
     {
-        /// <summary>Over what its panel draws.</summary>
+        /// <summary>Draws the animation in front of its panel's widgets.</summary>
         private const int cSpriteRenderOffset = 100;
         private const string cSubFolder = "UX";
 
-        /// <summary>Labels between which it plays; without one from the beginning or to the end.</summary>
+        /// <summary>The labels between which it plays. Without a label, it plays from the beginning or to the end.</summary>
         public string start = "", end = "";
-        /// <summary>Frames after the first label.</summary>
+        /// <summary>The number of frames after the start label.</summary>
         public int offsetFrame;
         public bool loop;
-        /// <summary>Disappears at its end; else its last picture stays.</summary>
+        /// <summary>Whether it disappears at its end. Otherwise, its last picture stays.</summary>
         public bool stop = true;
 
         private SSController template;
@@ -48,7 +48,7 @@ public sealed partial class MixUXcontroller
             else
             {
                 load = true;
-                var abr = ABRManager.instance; // the owner may be switched off
+                var abr = ABRManager.instance; // runs the routine, since the owner may be inactive
                 abr.StartRoutine(language ? abr.LoadLanguageUXSpriteCoroutine(file, cSubFolder, Receive)
                     : abr.LoadCommonUXSpriteCoroutine(file, cSubFolder, Receive));
             }
@@ -69,7 +69,7 @@ public sealed partial class MixUXcontroller
             effect = null;
         }
 
-        /// <summary>Lets go of everything, and tells whose folder isn't needed any more; null if nothing was fetched.</summary>
+        /// <summary>Releases everything. Returns the folder that is no longer needed, or null if nothing was loaded.</summary>
         public string Free()
         {
             Destroy();
@@ -87,7 +87,7 @@ public sealed partial class MixUXcontroller
             load = false;
             if (found == null || owner == null) return;
             template = found;
-            if (owner.currentPlayer == this) PlayEffect(); // else the page has gone on without it
+            if (owner.currentPlayer == this) PlayEffect(); // otherwise, the page has continued without it
         }
 
         private void PlayEffect()
@@ -110,7 +110,7 @@ public sealed partial class MixUXcontroller
         }
     }
 
-    /// <summary>Something that is shown as long as it is true: after its opening it goes round between its label and its end.</summary>
+    /// <summary>An animation that stays visible. After its opening, it repeats the part between its loop label and its end.</summary>
     private sealed class ExpressEffect(string file, ObjectLayer layer, Vector3 offset = default) : UXPlayer(file, true, layer, offset)
     {
         public override void PlayUpdate()
@@ -121,7 +121,7 @@ public sealed partial class MixUXcontroller
         }
     }
 
-    /// <summary>The plates of the old and the new league ride on the animation.</summary>
+    /// <summary>Moves the plates of the old and the new league together with the animation.</summary>
     private sealed class PromotionEffect(string file, ObjectLayer layer, Vector3 offset) : UXPlayer(file, true, layer, offset)
     {
         private readonly (string Part, UIWidget Widget)[] wanted = [("plate01", null), ("plate02", null), ("bk_2", null)];

@@ -1,12 +1,12 @@
 using Net;
 using static GameConfig;
 
-/// <summary>What shows a unit's card: training, and every kind of change.</summary>
+/// <summary>Animations that show a unit's card: for training, and for all kinds of changes.</summary>
 public sealed partial class MixUXcontroller
 {
     private static ExternalData ed => ExternalData.instance;
 
-    /// <param name="grade">How well it went: 2 is great, 3 is best.</param>
+    /// <param name="grade">The degree of success: 2 is great, 3 is the best.</param>
     public void PlaySuccessUX(int grade, Action end)
     {
         var reveal = sceneObject.GetOrAdd<MixSuccessUXManager>();
@@ -36,7 +36,7 @@ public sealed partial class MixUXcontroller
         Play(reveal, ed.beforeAwakeCharaData, end);
     }
 
-    /// <summary>Its cards come first: nothing may appear without its picture.</summary>
+    /// <summary>Loads the cards before the animation starts, so that no card appears without its picture.</summary>
     private void Play(RevealEffect reveal, CharaData before, Action end)
     {
         reveal.Await();
@@ -52,7 +52,7 @@ public sealed partial class MixUXcontroller
 
     private static void LoadCard(CharaData chara, Action<Texture> arrived)
     {
-        var abr = ABRManager.instance; // the owner may be switched off
+        var abr = ABRManager.instance; // runs the routines, since the owner may be inactive
         if (chara is { chara_id: not 0 })
             abr.StartRoutine(abr.LoadUnitCardTextureCoroutine(ed.GetUnit(chara.chara_id, BattleMode.Normal)?.cardImageId ?? 0, arrived));
         else arrived(null);

@@ -1,12 +1,12 @@
 using static GameConfig;
 
 /// <summary>
-/// Plays celebrations over its panel, one at a time. Whoever asked for one hears when it is over, also when there is nothing to play;
-/// who asks for another takes its place and is the only one to hear.
+/// Plays celebrations in front of its panel, one at a time. The callback is called at the end, even if there is nothing to play. A new celebration replaces the
+/// current one, whose callback is then dropped.
 /// </summary>
 public sealed partial class MixUXcontroller : Component
 {
-    /// <summary>Something that can be watched until it is over.</summary>
+    /// <summary>An animation whose end can be awaited.</summary>
     public interface IUXPlayer
     {
         bool isPlay { get; }
@@ -18,7 +18,7 @@ public sealed partial class MixUXcontroller : Component
     private IUXPlayer currentPlayer;
     private Action endCallBack;
 
-    /// <summary>Finds the panel that the celebrations lie on.</summary>
+    /// <summary>Finds the panel on which the celebrations are drawn.</summary>
     public void StartUp()
     {
         if (cachedPanel == null) cachedPanel = UIPanel.FindOrAdd(transform, sceneObject.layer);
@@ -39,7 +39,7 @@ public sealed partial class MixUXcontroller : Component
         player.Play();
     }
 
-    /// <summary>Ends everything without telling anybody.</summary>
+    /// <summary>Stops everything without calling the callback.</summary>
     public void Reset()
     {
         (currentPlayer, endCallBack) = (null, null);
@@ -47,7 +47,7 @@ public sealed partial class MixUXcontroller : Component
         foreach (var reveal in sceneObject.GetAll<RevealEffect>()) reveal.Stop();
     }
 
-    /// <summary>How much of an animation's square a card fills.</summary>
+    /// <summary>Returns how much of the animation's square a card fills.</summary>
     public static Vector2 GetCardTextureScale(Texture card) => card == null ? Vector2.one : new Vector2(card.width, card.height) / CardSize;
 
     private const float CardSize = 1024;
@@ -63,7 +63,7 @@ public sealed partial class MixUXcontroller : Component
         if (currentPlayer.isPlay) return;
         currentPlayer.Stop();
         var end = endCallBack;
-        Watch(null, null); // who hears of the end may ask for the next one
+        Watch(null, null); // the callback may start the next celebration
         end?.Invoke();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class MixUXcontroller : Component
         if (ABRManager.isInstance) folders.ForEach(ABRManager.DeleteMemoryCache);
     }
 
-    /// <summary>A command of an animation: "se" and the name of a sound.</summary>
+    /// <summary>Executes the commands of an animation: "se", followed by the name of a sound.</summary>
     public static void SpriteUserData(string text)
     {
         foreach (string command in text.Split(';', StringSplitOptions.RemoveEmptyEntries))

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The light around somebody of the rarest rank. It shines until it is told to stop.</summary>
+/// <summary>The light around units of the highest rarity. It shines until it is stopped.</summary>
 public sealed class RareShinyUXManager : Component
 {
     public enum ShinyPattern { None, CharaDetail, HomeChara }
@@ -14,7 +14,7 @@ public sealed class RareShinyUXManager : Component
     public bool IsPlay => copy != null && !copy.cachedSSYWPlayer.stop;
 
     /// <param name="delay">In seconds.</param>
-    /// <param name="end">It was stopped, or there is nothing to shine. What is stopped while it is fetched ends when it has come.</param>
+    /// <param name="end">Called when the effect has ended, was stopped or doesn't exist. If it is stopped while loading, the call comes after loading.</param>
     public void PlayShiny(ShinyPattern pattern, float delay, int sortingOrder, Action end)
     {
         StopUX();
@@ -25,7 +25,7 @@ public sealed class RareShinyUXManager : Component
 
     public void StopUX()
     {
-        turn++; // what is still on its way comes too late
+        turn++; // an effect that is still loading is dropped
         if (copy != null) Destroy(copy.sceneObject);
         if (template != null) template.Free();
         copy = template = null;

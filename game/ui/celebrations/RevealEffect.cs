@@ -1,8 +1,6 @@
 using static GameConfig;
 
-/// <summary>
-/// Shows what has become of a unit, in three sections: it gathers, it appears, it is done. A touch goes on to the next section.
-/// </summary>
+/// <summary>Shows the change of a unit in three sections: the start, the appearance and the result. A touch leads to the next section.</summary>
 public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
 {
     protected enum Phase { StandBy, Sync, Start, Loop, Exit, End }
@@ -18,9 +16,9 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
 
     protected static ExternalData ed => ExternalData.instance;
 
-    /// <summary>The animation that suits the moment.</summary>
+    /// <summary>The name of the animation for the current change.</summary>
     protected abstract string file { get; }
-    /// <summary>There is one for each language.</summary>
+    /// <summary>Whether there is one for each language.</summary>
     protected virtual bool hasWords => false;
     protected virtual ObjectLayer layer => ObjectLayer.AppMainLayer;
 
@@ -28,7 +26,7 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
     [Offered]
     public bool isEnd => !isPlay;
 
-    /// <summary>It will begin soon.</summary>
+    /// <summary>Called while the cards are still loading, so that the animation counts as playing.</summary>
     public void Await() => phase = Phase.Sync;
 
     public void StartPlay()
@@ -49,14 +47,14 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
                 if (found != null) templates[wanted] = found;
                 if (phase != Phase.Sync || wanted != file) return;
                 if (found != null) PlayUX();
-                else phase = Phase.End; // whoever waits for it goes on without it
+                else phase = Phase.End; // the caller continues without it
             }
         }
     }
 
     public void SetBeforeCardTexture(Texture card) => SetCard(0, card);
 
-    /// <summary>The page that follows shows the same picture.</summary>
+    /// <summary>The following page shows the same picture.</summary>
     public virtual void SetAfterCardTexture(Texture card)
     {
         SetCard(1, card);
@@ -89,7 +87,7 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
 
     public void Free() => End();
 
-    /// <summary>The new animation, before it begins.</summary>
+    /// <summary>Called when the new animation is loaded, before it starts.</summary>
     protected virtual void Prepare() { }
 
     protected void SetCard(int slot, Texture card)
@@ -129,19 +127,19 @@ public abstract class RevealEffect : Component, MixUXcontroller.IUXPlayer
     }
 }
 
-/// <summary>A unit becomes the next of its line.</summary>
+/// <summary>The animation for a unit that evolves.</summary>
 public class EvolveUXManager : RevealEffect
 {
     protected override string file => "09_00003_kakusei";
 }
 
-/// <summary>The same for the rarest.</summary>
+/// <summary>The animation for units of the highest rarity.</summary>
 public sealed class EvolveRare7UXManager : EvolveUXManager
 {
     protected override string file => "09_00004_kakusei";
 }
 
-/// <summary>A unit reaches its highest form, or goes back from there.</summary>
+/// <summary>The animation for a unit that reaches its last form or returns from it.</summary>
 public sealed class GlimmaxUXManager : RevealEffect
 {
     private bool isAdvance;

@@ -1,4 +1,4 @@
-/// <summary>How far a bar is filled: it follows by a part of the way in each frame, and is full only when all is done.</summary>
+/// <summary>The displayed progress of a bar. It follows the real progress by a fraction in each frame, and is only full when everything is done.</summary>
 public sealed class BarProgress
 {
     private const float Smoothness = 0.1f, Least = 0.001f;

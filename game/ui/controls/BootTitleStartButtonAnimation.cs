@@ -1,16 +1,16 @@
-/// <summary>A button that pops up, breathes while it waits, grows under a finger and shrinks away when it is switched off.</summary>
+/// <summary>Animates a button: it pops up, pulsates while it waits, grows when it is pressed, and shrinks when it is disabled.</summary>
 public sealed class BootTitleStartButtonAnimation : Component
 {
     public enum State { Disable, Normal, Pressed }
 
-    /// <summary>What grows and shrinks; its own object unless another is named.</summary>
+    /// <summary>The object that is scaled. If none is set, it is the component's own object.</summary>
     [Optional] public Transform tweenTarget;
     [Optional] public UIWidget widgets;
     public BoxCollider startButtonCollider;
-    /// <summary>Seconds of a breath.</summary>
+    /// <summary>Seconds per pulse.</summary>
     public float loopTime = 2.5f;
     public Vector3 popupScale = Vector3.one * 0.01f, loopScale = Vector3.one * 0.05f, pressedScale = Vector3.one * 1.2f;
-    /// <summary>The share of the way in a frame.</summary>
+    /// <summary>The fraction of the remaining change that is made in each frame.</summary>
     public float duration = 0.2f;
 
     [NotKept] public State state = State.Normal;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>After a tap that counts, further ones don't for a while, wherever they go.</summary>
+/// <summary>After a tap that counts, all further taps are ignored for a while, on any button.</summary>
 public static class ButtonUtility
 {
     private static bool flag = true;

@@ -1,4 +1,4 @@
-/// <summary>Shows its object only in the versions of some regions.</summary>
+/// <summary>Shows its object only in the versions for some regions.</summary>
 public sealed class ByCountryUI : Component
 {
     public enum Country { Japan, NorthAmerica, Eupope, Beta, Max }
@@ -6,9 +6,9 @@ public sealed class ByCountryUI : Component
     private static readonly int[] CountryRomId =
         [SystemConfig.ROM_ID_JAPAN, SystemConfig.ROM_ID_NORTHAMERICA, SystemConfig.ROM_ID_EUROPE, SystemConfig.ROM_ID_OPEN_BETA];
 
-    /// <summary>For each <see cref="Country"/>.</summary>
+    /// <summary>Indexed by <see cref="Country"/>.</summary>
     public bool[] countryCode = new bool[(int)Country.Max];
-    /// <summary>Closes the gap.</summary>
+    /// <summary>Closes the gap when the object is hidden.</summary>
     [Optional("nothing: its neighbours stay where they are")] public UIGrid sort;
 
     protected override void OnEnabled()

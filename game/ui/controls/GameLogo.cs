@@ -1,9 +1,9 @@
 using static LanguageStringParams;
 
-/// <summary>The game's name, as those write it who read the player's language.</summary>
+/// <summary>The game's logo in the player's language.</summary>
 public class GameLogo : Component
 {
-    /// <summary>Which of its pictures each language has.</summary>
+    /// <summary>The edition of the logo for each language.</summary>
     public static readonly Dictionary<LANGUAGE, string> Editions = new() { [LANGUAGE.en] = "others", [LANGUAGE.ja] = "japan", [LANGUAGE.ko] = "korea" };
 
     protected override void OnStart() => Get<UITexture>().mainTexture = Assets.Load<Texture>(GetTitleTexturePath());

@@ -1,6 +1,6 @@
 /// <summary>
-/// A ring of segments, three quarters of a turn round. What is more than one lap lies over it in a second one. It draws itself before a panel, and after
-/// it come the panels below its own object.
+/// A ring of segments that covers three quarters of a circle. Segments beyond the first lap are drawn above it, in a second lap. The ring is in front of a
+/// given panel, and behind the panels below its own object.
 /// </summary>
 public sealed class GaugeCircle : Component
 {
@@ -10,16 +10,16 @@ public sealed class GaugeCircle : Component
 
     public UIPanel renderPanel;
     public int renderOffset = 4;
-    /// <summary>How many segments there are, and how many make a lap.</summary>
+    /// <summary>The number of segments, and the number of segments in a lap.</summary>
     public int block = 10, half = 10;
-    /// <summary>So many can be seen.</summary>
+    /// <summary>The number of visible segments.</summary>
     public int viewBlock;
     public Color startColor = Color.white, halfColor = new(1, 1, 1, 0.7f);
     [Optional("white")] public Texture lineTexture, lineTexture_second, fittingTexture;
     [Optional("nothing: a gauge may be bare")] public Texture frameTexture, bgTexture, leaderTexture;
     public string shader = "Sprites/Default";
 
-    /// <summary>The wanted colour of each segment; those of the second lap keep theirs.</summary>
+    /// <summary>The colour of each segment. Segments of the second lap keep their own.</summary>
     [NotKept] public Color[] blockColors = [];
 
     private readonly List<MeshRenderer> segments = [], plates = [];
@@ -61,9 +61,9 @@ public sealed class GaugeCircle : Component
         foreach (var panel in GetAllBelow<UIPanel>(alsoInactive: true)) panel.startingRenderQueue = queue + 1;
     }
 
-    // ---- its pieces ---------------------------------------------------------------------------------------------
+    // ---- parts --------------------------------------------------------------------------------------------------
 
-    /// <param name="depth">Higher ones lie nearer.</param>
+    /// <param name="depth">Parts with a higher depth are in front.</param>
     private MeshRenderer Add(string name, Mesh shape, Texture texture, Color color, int depth)
     {
         var piece = new SceneObject(name) { layer = sceneObject.layer };
@@ -83,7 +83,7 @@ public sealed class GaugeCircle : Component
             triangles = [0, 2, 1, 3, 1, 2] }, texture, Color.white, depth));
     }
 
-    /// <summary>A fan from the top clockwise, one unit large.</summary>
+    /// <summary>Creates a segment that starts at the top and runs clockwise, with a radius of 1.</summary>
     private Mesh Segment(float blockRot)
     {
         int points = Math.Max(2, ArcPoints / outer);

@@ -1,4 +1,4 @@
-/// <summary>A bar that is as long as its value, from 0 to 1.</summary>
+/// <summary>A bar whose length shows a value from 0 to 1.</summary>
 public sealed class HBar : Component
 {
     private const float Least = 0.01f;

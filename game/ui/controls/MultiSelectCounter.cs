@@ -1,7 +1,7 @@
-/// <summary>How many of something the player wants, by arrows or by a slider. Whoever shows it looks each frame whether the number has changed.</summary>
+/// <summary>Lets the player choose a number by arrows or by a slider. Its owner checks in each frame whether the number has changed.</summary>
 public sealed class MultiSelectCounter : Component
 {
-    /// <summary>With more choices the slider has no steps.</summary>
+    /// <summary>If there are more choices, the slider has no steps.</summary>
     private const int MostSteps = 98;
 
     public UISprite leftArrow, rightArrow;
@@ -11,7 +11,7 @@ public sealed class MultiSelectCounter : Component
 
     private int minSelectableCnt = 1, minMaxSelectableCnt = 2, possibleCount, count = 1;
 
-    /// <summary>The player has chosen another number since this was last set back.</summary>
+    /// <summary>Whether the player has chosen another number since the last reset.</summary>
     [NotKept] public bool isUpdateOnSlider, isUpdateOnButton;
 
     public int maxSelectableCount => Math.Max(minMaxSelectableCnt, possibleCount);
@@ -24,7 +24,7 @@ public sealed class MultiSelectCounter : Component
 
     private bool isSliderActive => slider != null && slider.sceneObject.isActiveSelf;
 
-    /// <summary>What a step is worth on the slider.</summary>
+    /// <summary>The distance of a step on the slider.</summary>
     private float rate => 1f / Math.Max(1, maxSelectableCount - minSelectableCnt);
 
     public void Initialize(int maxPossibleCnt, int defaultCnt)
@@ -35,7 +35,7 @@ public sealed class MultiSelectCounter : Component
         bool isFixed = possibleCount <= 1;
         if (isSliderActive)
         {
-            slider.steps = 0; // else the new steps may take the old place for the new one
+            slider.steps = 0; // otherwise, the new steps may use the old position
             slider.value = isFixed ? 0.5f : 0;
             slider.steps = isFixed ? 3 : possibleCount < minMaxSelectableCnt ? 2 : possibleCount > MostSteps ? 0 : possibleCount + 1 - defaultCnt;
             slider.foreground.sceneObject.SetActive(!isFixed);
@@ -51,7 +51,7 @@ public sealed class MultiSelectCounter : Component
         UpdateSliderOnButton();
     }
 
-    /// <summary>Takes the number from the slider.</summary>
+    /// <summary>Reads the number from the slider.</summary>
     public int UpdateCountOnSlider()
     {
         if (isSliderActive && possibleCount > 1) currentCnt = (int)MathF.Round(slider.value / rate) + minSelectableCnt;
@@ -59,7 +59,7 @@ public sealed class MultiSelectCounter : Component
         return count;
     }
 
-    /// <summary>Brings the slider to the number.</summary>
+    /// <summary>Moves the slider to the number.</summary>
     public int UpdateSliderOnButton()
     {
         if (isSliderActive && possibleCount > 1) slider.value = rate * (count - minSelectableCnt);
@@ -75,7 +75,7 @@ public sealed class MultiSelectCounter : Component
         rightArrow.color = count < maxSelectableCount ? Color.white : Color.grey;
     }
 
-    /// <summary>There is nothing to choose.</summary>
+    /// <summary>Used when there is nothing to choose.</summary>
     public void ChangeGrayOutModeSlider(bool isGray)
     {
         var color = isGray ? Color.grey : Color.white;

@@ -1,4 +1,4 @@
-/// <summary>Covers its parent, except for a hole: the widget below it. Touches go through the hole only.</summary>
+/// <summary>Covers its parent except for a hole, which is the widget below it. Touches only pass through the hole.</summary>
 public sealed class ParticleMask : UITexture
 {
     [Optional("the first widget below")] public UIWidget _mask;
@@ -26,7 +26,7 @@ public sealed class ParticleMask : UITexture
         Invalidate();
     }
 
-    /// <summary>Bands to the left and right of the hole, over the whole height, and between them one above and one below.</summary>
+    /// <summary>Two bands to the left and right of the hole have the full height. Between them, there is one above the hole and one below.</summary>
     protected override void Fill(Quads target)
     {
         var area = localArea;

@@ -1,4 +1,4 @@
-/// <summary>Opens what is known of an opponent who isn't there himself.</summary>
+/// <summary>Opens the information about a phantom.</summary>
 public sealed class PhantomInfoButton : Component
 {
     [Optional] public UILabel label;
@@ -10,7 +10,7 @@ public sealed class PhantomInfoButton : Component
         if (label != null) label.text = ExternalData.instance.GetLanguageData("common_name_859");
     }
 
-    /// <summary>Without a callback the last one stays.</summary>
+    /// <summary>If the callback is null, the last one is kept.</summary>
     public void SetButtonParam(bool isActive, Action callback)
     {
         onClickButton = callback ?? onClickButton;

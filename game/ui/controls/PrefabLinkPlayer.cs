@@ -1,10 +1,10 @@
-/// <summary>Brings other layouts along: each gets a copy below this object.</summary>
+/// <summary>Adds copies of other layouts below this object.</summary>
 [Offered]
 public sealed class PrefabLinkPlayer : Component
 {
     [Optional] public SceneObject[] playerList = [];
 
-    /// <summary>In the order of the layouts; null where one is missing.</summary>
+    /// <summary>In the order of the layouts, with null for missing ones.</summary>
     [NotKept] public SceneObject[] cloneList = [];
 
     protected override void OnCreated()

@@ -1,4 +1,4 @@
-/// <summary>Stands beside a window and shows how far something has been pulled through it. What fits into it needs no bar.</summary>
+/// <summary>A bar beside a scroll view, which shows the scroll position. It is hidden if the whole content is visible.</summary>
 public sealed class ScrollViewBar : Component
 {
     private const int LeastKnob = 40, Gap = 12, Rim = 8;

@@ -1,4 +1,4 @@
-/// <summary>Tells, once for each touch, that a finger has pulled to a side.</summary>
+/// <summary>Reports a swipe to the left or right, once for each touch.</summary>
 public sealed class SidePull : Component
 {
     private const float Way = 40;

@@ -4,12 +4,12 @@ public class SliderButton : Component
 {
     public UISprite Bg, ThumbSprite;
     public TweenPosition tweenPosition;
-    /// <summary>Where the thumb lies when it is off, and when it is on.</summary>
+    /// <summary>The positions of the thumb when the switch is off, and when it is on.</summary>
     public Vector3 startPosition, endPositon;
 
     [NotKept] public bool IsState;
 
-    /// <summary>Takes a state without a motion.</summary>
+    /// <summary>Sets a state without an animation.</summary>
     public void Init(bool isEnable)
     {
         IsState = isEnable;
@@ -19,7 +19,7 @@ public class SliderButton : Component
         SetButtonBg();
     }
 
-    /// <summary>Changes over. The motion's end shows the new ground.</summary>
+    /// <summary>Changes the state. The background changes at the end of the animation.</summary>
     public void SetState()
     {
         IsState = !IsState;

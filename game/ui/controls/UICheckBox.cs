@@ -1,4 +1,4 @@
-/// <summary>Shows a tick or none. Whoever owns it switches it.</summary>
+/// <summary>Shows whether something is checked. Its owner changes the state.</summary>
 public sealed partial class UICheckBox : Component
 {
     public enum CheckBoxType { Common_Btn_Check, Drop_Check, GDPR_Check }

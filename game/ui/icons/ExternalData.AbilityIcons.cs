@@ -1,11 +1,11 @@
-/// <summary>Shows what a unit can learn, and what it costs.</summary>
+/// <summary>Shows the abilities that a unit can learn, and its cost.</summary>
 public partial class ExternalData
 {
     public static readonly Color COLOR_ABILITY_LEARN = Color.white, COLOR_ABILITY_NOT_LEARN = Color.grey;
 
     public string GetAbilityIconName(int icon) => $"icon_ability_{icon:D4}";
 
-    /// <summary>The icons of a unit's abilities, grey as long as they aren't learned. Each explains itself to whoever holds it.</summary>
+    /// <summary>Shows the icons of a unit's abilities, in grey if they aren't learned yet. A pressed icon shows its explanation.</summary>
     public void SetAbilityIconEnables(uint learned, Unit master, List<UISprite> icons, List<PopupMsgButton> buttons)
     {
         for (int place = 0; place < icons.Count; place++)
@@ -25,14 +25,14 @@ public partial class ExternalData
         if (buttons[0].GetAbove<HomeAbilityIconManager>() is var row && row != null) row.SetCollider();
     }
 
-    /// <summary>What still sleeps is grey, and lies under paper.</summary>
+    /// <summary>Abilities that aren't learned yet are grey and covered with paper.</summary>
     public static void ShowLearned(UISprite icon, bool isLearned)
     {
         icon.color = isLearned ? COLOR_ABILITY_LEARN : COLOR_ABILITY_NOT_LEARN;
         if (icon.transform.Find("asleep") is var paper && paper != null) paper.sceneObject.SetActive(!isLearned);
     }
 
-    /// <summary>The unit is about to learn it.</summary>
+    /// <summary>Shows that the unit is about to learn an ability.</summary>
     public void FlashAbility(UISprite icon)
     {
         ShowLearned(icon, true);
@@ -40,7 +40,7 @@ public partial class ExternalData
         TweenColor.Begin(icon.sceneObject, 0.8f, COLOR_ABILITY_LEARN);
     }
 
-    /// <summary>In another colour once abilities have lowered it.</summary>
+    /// <summary>The cost has another colour if abilities have reduced it.</summary>
     public void SetUnitCost(UILabel label, Unit master, uint abilityLevel)
     {
         int cost = master.GetCostWithAbility(abilityLevel);

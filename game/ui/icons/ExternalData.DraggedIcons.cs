@@ -1,4 +1,4 @@
-/// <summary>The icons that take part in a drag. Their screens name them with numbers: equal numbers are the same icon.</summary>
+/// <summary>The icons that take part in a drag. Their screens give them numbers as names, and equal numbers stand for the same icon.</summary>
 public partial class ExternalData
 {
     private List<UnitIconBase> _unitIconBases = [];

@@ -1,4 +1,4 @@
-/// <summary>The sign of something on a field, out of the sheet that all these signs share.</summary>
+/// <summary>The symbol of a field effect, from the sheet that all these symbols share.</summary>
 [Offered]
 public sealed class GimmickSymbol : Component
 {

@@ -1,12 +1,12 @@
 using System.Collections;
 
-/// <summary>What lies on the fields of a mission: a row of signs with their names. Whoever holds one reads what it does.</summary>
+/// <summary>The field effects of a mission: a row of symbols with their names. A pressed symbol shows what it does.</summary>
 public class GimmickSymbolManager : LanguageUtil
 {
     public UIGrid gimmickGrid;
     public GimmickSymbolLoader symbolPrefab;
     public SceneObject noneText;
-    /// <summary>For signs that can't say it themselves.</summary>
+    /// <summary>Used by symbols that don't show their texts themselves.</summary>
     [Optional] public Popup popupPrefab;
 
     private Popup popup;
@@ -39,7 +39,7 @@ public class GimmickSymbolManager : LanguageUtil
         if (GimmickSymbolLoadManager.isInstance) GimmickSymbolLoadManager.instance.DestoryTextures();
     }
 
-    /// <param name="position">What it explains, seen from the row.</param>
+    /// <param name="position">The position of the symbol, relative to the row.</param>
     public void ShowWindow(Vector3 position, string title, string text)
     {
         if (popup == null) popup = popupPrefab.Copy(transform);
@@ -58,11 +58,11 @@ public sealed class GimmickSymbolLoadManager : IconLoadManagerBase<int, GimmickS
         ABRManager.instance.LoadGimmickSymbolTextureCoroutine(imageId, true, callback);
 }
 
-/// <summary>The sign of something on a field.</summary>
+/// <summary>The symbol of a field effect.</summary>
 public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
 {
     public UILabel title;
-    /// <summary>What it does, where there is room for it.</summary>
+    /// <summary>The description, if there is room for it.</summary>
     [Optional] public UILabel text;
 
     private GimmickData data;
@@ -78,12 +78,12 @@ public class GimmickSymbolLoader : IconLoaderBase<int, GimmickSymbolLoadManager>
 
     public void OnPress(bool isDown)
     {
-        if (text != null) return; // he reads it already
+        if (text != null) return; // the description is already visible
         if (isDown) row.ShowWindow(row.transform.ToLocal(texture.transform.position), title.text, ExternalData.instance.GetLanguageData(data.textLangId));
         else row.HideWindow();
     }
 
-    /// <summary>A finger that slides along the row reads one after another.</summary>
+    /// <summary>When a finger moves along the row, one symbol after another shows its description.</summary>
     public void OnDragOver(SceneObject pressed)
     {
         if (pressed.Get<GimmickSymbolLoader>() != null) OnPress(true);

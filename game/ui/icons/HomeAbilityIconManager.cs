@@ -1,7 +1,9 @@
-/// <summary>A row or a column of abilities that a finger can pass along: the one below it explains itself, until the finger leaves the row.</summary>
+/// <summary>
+/// A row or a column of abilities. When a finger moves along it, the ability below the finger shows its explanation, until the finger leaves the row.
+/// </summary>
 public sealed class HomeAbilityIconManager : Component
 {
-    /// <summary>A thumb's room.</summary>
+    /// <summary>The smallest touch area of an icon, in canvas units.</summary>
     private const float MINIMUM_SIZE = 88;
 
     public List<PopupMsgButton> icons = [];
@@ -10,7 +12,7 @@ public sealed class HomeAbilityIconManager : Component
 
     private int count => icons.TakeWhile(static icon => icon.enabled).Count();
 
-    /// <summary>As long as the abilities that it shows now.</summary>
+    /// <summary>Adjusts the touch area to the visible abilities.</summary>
     public void SetCollider()
     {
         var area = sceneObject.GetOrAdd<BoxCollider>();

@@ -1,7 +1,7 @@
 using System.Collections;
 
-/// <summary>Loads the pictures that lists show: a few begin in each frame, and each is loaded once for all who show it.</summary>
-/// <typeparam name="TId">What tells one from another.</typeparam>
+/// <summary>Loads the pictures of lists. Some loads start in each frame, and each picture is loaded once for all widgets that show it.</summary>
+/// <typeparam name="TId">The type that identifies a picture.</typeparam>
 public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : IconLoadManagerBase<TId, T>, new()
 {
     public enum State { None, Loading, Loaded }
@@ -10,7 +10,7 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
     private readonly HashSet<TId> loadings = [];
     private Queue<TId> queue = new();
 
-    /// <summary>How many begin in a frame.</summary>
+    /// <summary>How many loads start in a frame.</summary>
     protected virtual int OnMaxUpdateQueue => 3;
 
     protected abstract IEnumerator OnLoadTextureCoroutine(TId imageId, Action<Texture> callback);
@@ -23,19 +23,19 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
         if (GetState(imageId) == State.None) queue.Enqueue(imageId);
     }
 
-    /// <summary>Null until it is here.</summary>
+    /// <summary>Returns null until the picture is loaded.</summary>
     public Texture GetTexture(TId imageId) => textures.GetValueOrDefault(imageId);
 
-    /// <summary>The first one stays.</summary>
+    /// <summary>If there already is a picture, it is kept.</summary>
     public void SetTexture(TId imageId, Texture texture)
     {
         if (GetTexture(imageId) == null) textures[imageId] = texture;
     }
 
-    /// <summary>Of those that wait, only these are still wanted. What is on its way comes.</summary>
+    /// <summary>Cancels all waiting requests except the given ones. Running loads continue.</summary>
     public void CancelLoadRequest(IEnumerable<TId> imageIds) => queue = new(queue.Intersect(imageIds));
 
-    /// <summary>Forgets them; who shows one keeps it.</summary>
+    /// <summary>Removes all pictures. Widgets that show one of them keep it.</summary>
     public void DestoryTextures()
     {
         StopAllRoutines();
@@ -49,7 +49,7 @@ public abstract class IconLoadManagerBase<TId, T> : SingleObject<T> where T : Ic
         for (int i = OnMaxUpdateQueue; i > 0 && queue.TryDequeue(out var imageId); i--) LoadTexture(imageId);
     }
 
-    /// <summary>At once, past those that wait.</summary>
+    /// <summary>Starts immediately, before the waiting requests.</summary>
     public void LoadTexture(TId imageId)
     {
         if (GetState(imageId) != State.None) return;

@@ -1,4 +1,4 @@
-/// <summary>One of the many pictures that a list shows, in the size that its widget has. Something turns in its place until it is there.</summary>
+/// <summary>One of the many pictures in a list, in the size of its widget. A rotating sprite is shown until it is loaded.</summary>
 public abstract class IconLoaderBase<TId, T> : Component where T : IconLoadManagerBase<TId, T>, new()
 {
     private const float TurnsPerSecond = 1;
@@ -10,7 +10,7 @@ public abstract class IconLoaderBase<TId, T> : Component where T : IconLoadManag
     private bool isSetted = true;
     private Action loadedCallback;
 
-    /// <summary>What is here already waits for nobody: lists show all their rows anew when one is chosen.</summary>
+    /// <summary>A picture that is already loaded is shown immediately, since lists update all their rows when one is selected.</summary>
     protected void Load(TId imageId, Action callback)
     {
         var manager = IconLoadManagerBase<TId, T>.instance;
@@ -47,7 +47,7 @@ public abstract class IconLoaderBase<TId, T> : Component where T : IconLoadManag
         if (manager.GetTexture(imageId) is var picture && picture != null) Show(picture, loadedCallback);
         else
         {
-            manager.LoadRequest(imageId); // somebody may have called it off
+            manager.LoadRequest(imageId); // the request may have been cancelled
             if (loadingSprite != null) loadingSprite.transform.localEulerAngles -= new Vector3(0, 0, 360 * TurnsPerSecond * Time.delta);
         }
     }

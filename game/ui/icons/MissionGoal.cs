@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>One of a mission's goals with what it brings. Its lamp burns when it is reached. What a layout leaves out isn't shown.</summary>
+/// <summary>A goal with its reward. Its lamp is lit when it is reached. Parts that the layout lacks aren't shown.</summary>
 public sealed class MissionGoal : Component
 {
     private static readonly Color NotYet = new(0.55f, 0.55f, 0.55f);
@@ -8,13 +8,13 @@ public sealed class MissionGoal : Component
     [Optional] public UISprite lamp, number, icon, stamp, bg;
     [Optional] public UILabel text, count;
 
-    /// <summary>Takes the icon's place if a unit is to be won.</summary>
+    /// <summary>Replaces the icon if the reward is a unit.</summary>
     [Optional] public SceneObject unitIconPrefab;
 
     private UnitIconBase unitIcon;
     private int place;
 
-    /// <param name="place">From 1.</param>
+    /// <param name="place">Counted from 1.</param>
     public void Show(SubMissionInfo goal, int place, bool isReached)
     {
         this.place = place;
@@ -44,7 +44,7 @@ public sealed class MissionGoal : Component
         return made.Get<UnitIconBase>();
     }
 
-    /// <param name="isNew">Its reward comes now, and only once.</param>
+    /// <param name="isNew">Whether its reward, which is given only once, is being received now.</param>
     public void SetReached(bool isReached, bool isNew = false)
     {
         string state = isReached ? "on" : "off";

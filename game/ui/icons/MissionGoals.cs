@@ -2,9 +2,11 @@
 public sealed class MissionGoals : Component
 {
     public List<MissionGoal> goals;
-    /// <summary>Says what they are.</summary>
+    /// <summary>The heading of the list.</summary>
     [Optional] public SceneObject heading;
-    /// <summary>Lies under them and what follows, and hangs from the edge. Without goals the edge is so much lower.</summary>
+    /// <summary>
+    /// The background of the list and of what follows. It begins at the edge, which is moved down by <see cref="room"/> if there are no goals.
+    /// </summary>
     [Optional] public UISprite sheet;
     [Optional] public SceneObject edge;
     public int room;

@@ -1,4 +1,4 @@
-/// <summary>The badges of a unit's icon. One alone beats now and then; several take turns, and fade over.</summary>
+/// <summary>The badges on a unit's icon. A single badge pulsates now and then. Several badges are shown in turn, with a fade between them.</summary>
 public class NoticeItemController : Component
 {
     private const float Turn = 1.5f, Fade = 0.2f, Beat = 2.4f, BeatSeconds = 0.4f, Growth = 0.18f;
@@ -16,7 +16,7 @@ public class NoticeItemController : Component
     public void SetGlimmaxIcon(bool isActive) => Set(glimmaxIcon, isActive);
     public void SetRevertIcon(bool isActive) => Set(revertIcon, isActive);
 
-    /// <summary>What raises both shows both at once.</summary>
+    /// <summary>If the unit raises both, both parts are shown together.</summary>
     public void SetLuckAbility(bool isLuckUp, bool isAbilityUp)
     {
         Set(luckAblityIcon, isLuckUp || isAbilityUp);
@@ -32,15 +32,15 @@ public class NoticeItemController : Component
         badge.sceneObject.SetActive(isActive);
     }
 
-    /// <summary>Begins with the one that was switched on first.</summary>
+    /// <summary>Starts with the badge that was shown first.</summary>
     public void Init()
     {
-        since = Time.unscaledNow - Fade; // the first one is there at once
+        since = Time.unscaledNow - Fade; // the first badge appears without a fade
         enabled = items.Count > 0;
         Show();
     }
 
-    /// <summary>Also those that are off: who is switched on later has the icon's colour.</summary>
+    /// <summary>Also changes hidden badges, so that they have the icon's colour when they are shown later.</summary>
     public bool isEnabled
     {
         set

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The icon of something that the player can get, with its number.</summary>
+/// <summary>The icon of an item that the player can get, with its number.</summary>
 public class PresentIconBase : LanguageUtil
 {
     private const string Acquired = "prize_acquired_txt";
@@ -8,14 +8,14 @@ public class PresentIconBase : LanguageUtil
     public SceneObject Bg, DefaultFrame, BlackFrame;
     public UISprite ItemSprite;
     public UILabel numLabel;
-    /// <summary>Stamped onto lottery tickets.</summary>
+    /// <summary>The stamp on lottery tickets.</summary>
     public TextureString acquisitionText;
 
     private int ownFontSize;
 
     protected override void OnCreated() => ownFontSize = numLabel.fontSize;
 
-    /// <param name="countFontSize">0 keeps the icon's own.</param>
+    /// <param name="countFontSize">0 keeps the icon's own size.</param>
     public void EditItemData(PresentItemType kind, uint seq_id, uint num, int countFontSize)
     {
         Show(GetPresentItemIconName(kind, seq_id), num == 0 ? "" : $"x{num:#,0}", kind == PresentItemType.LotteryTicket);
@@ -28,7 +28,7 @@ public class PresentIconBase : LanguageUtil
 
     public void EditItemData(PresentItemType kind) => EditItemData(kind, 0, 0, 0);
 
-    /// <summary>A frame for the player's profile.</summary>
+    /// <summary>Shows a frame for the player's profile.</summary>
     public void EditItemData(uint frameId) => Show($"item_userinfo_list_frame_{frameId:D2}", "", false);
 
     public void EditJewelPurchaseItem(int sortNo)
@@ -58,7 +58,7 @@ public class PresentIconBase : LanguageUtil
         foreach (var part in parts) part.enabled = isEnabled;
     }
 
-    /// <summary>Grey, or in its colours.</summary>
+    /// <summary>Shows the icon in its colours, or in grey.</summary>
     public void SetActive(bool isActive)
     {
         foreach (var part in parts) part.color = isActive ? Color.white : Color.grey;

@@ -1,13 +1,13 @@
 using Net;
 
-/// <summary>Something that is given: a unit's portrait, or the picture of a thing with its number.</summary>
+/// <summary>The icon of a reward: a unit's portrait, or the picture of an item with its number.</summary>
 public sealed class RewardIcon : Component
 {
     public UnitIconBase unitIcon;
     public PresentIconBase itemIcon;
 
-    /// <param name="reward">Null for nothing.</param>
-    /// <param name="isCounted">A thing carries its number.</param>
+    /// <param name="reward">Null for none.</param>
+    /// <param name="isCounted">Whether the number of an item is shown.</param>
     public void Show(BoxData reward, bool isCounted = true)
     {
         bool isUnit = reward?.ItemType == GameConfig.PresentItemType.Charactor;

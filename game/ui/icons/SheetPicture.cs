@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A picture that shares its sheet with others of its size. They are counted from the lower left.</summary>
+/// <summary>A picture on a sheet with others of the same size. They are counted from the lower left.</summary>
 public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : BundledPicture
 {
     private readonly SheetCells cells = new(sheetSize, sheetSize, cellSize, cellSize);
@@ -13,7 +13,7 @@ public abstract class SheetPicture(string sheet, int sheetSize, int cellSize) : 
     protected override IEnumerator Load(Action<Texture> succeeded) =>
         ABRManager.instance.LoadTextureResourceCacheCoroutine($"{sheet}/{picture}", picture, succeeded);
 
-    /// <param name="place">From 0; a negative one shows nothing.</param>
+    /// <param name="place">Counted from 0. If it is negative, nothing is shown.</param>
     protected void ShowCell(int place)
     {
         if (texture == null) texture = Get<UITexture>();

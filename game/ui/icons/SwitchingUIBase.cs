@@ -1,4 +1,4 @@
-/// <summary>A part of a badge that its owner lets move again and again. Each of its tweens may be missing.</summary>
+/// <summary>A part of a badge that its owner can animate repeatedly. Each of its tweens may be missing.</summary>
 [Offered]
 public sealed class SwitchingUIBase : Component
 {
@@ -16,8 +16,8 @@ public sealed class SwitchingUIBase : Component
     public void SetOnFinishedAlpha(Action ended) => Hear(tweenAlpha, ended);
     public void SetOnFinishedScale(Action ended) => Hear(tweenScale, ended);
 
-    /// <param name="ended">Null for nobody any more.</param>
-    /// <returns>False if the part doesn't move, or never ends to.</returns>
+    /// <param name="ended">Null removes the callbacks.</param>
+    /// <returns>False if the part isn't animated, or its animation never ends.</returns>
     public bool SetOnFinishedPosition(Action ended)
     {
         if (ended == null && Ends(tweenPosition)) tweenPosition.onFinished.Clear();
@@ -40,7 +40,7 @@ public sealed class SwitchingUIBase : Component
     }
 }
 
-/// <summary>Says that a unit's luck grows, or its abilities. Of its parts the first that is seen and moves tells of its end.</summary>
+/// <summary>Shows that a unit's luck or its abilities grow. The first visible part that is animated reports the end.</summary>
 [Offered]
 public sealed class LuckAbilityItem : Component
 {

@@ -1,14 +1,14 @@
-/// <summary>A scout's large picture.</summary>
+/// <summary>A unit's large picture.</summary>
 public class UnitCardBase : Component
 {
-    /// <summary>Cards are drawn on squares of this size.</summary>
+    /// <summary>The size of the square on which cards are drawn.</summary>
     private const int Size = 1331;
 
     public UITexture cardTexture;
 
     private List<UITexture> effects = [];
 
-    /// <summary>A card with all that moves on it.</summary>
+    /// <summary>Shows a card with all its animated effects.</summary>
     public void Initialize(Texture picture, Unit unit)
     {
         Initialize(picture);
@@ -19,7 +19,7 @@ public class UnitCardBase : Component
     public void Initialize(Texture picture)
     {
         cardTexture.mainTexture = picture;
-        // Pictures that are narrower than a card keep their shape.
+        // Pictures that are narrower than a card keep their proportions.
         cardTexture.SetSize(picture.height == 0 ? Size : Size * picture.width / picture.height, Size);
     }
 
@@ -29,14 +29,14 @@ public class UnitCardBase : Component
         if (cardTexture != null) cardTexture.MakePixelPerfect();
     }
 
-    /// <summary>What moves on the card, apart from its sparks.</summary>
+    /// <summary>Shows or hides the animated effects of the card, except its sparks.</summary>
     public void EnabledEffect(bool isEnabled)
     {
         foreach (var effect in effects)
             if (effect != null) effect.enabled = isEnabled;
     }
 
-    /// <summary>Puts an empty object into the card's place and the card into it, so that the place can move while the card is trimmed.</summary>
+    /// <summary>Puts the card into a new, empty object in its place, so that this object can be moved while the card is trimmed.</summary>
     [Offered]
     public SceneObject CreateTrimmingStructure()
     {
@@ -47,7 +47,7 @@ public class UnitCardBase : Component
         return place;
     }
 
-    /// <summary>Places the card as its trimming says.</summary>
+    /// <summary>Applies the position and the scale of the trimming data.</summary>
     public void ReflectTrimming(DataCardTrimming trimming)
     {
         if (trimming == null) return;

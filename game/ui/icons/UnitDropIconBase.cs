@@ -1,4 +1,4 @@
-/// <summary>How many cards of a rarity were found.</summary>
+/// <summary>The number of found cards of a rarity.</summary>
 public sealed class UnitDropIconBase : Component
 {
     public UISprite dropIcon;

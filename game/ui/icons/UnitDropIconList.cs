@@ -4,10 +4,10 @@ public sealed class UnitDropIconList : Component
     private const int RowLength = 5, Cell = 100;
 
     public UnitDropIconBase iconTemplate;
-    /// <summary>Of rows, each with a grid of its own, so that a short one stands in the middle.</summary>
+    /// <summary>Contains a grid for each row, so that a shorter row is centred.</summary>
     public UIGrid uiGrid;
 
-    /// <summary>Rarities and how many cards there are of each. Those without any are left out.</summary>
+    /// <summary>Shows the number of cards of each rarity. Rarities without cards are left out.</summary>
     public void Init(List<int> rarities, List<int> counts)
     {
         ClearGridData();

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The portrait, how rare the unit is, its attributes and its marks.</summary>
+/// <summary>The portrait with the unit's rarity, attributes and marks.</summary>
 public partial class UnitIconBase
 {
     private const int Glimmax = 1, Legend = 2, FlashingRank = 7, LowestSpecial = 90;
@@ -9,14 +9,14 @@ public partial class UnitIconBase
     public UITexture iconTexture;
     public UILabel sortlabel, usingLabel, costOverLabel, deleteLabel, notEvolveLabel, notExLimitLabel;
     public UISprite favoriteIcon, favoriteFriendIcon, questionIcon, unitVeryIcon, maxAbilityEffect, frameDecoration, blackBg, UnitAdressIcon;
-    /// <summary>The number under which it was chosen: for a team, or to be used up.</summary>
+    /// <summary>The number of a selected unit: for a team, or as a material.</summary>
     public UnitSelector unitSelector, materialSelector;
     public SceneObject nothingUnitObject, newIcon;
 
-    /// <summary>For the frames of rank 7: by the unit's kind, and how they flash up.</summary>
+    /// <summary>The effects for frames of rank 7: the textures by the unit's kind, and the sequence of the flashes.</summary>
     public List<UnitIconThunderEffect.EffectTexture> effectTextures = [];
     public List<UnitIconThunderEffect.EffectKey> effectKeyList = [];
-    /// <summary>Where they do, from the middle of the frame.</summary>
+    /// <summary>The position of these effects, relative to the middle of the frame.</summary>
     public Vector2 effectAdjustPos;
     private UnitIconThunderEffect iconThunderEffect;
 
@@ -38,7 +38,7 @@ public partial class UnitIconBase
             sortlabel, favoriteIcon, unitVeryIcon,
         maxAbilityEffect, frameDecoration];
 
-    /// <param name="hasGrowth">It tells how far the unit has grown.</param>
+    /// <param name="hasGrowth">Whether the icon shows how far the unit has grown.</param>
     private void Draw(Unit unit, bool hasGrowth)
     {
         HidePlaces();
@@ -55,7 +55,7 @@ public partial class UnitIconBase
         iconLoader.LoadIconTexture(unit.GetIconImageId(charaData.grade));
     }
 
-    /// <summary>Rank 7 has an ornament, and lightning around it.</summary>
+    /// <summary>Frames of rank 7 have an ornament and lightning.</summary>
     private void SetCharaFrame(Unit unit)
     {
         Show(iconFrameSprite, mainRareFrameNameList, unit.rare);
@@ -102,14 +102,14 @@ public partial class UnitIconBase
         SetDisableColor(look.isGrey);
     }
 
-    /// <param name="text">The key of what lies across the portrait; null for nothing.</param>
+    /// <param name="text">The key of the text across the portrait. Null for none.</param>
     private static void Tell(UILabel label, string text)
     {
         label.sceneObject.SetActive(text != null);
         if (text != null) label.text = ed.GetLanguageData(text);
     }
 
-    /// <summary>Nothing of a unit is left.</summary>
+    /// <summary>Removes everything that belongs to a unit.</summary>
     private void Clear(bool isTouched)
     {
         isDelete = false;
@@ -133,14 +133,14 @@ public partial class UnitIconBase
         sprite.spriteName = name;
     }
 
-    // ---- marks, one by one --------------------------------------------------------------------------------------
+    // ---- single marks -------------------------------------------------------------------------------------------
 
     public void SetBoxCollider(bool isEnabled)
     {
         if (Get<BoxCollider>() is var collider && collider != null) collider.enabled = isEnabled;
     }
 
-    /// <summary>The number under which it was chosen; null for none.</summary>
+    /// <summary>Shows the number of a selected unit. Null for none.</summary>
     public void SetSelector(string text)
     {
         unitSelector.SetText(ed.isCharaButton ? text : null);
@@ -164,14 +164,14 @@ public partial class UnitIconBase
     public void SetCostOver(bool isCostOver) => costOverLabel.sceneObject.SetActive(isCostOver);
     public void SetFavorite(bool isFavorite) => favoriteIcon.sceneObject.SetActive(isFavorite);
     public void SetFavoriteFriend(bool isFavorite) => favoriteFriendIcon.sceneObject.SetActive(isFavorite);
-    /// <summary>A tap tells where this material can be found.</summary>
+    /// <summary>Shows that a tap leads to the places where this material can be found.</summary>
     public void SetUnitAdressIcon(bool isShown) => UnitAdressIcon.sceneObject.SetActive(isShown);
     public void SetNew(bool isNew) => newIcon.SetActive(isNew);
     public void SetCSkillIcon(bool isActive) => noticeItemController.SetCSkillIcon(isActive);
     public void SetTokkouIcon(bool isActive) => noticeItemController.SetTokkouIcon(isActive);
     public void StartSwitchAnimation() => noticeItemController.Init();
 
-    /// <summary>Grey, or in its colours.</summary>
+    /// <summary>Shows the icon in grey, or in its colours.</summary>
     public void SetDisableColor(bool isDisabled)
     {
         foreach (var part in parts) part.color = isDisabled ? Color.grey : Color.white;
@@ -183,7 +183,7 @@ public partial class UnitIconBase
 [Offered]
 public partial class UnitIconBase
 {
-    /// <summary>Whether it takes touches; else it is grey.</summary>
+    /// <summary>Whether the icon can be touched. Otherwise, it is grey.</summary>
     public void SetActive(bool isActive)
     {
         SetBoxCollider(isActive);

@@ -2,15 +2,15 @@ using Net;
 using static GameConfig;
 using static InfiniteScrollItemBase;
 
-/// <summary>What the page says about its portraits. Who can be chosen there is decided by its <see cref="UnitUse"/>.</summary>
+/// <summary>How the page affects its portraits. Its <see cref="UnitUse"/> decides which units can be selected.</summary>
 public partial class UnitIconBase
 {
     private static PageKind page => PageBook.Of((TransitMode)ed.transitParamTo);
 
-    /// <summary>The player carries units from place to place.</summary>
+    /// <summary>Whether the player moves units between places.</summary>
     public static bool IsChangingPlaces => page.units.isCarried;
 
-    /// <summary>In questions about the next step, and only after training, a portrait says whether the selected unit is ready for it.</summary>
+    /// <summary>After training, portraits in dialogs about the next step show whether the selected unit is ready for it.</summary>
     private static readonly Dictionary<SortType, EvolveType> NextSteps = new()
     {
         [SortType.NextStepDialog_Evolve] = EvolveType.Evolve, [SortType.NextStepDialog_ExLimit] = EvolveType.Exlimit,

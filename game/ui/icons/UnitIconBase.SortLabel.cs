@@ -2,7 +2,7 @@ using Net;
 using static GameConfig;
 using static InfiniteScrollItemBase;
 
-/// <summary>The value below the portrait: the one by which its list is sorted.</summary>
+/// <summary>The value below the portrait, by which the list is sorted.</summary>
 public partial class UnitIconBase
 {
     private const string White = "[FFFFFFFF]", Highest = "[FFEF37FF]", BeyondLimit = "[FC566AFF]";
@@ -49,7 +49,7 @@ public partial class UnitIconBase
         return unit.CanBattle ? $"{(cost == unit.GetCost() ? White : DownColorCode)}{cost}[-]" : "-";
     }
 
-    /// <summary>Yellow at the highest level that there will ever be, red as soon as a limit was broken.</summary>
+    /// <summary>The level is yellow if the unit can't get any higher, and red if a limit was broken.</summary>
     private static string LevelLabel(CharaData chara, Unit unit)
     {
         bool isHighest = chara.chara_level >= unit.GetMaxLevel(chara), isLast = isHighest && chara.exlimit_count >= unit.exLimitMax;

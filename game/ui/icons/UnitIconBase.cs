@@ -3,32 +3,32 @@ using static GameConfig;
 using static InfiniteScrollItemBase;
 
 /// <summary>
-/// A unit's portrait, with all that matters about the unit on the page that is shown: its marks, the value by which a list is sorted, and
-/// whether it can be chosen, looked at or moved. What each page wants is told by its <see cref="UnitUse"/>.
+/// A unit's portrait, with everything that matters on the current page: its marks, the value by which a list is sorted, and whether the unit can be selected,
+/// viewed or moved. The page's <see cref="UnitUse"/> determines all this.
 /// </summary>
 public partial class UnitIconBase : LongPressBase
 {
-    /// <summary>The unit that is shown; an empty one for an empty place.</summary>
+    /// <summary>The displayed unit. An empty unit for an empty place.</summary>
     [NotKept] public CharaData charaData = new();
-    /// <summary>Its kind; 0 for an empty place.</summary>
+    /// <summary>The unit's id in the table. 0 for an empty place.</summary>
     public uint id;
-    /// <summary>The player's own unit, if it is one.</summary>
+    /// <summary>The number of the player's own unit. 0 for all others.</summary>
     public ulong charaNo;
     /// <summary>A <see cref="CharaType"/>.</summary>
     public uint charaType;
-    /// <summary>How many of a material there are.</summary>
+    /// <summary>The number of units, for a material.</summary>
     [NotKept] public uint charaNum = 1;
 
     [NotKept] public bool isSelectable = true, isChangePosition = true, isLongPress = true;
-    /// <summary>It takes a unit out of its team.</summary>
+    /// <summary>Whether the icon removes a unit from its team.</summary>
     public bool isDelete { get; private set; }
-    /// <summary>Somebody who was drawn, and can raise one of the player's units.</summary>
+    /// <summary>Whether the unit was drawn and can raise the abilities of one of the player's units.</summary>
     [NotKept] public bool useAbilityUp;
-    /// <summary>Another player's unit.</summary>
+    /// <summary>Whether the unit belongs to another player.</summary>
     [NotKept] public bool isFriend;
 
-    /// <param name="isSelecter">The list collects several units.</param>
-    /// <param name="friendData">Whose unit it is.</param>
+    /// <param name="isSelecter">Whether several units can be selected in the list.</param>
+    /// <param name="friendData">The owner of the unit.</param>
     public Unit EditUnitData(CharaData charaData, SortType sortType = SortType.Level, bool isCollider = false, bool isLongPress = false,
         bool isChangePosition = false,
         bool isSelecter = false, FriendData friendData = null, uint charaNum = 1, bool isCPU = false)
@@ -54,14 +54,14 @@ public partial class UnitIconBase : LongPressBase
             return unit;
         }
         Draw(unit, !look.isPlain && !isNextStep && unit.IsBattleUnit());
-        SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData); // the first of the signs that take turns
+        SetTokkouNoticeIcon(unit.IsMaterialUnit(), isCPU, friendData); // the first of the badges that are shown in turn
         Mark(look);
         if (isNextStep) SetNew(false);
         noticeItemController.Init();
         return unit;
     }
 
-    /// <summary>One that is given. Several are counted.</summary>
+    /// <summary>Shows a gift. If there are several, their number is shown.</summary>
     public Unit EditGift(BoxData gift, bool isTouched = false)
     {
         var unit = EditUnitData(new CharaData(gift), SortType.Level, isTouched, isTouched, charaNum: gift.num);
@@ -69,15 +69,15 @@ public partial class UnitIconBase : LongPressBase
         return unit;
     }
 
-    /// <summary>A unit that nobody owns, as it is at first.</summary>
+    /// <summary>Shows a unit from the unit table, with its initial values.</summary>
     public Unit EditUnitData(Unit unit) => EditUnitData(new CharaData(unit));
 
     public Unit EditUnitData(uint unitId) => SetUnitDetail(new CharaData(ed.GetUnit(unitId, BattleMode.Normal)));
 
-    /// <summary>Only who it is, without a value.</summary>
+    /// <summary>Shows only the unit, without a value.</summary>
     public Unit SetUnitDetail(CharaData charaData) => EditUnitData(charaData, SortType.None);
 
-    /// <summary>While it grows: only its level changes, unless it has another portrait now.</summary>
+    /// <summary>Updates the icon while the unit grows. Only the level changes, unless the unit has another portrait.</summary>
     public void LevelUpEditUnitData(CharaData charaData, bool setIcon, SortType sortType = SortType.Level)
     {
         if (setIcon || charaData.chara_id != id) EditUnitData(charaData, sortType);
@@ -88,7 +88,7 @@ public partial class UnitIconBase : LongPressBase
         }
     }
 
-    /// <summary>A material of a new form; where it can be found is told by a tap.</summary>
+    /// <summary>Shows a material for a new form. A tap shows where it can be found.</summary>
     public Unit EditUnitDataEvolveTop(Unit unit)
     {
         EditUnitData(new CharaData(unit), isCollider: true);
@@ -96,9 +96,9 @@ public partial class UnitIconBase : LongPressBase
         return unit;
     }
 
-    // ---- other looks --------------------------------------------------------------------------------------------
+    // ---- other states -------------------------------------------------------------------------------------------
 
-    /// <summary>An empty place. Those of a team take units that are moved there.</summary>
+    /// <summary>Shows an empty place. In a team, units can be moved there.</summary>
     public void SetEject(bool isTouched)
     {
         (charaData, id, charaNo, isChangePosition, isSelectable) = (new(), 0, 0, false, isTouched);
@@ -106,7 +106,7 @@ public partial class UnitIconBase : LongPressBase
         ArrangeEmptyPlace();
     }
 
-    /// <summary>Takes a unit out of its place.</summary>
+    /// <summary>Turns the icon into one that removes a unit from its place.</summary>
     public void DeleteIcon()
     {
         ShowPlace(isEmpty: false, isTouched: true);
@@ -122,7 +122,7 @@ public partial class UnitIconBase : LongPressBase
         nothingUnitObject.SetActive(isEmpty);
     }
 
-    /// <summary>An entry of the picture book that nobody has seen.</summary>
+    /// <summary>Shows an entry of the album that the player hasn't met yet.</summary>
     public void SetEjectAlbum()
     {
         (id, charaNo) = (0, 0);

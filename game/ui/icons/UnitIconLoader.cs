@@ -6,7 +6,7 @@ public sealed class UnitIconManager : IconLoadManagerBase<int, UnitIconManager>
         ABRManager.instance.LoadUnitIconTextureCoroutine(imageId, true, callback);
 }
 
-/// <summary>A unit's portrait.</summary>
+/// <summary>Loads a unit's portrait.</summary>
 public sealed class UnitIconLoader : IconLoaderBase<int, UnitIconManager>
 {
     /// <param name="imageId">0 for none.</param>

@@ -1,6 +1,6 @@
 /// <summary>
-/// Lightning on the frame of the rarest units: one picture after the other flashes up and dies away, for as long as the frame is seen. Icons of a
-/// list begin apart from each other.
+/// Lightning on the frames of the rarest units. The pictures flash up and fade out one after the other, while the frame is visible. The icons in a list
+/// start at different times.
 /// </summary>
 public sealed class UnitIconThunderEffect : Component
 {
@@ -10,7 +10,7 @@ public sealed class UnitIconThunderEffect : Component
         public List<Texture> textures = [];
     }
 
-    /// <summary>One flash. It lasts for some frames, of which a second has 60, and comes some seconds after the one before.</summary>
+    /// <summary>A flash. Its duration is in frames, with 60 frames per second. The delay after the previous flash is in seconds.</summary>
     [Serializable]
     public sealed class EffectKey
     {
@@ -28,8 +28,8 @@ public sealed class UnitIconThunderEffect : Component
     private int keyIndex;
     private bool isGrayOut;
 
-    /// <summary>Without keys nothing is seen.</summary>
-    /// <param name="adjustPos">How far from the parent's middle.</param>
+    /// <summary>Without keys, nothing is shown.</summary>
+    /// <param name="adjustPos">The distance from the parent's centre.</param>
     public void InitializeEffect(Transform parent, Vector2 adjustPos, EffectTexture textures, List<EffectKey> keys)
     {
         sceneObject.SetActive(keys.Count > 0);
@@ -45,7 +45,7 @@ public sealed class UnitIconThunderEffect : Component
         Flash();
     }
 
-    /// <summary>From the next flash on.</summary>
+    /// <summary>Takes effect with the next flash.</summary>
     public bool isEnabled { set => isGrayOut = !value; }
 
     [Offered]

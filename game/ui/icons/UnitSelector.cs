@@ -1,4 +1,4 @@
-/// <summary>The mark of a chosen unit, with its number.</summary>
+/// <summary>The mark of a selected unit, with its number.</summary>
 public sealed class UnitSelector : Component
 {
     public UISprite m_Bg;
@@ -10,7 +10,7 @@ public sealed class UnitSelector : Component
     [Offered]
     public void SetEnable(bool isEnabled) => sceneObject.SetActive(isEnabled);
 
-    /// <param name="number">Null for none: then nothing of it is seen.</param>
+    /// <param name="number">If null, the mark is hidden.</param>
     public void SetText(string number)
     {
         sceneObject.SetActive(number != null);

@@ -1,12 +1,12 @@
 using static InfiniteScrollItemBase;
 
-/// <summary>What a use decides, and the uses that several features share.</summary>
+/// <summary>The properties of a use, and the uses that several features share.</summary>
 public sealed partial class UnitUse
 {
-    /// <summary>As many can be sent away at once.</summary>
+    /// <summary>The maximum number of units that can be sold at once.</summary>
     public const int MostSold = 20;
 
-    /// <summary>What a portrait shows, and whether it is grey. Without it one sees only who it is.</summary>
+    /// <summary>Determines what a portrait shows, and whether it is grey. By default, it only shows the unit.</summary>
     public Action<UnitLook> decide { get; init; } = static look =>
     {
         look.Rest();
@@ -15,20 +15,20 @@ public sealed partial class UnitUse
         look.label = "";
     };
 
-    /// <summary>What a tap does. Places of teams are filled by themselves.</summary>
+    /// <summary>Called when the player taps a portrait. The places of a team handle taps themselves.</summary>
     public Action<UnitIconBase> choose { get; init; } = static _ => { };
-    /// <summary>The value below the portraits in lists of players.</summary>
+    /// <summary>Returns the kind of value below the portraits in lists of players.</summary>
     public Func<SortType> findLabel { get; init; } = static () => SortType.None;
 
-    /// <summary>The player carries units from place to place.</summary>
+    /// <summary>Whether the player moves units between places.</summary>
     public bool isCarried { get; init; }
-    /// <summary>New units are marked.</summary>
+    /// <summary>Whether new units are marked.</summary>
     public bool showsNew { get; init; }
-    /// <summary>After training, portraits say whether the unit is ready for its next step.</summary>
+    /// <summary>Whether portraits show after training if the unit is ready for its next step.</summary>
     public bool tellsNextStep { get; init; }
 
     public static readonly UnitUse
-        // nothing but the unit, its picture, or the picture and the level
+        // only the unit, its picture, or its picture and level
         Plain = new() { decide = static _ => { } },
         Pictures = new() { decide = ShowPicture },
         Levels = new()
@@ -40,7 +40,7 @@ public sealed partial class UnitUse
             },
         },
 
-        // teams: one's own and those of others
+        // the player's own teams, and those of others
         Team = new()
         {
             decide = static look =>
@@ -68,11 +68,11 @@ public sealed partial class UnitUse
             },
         },
 
-        // other players' units
+        // units of other players
         Others = new() { decide = static look => look.LookAt(), findLabel = static () => SortType.Level },
         Met = new() { decide = static look => look.Rest(), findLabel = static () => SortType.Level },
 
-        // those among the chosen ones whom the player might miss
+        // selected units that the player might miss
         Valuables = new()
         {
             decide = static look =>

@@ -1,4 +1,4 @@
-/// <summary>Neighbours whose words shrink differently get the smallest of their sizes, once all have been laid out.</summary>
+/// <summary>Gives neighbouring labels the smallest of their font sizes, once all of them have been laid out.</summary>
 public sealed class AutoFitSameFontSize : Component
 {
     public List<UILabel> m_RegistLabels = [];

@@ -1,14 +1,14 @@
 using static CampaignItemBase;
 
-/// <summary>The campaigns that run for something, one after the other on one badge. Without any it isn't there.</summary>
+/// <summary>A badge that shows the open campaigns one after the other. It is hidden if there are none.</summary>
 public sealed class CampaignItemController : Component
 {
     private const float Seconds = 3, FadeSeconds = 0.3f, LastMinutes = 60;
 
     public UILabel label;
-    /// <summary>Beside the time that beginners have.</summary>
+    /// <summary>Shown with the remaining time of offers for beginners.</summary>
     public SceneObject rookieMark;
-    /// <summary>Greets each text.</summary>
+    /// <summary>Played with each new text.</summary>
     public TweenScale tweenScale;
 
     private readonly List<(UIInfoBase look, float value)> items = [];
@@ -17,8 +17,8 @@ public sealed class CampaignItemController : Component
     private int shown, second;
     private double since;
 
-    /// <param name="campaigns">Those without a look aren't told.</param>
-    /// <param name="end">A look without a text tells the time until then.</param>
+    /// <param name="campaigns">Campaigns without a look are ignored.</param>
+    /// <param name="end">A look without a text shows the time until this end.</param>
     public void Show<TKind>(IReadOnlyDictionary<TKind, float> campaigns, IReadOnlyDictionary<TKind, UIInfoBase> looks, DateTime end = default)
     {
         (this.end, isLastHour) = (end, (end - TimeUtility.GetNow()).TotalMinutes < LastMinutes);
@@ -51,7 +51,7 @@ public sealed class CampaignItemController : Component
         fading?.ShowOn(label);
     }
 
-    /// <summary>Thin letters in such colours can't be read on a badge.</summary>
+    /// <summary>Thin letters in these colours would be unreadable on a badge.</summary>
     private static FontStyle Strong(FontStyle style) => style == FontStyle.Italic ? FontStyle.BoldAndItalic : FontStyle.Bold;
 
     protected override void OnFrame()

@@ -1,4 +1,4 @@
-/// <summary>A strip with a warning, which its tweens bring in.</summary>
+/// <summary>A strip with a warning, which its tweens move in.</summary>
 public sealed class CommonTelop : Component
 {
     private const int UsualDepth = 50, UsualLayer = 30;

@@ -1,21 +1,21 @@
 /// <summary>
-/// Lets a line that is longer than its place run: it leaves to the left, comes back from the right and rests. The label stands on its left
-/// end, in a panel that cuts it off and has its origin in the middle.
+/// Scrolls a line that is too long for its place: it leaves to the left, returns from the right and pauses. The label's position is its left end. It must be in
+/// a panel that clips it and has its origin in the middle.
 /// </summary>
 public class LabelScroller : Component
 {
     public UILabel targetLabel;
 
-    /// <summary>In units of the world each second: on the way out, and on the way back in.</summary>
+    /// <summary>The speeds of leaving and of returning, in world units per second.</summary>
     public float speed = 0.1f, fastSpeed = 1;
 
-    /// <summary>Seconds before the first run, and of rest after each.</summary>
+    /// <summary>Seconds before the first movement, and of the pause after each one.</summary>
     public float delayTime = 3, pauseTime = 1;
 
-    /// <summary>How much of the line can be seen, and how wide the place is from whose right edge it comes back.</summary>
+    /// <summary>The visible width of the line, and the width of the area from whose right edge it returns.</summary>
     public float width = 750, screenWidth = 750;
 
-    /// <summary>How much further it goes than its own length.</summary>
+    /// <summary>How far the line moves beyond its own length.</summary>
     public float space;
 
     private Vector3 startPosition;
@@ -23,7 +23,7 @@ public class LabelScroller : Component
     private int length;
     private float timer = 1;
 
-    /// <summary>What must be hidden before it may come back.</summary>
+    /// <summary>The length that has to disappear before the line can return.</summary>
     protected virtual float extent => length;
     protected virtual float way => extent + space;
 
@@ -34,7 +34,7 @@ public class LabelScroller : Component
         timer = delayTime;
     }
 
-    /// <summary>A new text begins at its start, and can be read before it moves.</summary>
+    /// <summary>A new text starts at its beginning, and can be read before it moves.</summary>
     public virtual void Setup()
     {
         if (targetLabel == null || targetLabel.text == text && targetLabel.width == length) return;
@@ -60,7 +60,7 @@ public class LabelScroller : Component
     }
 }
 
-/// <summary>The same for a label whose drawn size counts.</summary>
+/// <summary>A scroller that uses the printed size of the label.</summary>
 public sealed class LabelScroller_JewelShop : LabelScroller
 {
     public float scrollWidth = 500;
@@ -71,7 +71,7 @@ public sealed class LabelScroller_JewelShop : LabelScroller
 
 internal static class RunningLabels
 {
-    /// <summary>To the left by a distance of the world.</summary>
+    /// <summary>Moves to the left by a distance in world units.</summary>
     public static void MoveAlong(this Transform place, float distance) =>
         place.localPosition -= new Vector3(distance / place.parent.worldScale.x, 0);
 }

@@ -1,11 +1,11 @@
-/// <summary>Tells one text after the other in a single line: each comes in from the right, rests, and leaves to the left.</summary>
+/// <summary>Shows several texts one after the other in a single line. Each enters from the right, pauses, and leaves to the left.</summary>
 [Offered]
 public sealed class LabelScrollerLangIds : Component
 {
     public UILabel targetLabel;
     public float speed = 0.1f, fastSpeed = 1, delayTime = 3, pauseTime = 1, width = 750, screenWidth = 750, space;
 
-    /// <summary>The texts' keys.</summary>
+    /// <summary>The keys of the texts.</summary>
     public List<string> dispLangIds = [];
 
     private int dispLangIdIndex, length;
@@ -13,10 +13,10 @@ public sealed class LabelScrollerLangIds : Component
     private string text = "";
     private float timer = 1;
 
-    /// <summary>A single text that fits stays where it is.</summary>
+    /// <summary>A single text that fits doesn't move.</summary>
     public bool IsScroll => dispLangIds.Count != 1 || width < length;
 
-    /// <summary>It is still coming in.</summary>
+    /// <summary>Whether the text is still entering.</summary>
     public bool IsReachStartPoint => targetLabel.transform.localPosition.x > startPosition.x;
 
     protected override void OnStart()
@@ -56,7 +56,7 @@ public sealed class LabelScrollerLangIds : Component
         }
     }
 
-    /// <summary>Ask once a frame: this is what makes its rest go by.</summary>
+    /// <summary>Must be called only once a frame, since each call also shortens the pause.</summary>
     public bool IsPauseScroll()
     {
         if (timer <= 0) return false;
@@ -64,7 +64,7 @@ public sealed class LabelScrollerLangIds : Component
         return true;
     }
 
-    /// <summary>The next text comes in. A single one has no other to make room for.</summary>
+    /// <summary>Shows the next text. If there is only one, nothing happens.</summary>
     public void ChangeLanguage()
     {
         if (dispLangIds.Count < 2) return;

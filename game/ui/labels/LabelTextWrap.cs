@@ -1,4 +1,4 @@
-/// <summary>Tells its owner when the label beside it was broken into lines anew. Which characters begin none of them, every label knows by itself.</summary>
+/// <summary>Calls its owner when the line breaks of the label may have changed. The label itself handles characters that can't begin a line.</summary>
 [Offered]
 public sealed class LabelTextWrap : Component
 {

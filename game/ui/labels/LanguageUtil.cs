@@ -1,6 +1,6 @@
 using static Engine.UILabel;
 
-/// <summary>Gives the labels below it their texts and fonts in the player's language.</summary>
+/// <summary>Gives the labels below it texts and fonts in the player's language.</summary>
 public abstract class LanguageUtil : Component
 {
     protected static ExternalData ed => ExternalData.instance;

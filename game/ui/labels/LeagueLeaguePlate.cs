@@ -1,9 +1,9 @@
-/// <summary>The plate with somebody's title in the league, in the colours of the title's league. It is hidden as long as the league's tables aren't here.</summary>
+/// <summary>A plate with a player's title in the league, in the colours of the title's league. It is hidden until the league's tables are loaded.</summary>
 public class LeagueLeaguePlate : LanguageUtil
 {
     public enum PlateType { Large, Small, LargeLeague, LargeTitle }
 
-    /// <summary>The highest leagues shine.</summary>
+    /// <summary>The highest leagues have a gloss effect.</summary>
     private const uint FirstShining = 6, LastShining = 7;
 
     public PlateType plateType;
@@ -18,7 +18,7 @@ public class LeagueLeaguePlate : LanguageUtil
 
     private bool isShining => leagueId is >= FirstShining and <= LastShining;
 
-    /// <param name="titleId">0 for those who haven't played there yet: they stand at the first one.</param>
+    /// <param name="titleId">0 for players who haven't played in the league yet. They get the first title.</param>
     public void SetLeaguePlate(uint titleId)
     {
         titleId = Math.Max(titleId, 1);
@@ -49,7 +49,7 @@ public class LeagueLeaguePlate : LanguageUtil
         SetLeaguePlate(titleId);
     }
 
-    /// <summary>It rests while something lies over the plate.</summary>
+    /// <summary>The effect is paused while the plate is covered.</summary>
     public void SetGlossEffect(bool isActive) => Shine(gloss => gloss.SetGloss(isActive));
 
     public void ResetToBeginningAllTween() => Shine(static gloss => gloss.ResetToBeginningAllTween());

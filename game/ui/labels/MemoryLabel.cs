@@ -1,4 +1,4 @@
-/// <summary>Tells developers what the game needs of memory, how often it is cleared, and the frames of a second.</summary>
+/// <summary>Shows developers the memory usage, the frequency of garbage collections, and the frame rate.</summary>
 public sealed class MemoryLabel : Component
 {
     private const double BetweenLooks = 0.3, Megabyte = 1_000_000;
@@ -9,7 +9,7 @@ public sealed class MemoryLabel : Component
     private double lastAllocSet, lastCollect, delta, lastFrameTime, lastDeltaTime;
     private int lastCollectNum, lastFrame;
 
-    /// <summary>What happened while nobody looked isn't counted.</summary>
+    /// <summary>The time before isn't counted.</summary>
     protected override void OnEnabled()
     {
         lastAllocSet = lastCollect = lastFrameTime = Time.realNow;
@@ -30,7 +30,7 @@ public sealed class MemoryLabel : Component
 
     private void Show(double now)
     {
-        if (allocMem >= lastAllocMemory) allocRate = allocMem - lastAllocMemory; // else it was cleared meanwhile
+        if (allocMem >= lastAllocMemory) allocRate = allocMem - lastAllocMemory; // otherwise, memory was freed meanwhile
         numbers.text = FormattableString.Invariant($"""
             Currently allocated : {allocMem / Megabyte:0}mb
             Peak allocated : {peakAlloc / Megabyte:0}mb (last collect {collectAlloc / Megabyte:0} mb)

@@ -1,6 +1,6 @@
 using static GameConfig;
 
-/// <summary>The chosen mission as a heading, in the looks of its kind.</summary>
+/// <summary>The selected mission as a heading, in the style of its kind.</summary>
 public class MissionSubject : LanguageUtil
 {
     public UISprite bgFrame, leftRoll, rightRoll;
@@ -22,11 +22,11 @@ public class MissionSubject : LanguageUtil
         Paint(category, bgFrame, leftRoll, rightRoll);
     }
 
-    /// <summary>Side stories are counted in chapters, whatever their stage.</summary>
+    /// <summary>Side stories are numbered by chapters, regardless of their stage.</summary>
     public static string NumberOf(StageKind kind, int stage, int mission) =>
         kind.isSide ? ed.GetLanguageData("chapter_number", mission) : ed.GetLanguageData("stage_number", $"{stage:D2}-{mission:D2}");
 
-    /// <summary>Other kinds keep the colours that they have.</summary>
+    /// <summary>For other kinds, the colours stay unchanged.</summary>
     public static void Paint(StageCategory category, UISprite frame, UISprite left, UISprite right)
     {
         if (StageKind.Of(category) is not { hasLists: true } kind) return;

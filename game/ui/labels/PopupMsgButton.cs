@@ -1,4 +1,4 @@
-/// <summary>Shows a title and a text while a finger holds it.</summary>
+/// <summary>Shows a title and a text while it is pressed.</summary>
 public class PopupMsgButton : Component
 {
     public Popup popupPrefab;
@@ -19,14 +19,16 @@ public class PopupMsgButton : Component
         if (popup != null) popup.sceneObject.SetActive(false);
     }
 
-    /// <summary>The next touch makes a new one.</summary>
+    /// <summary>The next touch creates a new one.</summary>
     public void End()
     {
         if (popup != null) Destroy(popup.sceneObject);
     }
 }
 
-/// <summary>A small window that explains what it stands above. It is as large as its words, stays on the screen, and can still be read after a tap.</summary>
+/// <summary>
+/// A small window that explains the object below it. Its size depends on the text, it stays within the screen, and it remains readable for a while after a tap.
+/// </summary>
 public class Popup : LanguageUtil
 {
     private const int Above = 60, Rim = 24, Side = 40, Gap = 5;
@@ -40,7 +42,7 @@ public class Popup : LanguageUtil
 
     private double end;
 
-    /// <param name="place">What it explains, seen from the window's parent.</param>
+    /// <param name="place">The position of the explained object, relative to the window's parent.</param>
     public void Initialize(string title, string text, Vector3 place)
     {
         if (last != null && last != this) last.sceneObject.SetActive(false);
@@ -60,7 +62,7 @@ public class Popup : LanguageUtil
         transform.position = new Vector3(Math.Clamp(stands.x, -most.x, most.x), Math.Clamp(stands.y, -most.y, most.y), stands.z);
     }
 
-    /// <summary>The finger has left.</summary>
+    /// <summary>Called when the finger has left the object.</summary>
     public void Fade() => end = Time.unscaledNow + FadeSeconds;
 
     protected override void OnFrame()

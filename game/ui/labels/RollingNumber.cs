@@ -1,4 +1,4 @@
-/// <summary>A number that runs to its new value. What it shows first it shows at once.</summary>
+/// <summary>A number that counts up or down to its new value. The first value is shown at once.</summary>
 public sealed class RollingNumber : Component
 {
     private const float Seconds = 0.4f;

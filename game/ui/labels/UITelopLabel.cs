@@ -1,4 +1,4 @@
-/// <summary>Moves a label through its window for as long as it has a text: it slides in from the right, rests, and slides out to the left.</summary>
+/// <summary>Moves a label through its window while it has a text: it slides in from the right, pauses, and slides out to the left.</summary>
 public sealed partial class UITelopLabel : Component
 {
     public enum Phase { FirstDelay, FirstPause, Delay, In, Pause, Out }
@@ -6,15 +6,15 @@ public sealed partial class UITelopLabel : Component
 
     public UILabel targetLabel;
 
-    /// <summary>In seconds. Without a pause it crosses the window in one go.</summary>
+    /// <summary>In seconds. Without a pause, the label crosses the window in one movement.</summary>
     public float inTime = 1, outTime = 1, firstDelayTime = 1, delayTime = 1, pauseTime = 1;
 
-    /// <summary>The window's edges, where the label lies.</summary>
+    /// <summary>The edges of the window, in the label's coordinates.</summary>
     public float leftX, rightX;
 
     public Lerp lerp;
 
-    /// <summary>The first text stands there at once.</summary>
+    /// <summary>Whether the first text appears in place, without sliding in.</summary>
     public bool firstPause;
 
     private Vector3 localPosition, rightLimit, leftLimit;
@@ -38,7 +38,7 @@ public sealed partial class UITelopLabel : Component
         (phase, timer) = (Phase.FirstDelay, firstDelayTime);
     }
 
-    /// <summary>A new text begins from the right, at once or after the usual wait.</summary>
+    /// <summary>A new text starts from the right, either at once or after the usual delay.</summary>
     public void Setup(bool isDelay)
     {
         if (targetLabel == null || targetLabel.text == telopText && targetLabel.width == telopWidth) return;
@@ -87,7 +87,7 @@ public sealed partial class UITelopLabel : Component
         }
     }
 
-    /// <summary>True in the frame in which it has arrived.</summary>
+    /// <summary>Returns true when the label has reached its target.</summary>
     private bool Slide(float from, float to, float seconds, bool isIn)
     {
         float t = seconds > 0 ? Math.Clamp(timer / seconds, 0, 1) : 1;
@@ -102,7 +102,7 @@ public sealed partial class UITelopLabel : Component
 [Offered]
 public partial class UITelopLabel
 {
-    /// <summary>Hears each time that a text has left the window.</summary>
+    /// <summary>The callback is called whenever a text has left the window.</summary>
     public void SetEndCallback(Action callback) => endCallback = callback;
 
     public void Reset()

@@ -1,19 +1,19 @@
 /// <summary>
-/// The table that carries a list's rows. The player pulls it up and down, it glides on after a flick, and it never leaves its range: at a
-/// local y of 0 it shows the list's top. Rows hand on what they hear of fingers.
+/// The table that contains the rows of a list. The player drags it up and down, and it glides on after a flick, but never beyond its range. At a local y of 0,
+/// it shows the top of the list. Rows pass their touches on to it.
 /// </summary>
 public sealed class EndlessScroller : Component
 {
     private const float UsualPower = 0.1f, LeastFlick = 30, NearlyThere = 5, WheelStep = 120;
 
     public float cellHeight = 135, windowHeight = 550;
-    /// <summary>How many rows are made.</summary>
+    /// <summary>The number of rows that are created.</summary>
     public int viewCount = 6;
 
-    /// <summary>The height of everything that can be pulled into the window.</summary>
+    /// <summary>The height of the whole content.</summary>
     [NotKept] public float totalHeight;
 
-    /// <summary>What is left to glide, downwards; 0 at rest.</summary>
+    /// <summary>The remaining distance of a glide, downwards. 0 at rest.</summary>
     [NotKept] public float mDeltaScrollY;
 
     private float mScrollPower = UsualPower, mStartPosition, mDragStartPosition, mDragPosition;
@@ -21,7 +21,7 @@ public sealed class EndlessScroller : Component
     private bool mIsDragging, mIsClickStart, isReleased;
     private bool _isMoving = true;
 
-    /// <summary>The player may scroll.</summary>
+    /// <summary>Whether the player can scroll.</summary>
     public bool isMoving => _isMoving;
 
     public float maxY => Math.Max(0, totalHeight - windowHeight);
@@ -48,13 +48,13 @@ public sealed class EndlessScroller : Component
         Stop();
     }
 
-    // ---- where it is --------------------------------------------------------------------------------------------
+    // ---- position -----------------------------------------------------------------------------------------------
 
     public void SetPosition() => y = Math.Clamp(y, 0, maxY);
 
     public void Drop() => SetPosition();
 
-    /// <summary>Back into its range; there a glide ends too.</summary>
+    /// <summary>Moves the table back into its range, which also ends a glide.</summary>
     public void ResetPosition()
     {
         if (y >= 0 && y <= maxY) return;
@@ -62,13 +62,13 @@ public sealed class EndlessScroller : Component
         Stop();
     }
 
-    /// <summary>To a share of its range, at once.</summary>
+    /// <summary>Jumps to a position, given as a fraction of the range.</summary>
     public void MovePosition(float percente)
     {
         if (_isMoving) y = maxY * percente;
     }
 
-    /// <summary>Glides there, by so great a part of the way in each frame.</summary>
+    /// <summary>Glides to a position. In each frame, it covers the given fraction of the remaining distance.</summary>
     public void MovePositionPress(float percente, float power)
     {
         if (_isMoving) (mScrollPower, mDeltaScrollY) = (power, y - maxY * percente);
@@ -95,7 +95,7 @@ public sealed class EndlessScroller : Component
         if (Math.Abs(mDeltaScrollY) <= NearlyThere) Stop();
     }
 
-    // ---- fingers ------------------------------------------------------------------------------------------------
+    // ---- touches ------------------------------------------------------------------------------------------------
 
     public void OnPress(bool isPressed)
     {
@@ -139,7 +139,7 @@ public sealed class EndlessScroller : Component
         if (Math.Abs(way) >= LeastFlick && time > 0) (mScrollPower, mDeltaScrollY) = (UsualPower, way * 0.5f / time);
     }
 
-    /// <summary>The finger, in the space in which the table moves.</summary>
+    /// <summary>Returns the finger's position in the coordinates of the table's parent.</summary>
     private float TouchedY()
     {
         var touch = Touches.current;

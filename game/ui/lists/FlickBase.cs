@@ -1,6 +1,6 @@
 /// <summary>
-/// Turns a finger's way into one of several things in a ring, and a place between them that follows it softly. Its owner tells it of the
-/// finger, lets it go on in each frame, and reads where it is.
+/// Selects one of several items in a ring by dragging, and calculates a smooth position between them. Its owner reports the touches, calls <see cref="Update"/>
+/// in each frame, and reads the position.
 /// </summary>
 [Offered]
 public abstract class FlickBase(int count, float indexWidth, float min, float max)
@@ -10,23 +10,23 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
     private const float resist = 0.9f, flickMinD = 10, minV = 10, duration = 0.9f, FlickPower = 200, AlmostHalf = 0.5f, Enough = 0.15f;
 
     public int index, count = count;
-    /// <summary>Between the things: from 0 to their number.</summary>
+    /// <summary>The position between the items, from 0 to their number.</summary>
     public float dispIndex;
 
     private int dragIndex;
     private float drag, velocity;
     private bool isDrag, dragEnable;
 
-    /// <summary>The finger's way that is worth one thing.</summary>
+    /// <summary>The distance that the finger moves per item.</summary>
     public float indexWidth = indexWidth;
-    /// <summary>Beside the way that counts: a finger that comes down outside is nobody's.</summary>
+    /// <summary>The limits at a right angle to the movement. Touches that begin outside are ignored.</summary>
     public float validRangeMin = min, validRangeMax = max;
-    /// <summary>What each thing that it passes leaves of its speed.</summary>
+    /// <summary>The fraction of the speed that remains after each passed item.</summary>
     public float pduration = 1;
 
     public Phase phase { get; private set; }
 
-    /// <summary>It follows the finger upwards and downwards.</summary>
+    /// <summary>Whether it follows vertical movements.</summary>
     protected virtual bool isVertical => false;
 
     private float Along(Vector2 way) => isVertical ? way.y : way.x;
@@ -61,10 +61,12 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
         else (dispIndex, phase) = (index, Phase.Wait);
     }
 
-    /// <summary>From the chosen thing to where it is, the short way round.</summary>
+    /// <summary>The distance from the selected item to the position, in the shorter direction.</summary>
     private float Rest => Wrap(dispIndex - index + count / 2f) - count / 2f;
 
-    /// <summary>A short flick that has come far enough takes the next one after all, unless the finger has flicked it back.</summary>
+    /// <summary>
+    /// After a short flick that has gone far enough, the next item is selected, unless the finger flicked in the opposite direction at the end.
+    /// </summary>
     private void Settle()
     {
         if (index == dragIndex && Rest * velocity < 0 && Math.Abs(Rest) is > Enough and < AlmostHalf) index = Wrap(index + Math.Sign(Rest));
@@ -90,7 +92,7 @@ public abstract class FlickBase(int count, float indexWidth, float min, float ma
 
     public void ResetTouch() => dragEnable = false;
 
-    /// <summary>The finger leaves. Quick ones let it glide on.</summary>
+    /// <summary>Called when the finger leaves. After a quick movement, the ring continues to turn.</summary>
     public void Flick(Vector2 distance)
     {
         (isDrag, phase) = (false, Phase.Reduction);
@@ -110,7 +112,7 @@ public sealed class YFlickView(int count, float indexWidth, float min, float max
     protected override bool isVertical => true;
 }
 
-/// <summary>For menus whose buttons turn about an axis.</summary>
+/// <summary>For menus whose buttons rotate around an axis.</summary>
 [Offered]
 public abstract class FlickMenuBase(int count, float indexWidth, float min, float max) : FlickBase(count, indexWidth, min, max);
 

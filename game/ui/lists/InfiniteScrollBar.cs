@@ -1,4 +1,4 @@
-/// <summary>Shows how far a list has been pulled, and fades while it rests. The player can pull the knob too.</summary>
+/// <summary>Shows the position of a list, and fades out while it rests. The player can also drag the knob.</summary>
 public sealed class InfiniteScrollBar : Component
 {
     private const int LeastKnob = 10;
@@ -12,7 +12,7 @@ public sealed class InfiniteScrollBar : Component
     private int mKnobMotionRange, mBarWidth, mKnobWidth;
     private bool mStartedTween, isInit;
 
-    /// <summary>The way that the knob has.</summary>
+    /// <summary>The distance that the knob can move.</summary>
     private float knobWay => mWindowHeight - knob.height;
 
     public void Initalize(EndlessScroller table, float windowHeight)
@@ -29,7 +29,7 @@ public sealed class InfiniteScrollBar : Component
         ResetScrollBar();
     }
 
-    /// <summary>Comes out of its fading.</summary>
+    /// <summary>Makes the bar visible again.</summary>
     public void ResetScrollBar()
     {
         mStartedTween = false;
@@ -40,7 +40,7 @@ public sealed class InfiniteScrollBar : Component
         }
     }
 
-    /// <summary>Puts the knob where the table is.</summary>
+    /// <summary>Moves the knob to the table's position.</summary>
     [Offered]
     public void NobPosReset() => OnFrame();
 
@@ -69,10 +69,10 @@ public sealed class InfiniteScrollBar : Component
 
     private void SetKnob(float y) => knob.transform.localPosition = SetPosition(knob.transform.localPosition.x, y, 0);
 
-    /// <summary>The nearest place that the knob may have.</summary>
+    /// <summary>Returns the closest position that the knob can have.</summary>
     public Vector3 SetPosition(float x, float y, float z) => new(x, Math.Clamp(y, -knobWay, 0), z);
 
-    // ---- fingers ------------------------------------------------------------------------------------------------
+    // ---- touches ------------------------------------------------------------------------------------------------
 
     public void OnPress(bool isPressed)
     {
@@ -86,7 +86,7 @@ public sealed class InfiniteScrollBar : Component
         if (mTable.isMoving) mTable.MovePosition(TakeKnob());
     }
 
-    /// <summary>Brings the knob under the finger and tells the share of the list that it stands for.</summary>
+    /// <summary>Moves the knob to the finger, and returns its position as a fraction of the list.</summary>
     private float TakeKnob()
     {
         var touch = Touches.current;

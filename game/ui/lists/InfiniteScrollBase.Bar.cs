@@ -1,9 +1,9 @@
-/// <summary>The window, its scroll bar, and how the rows come in.</summary>
+/// <summary>The window with its scroll bar, and the animation of new rows.</summary>
 public partial class InfiniteScrollBase
 {
-    /// <summary>Without one the list has no bar.</summary>
+    /// <summary>If none is set, the list has no bar.</summary>
     [Optional] public SceneObject scrollBar;
-    /// <summary>The panel that cuts the list off, unless it is the nearest one above the table.</summary>
+    /// <summary>The panel that clips the list. If none is set, the closest one above the table is used.</summary>
     [Optional("the one above the table")] public UIPanel scrollPanel;
     [Optional] public PageMenuSlideIn slideIn;
 
@@ -16,7 +16,7 @@ public partial class InfiniteScrollBase
 
     public Vector2 GetPanelSize() => Panel.clipSize;
 
-    /// <summary>Measures the window. A list that is longer gets its bar, which comes out when the rows are in.</summary>
+    /// <summary>Measures the window. If the list is longer, a bar is created, which appears after the rows have moved in.</summary>
     public virtual void CreateScrollBar()
     {
         FindPanel();
@@ -55,7 +55,7 @@ public partial class InfiniteScrollBase
         if (scrollBarObj != null && !scrollBarObj.isActiveSelf && (slideIn == null || slideIn.isEndState)) scrollBarObj.SetActive(true);
     }
 
-    /// <summary>Lets new rows fly in, also when others are still on their way. A list that can't be seen has them in place.</summary>
+    /// <summary>Moves new rows in, even if others are still moving. In a list that isn't visible, they are in place at once.</summary>
     public void SetSliderContents()
     {
         if (slideIn != null && isActiveAndEnabled) slideIn.Initialize();

@@ -1,11 +1,11 @@
-/// <summary>How a list goes to one of its rows.</summary>
+/// <summary>Scrolls a list to one of its rows.</summary>
 public partial class InfiniteScrollBase
 {
     public enum AutoScrollState { None, Start, Update }
 
     private const float Power = 0.2f;
 
-    /// <summary>Keeps fingers away while the list moves by itself.</summary>
+    /// <summary>Blocks touches while the list scrolls automatically.</summary>
     [Optional] public SceneObject autoScrollMaskRoot;
 
     private AutoScrollState autoScrollState;
@@ -15,7 +15,7 @@ public partial class InfiniteScrollBase
 
     protected override void OnStart() => pageTween = GetAbove<Tween>();
 
-    /// <summary>Goes to a row as soon as the page is in, and tells when it is there.</summary>
+    /// <summary>Scrolls to a row as soon as the page is visible, and calls back when it has arrived.</summary>
     public void SetAutoScroll(int index, Action callback)
     {
         (autoScrollState, autoScrollIndex, autoScrolledCallback) = (AutoScrollState.Start, index, callback);
@@ -45,20 +45,20 @@ public partial class InfiniteScrollBase
         if (autoScrollMaskRoot != null) autoScrollMaskRoot.SetActive(isOn);
     }
 
-    /// <summary>Glides until the row is the last in the window.</summary>
+    /// <summary>Glides until the row is the last one in the window.</summary>
     public void MoveWindowBottom(int index) => GlideTo(table.maxY - contentsHeight * (Math.Max(0, itemMax - 1) - index));
 
-    /// <summary>Glides until the row is the first in the window.</summary>
+    /// <summary>Glides until the row is the first one in the window.</summary>
     public void MoveWindowTop(int index) => GlideTo(contentsHeight * index);
 
-    /// <summary>Jumps to where the row is the first in the window.</summary>
+    /// <summary>Jumps to the row, so that it is the first one in the window.</summary>
     protected void BeginAt(int index) => table.MovePosition(ShareOf(contentsHeight * index));
 
     private void GlideTo(float y) => table.MovePositionPress(ShareOf(y), Power);
 
     private float ShareOf(float y) => table.maxY > 0 ? Math.Clamp(y / table.maxY, 0, 1) : 0;
 
-    /// <summary>Jumps to where the row can be seen, with others above it.</summary>
+    /// <summary>Jumps to a position where the row is visible, with others above it.</summary>
     public void SelectTartgetItem(int index)
     {
         if (max < 1 || table == null || index > max) return;

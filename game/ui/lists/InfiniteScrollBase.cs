@@ -1,22 +1,22 @@
 /// <summary>
-/// A list that the player pulls up and down. Its rows lie on a table below each other, with a panel above that cuts off what is outside of
-/// the window. Lists of records derive from <see cref="InfiniteScrollCommonListBase{TRecord, TRow}"/>, which keeps the rows.
+/// A list that the player scrolls up and down. Its rows are on a table, and a panel above it clips what is outside the window. Lists of records derive from
+/// <see cref="InfiniteScrollCommonListBase{TRecord, TRow}"/>, which creates the rows.
 /// </summary>
 public abstract partial class InfiniteScrollBase : Component
 {
     public EndlessScroller table;
     [Optional] public SceneObject listItemPrefab;
     public float cellWidth = 602, cellHeight = 100;
-    /// <summary>The gap above each row, and below the last.</summary>
+    /// <summary>The gap above each row, and below the last one.</summary>
     public float cellPadiding = 8;
-    /// <summary>How much further it can be pulled than to its last row.</summary>
+    /// <summary>How far the list can be scrolled beyond its last row.</summary>
     public float offsetHeight = 20;
-    /// <summary>More room for each offer to beginners.</summary>
+    /// <summary>Additional space for each offer for beginners.</summary>
     public float rookieItemPadding = 40;
 
-    /// <summary>How many records it has.</summary>
+    /// <summary>The number of records.</summary>
     [NotKept] public int max;
-    /// <summary>The first row that was in the window when the rows were last looked at; -1 for a list that is new.</summary>
+    /// <summary>The index of the first row in the window at the last update. -1 for a new list.</summary>
     [NotKept] public int beforeIdPos = -1;
     [NotKept] public float headPadiding, totalPadiding, totalHeight;
 
@@ -24,10 +24,10 @@ public abstract partial class InfiniteScrollBase : Component
 
     protected static ExternalData ed => ExternalData.instance;
 
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The distance from one row to the next.</summary>
     protected float contentsHeight { get; private set; }
 
-    /// <summary>Brings the rows to where the table is.</summary>
+    /// <summary>Updates the rows for the table's position.</summary>
     protected virtual void UpdateList() { }
 
     protected override void OnFrame()
@@ -37,7 +37,7 @@ public abstract partial class InfiniteScrollBase : Component
         if (max > 0) UpdateList();
     }
 
-    /// <summary>Gives the table its size.</summary>
+    /// <summary>Sets the size of the table.</summary>
     protected void SetItemSizeParameter(int count) => SetSize(count, 0);
 
     protected void SetItemSizeParameterProductShop(int count) => SetSize(count, headPadiding + rookieItemPadding * ed.getProductRookieCount);
@@ -50,7 +50,7 @@ public abstract partial class InfiniteScrollBase : Component
         SetHeight(more + contentsHeight * count + cellPadiding, cellHeight / 2);
     }
 
-    /// <param name="top">Where the rows begin, above the table's own place.</param>
+    /// <param name="top">The upper edge of the rows, above the table's own position.</param>
     protected void SetHeight(float height, float top)
     {
         totalHeight = height;
@@ -61,7 +61,7 @@ public abstract partial class InfiniteScrollBase : Component
         SetSliderContents();
     }
 
-    /// <summary>The first row in the window. Pulled beyond its ends, or not yet measured, the list has none: that is -1 or 0.</summary>
+    /// <summary>Returns the index of the first row in the window. If the list is beyond its ends or not yet measured, returns -1 or 0.</summary>
     [Offered]
     protected int GetIdPos(bool isOneMinus)
     {

@@ -1,15 +1,15 @@
 /// <summary>
-/// A list of records, however many: it makes just the rows that its window holds, and whoever leaves on one side comes back on the other
-/// with another record. A list of its own says how a row shows a record, and is filled with <see cref="SetRecords"/>.
+/// A list of any number of records. It only creates the rows that fit into its window. A row that leaves on one side returns on the other with another record.
+/// Derived lists define how a row shows a record, and fill the list by <see cref="SetRecords"/>.
 /// </summary>
 public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScrollBase where TRow : InfiniteScrollItemBase
 {
-    /// <summary>How far the first row lies below the table's own place.</summary>
+    /// <summary>The distance of the first row from the table's own position.</summary>
     public float headOffset;
-    /// <summary>Says why the list is empty.</summary>
+    /// <summary>The message that is shown if the list is empty.</summary>
     [Optional("a notice, or a page that is never empty")] public SceneObject nobody;
 
-    /// <summary>The paper that it lies on. Below a few rows it ends, and the scenery is seen.</summary>
+    /// <summary>The background of the list. If there are only a few rows, it ends below them.</summary>
     [Optional("the page's own ground")] public UISprite sheet;
 
     private const int BelowRows = 40;
@@ -21,7 +21,7 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
 
     protected abstract void ShowRecord(TRow row, TRecord record);
 
-    /// <param name="isPositionReset">Goes back to the list's top.</param>
+    /// <param name="isPositionReset">Whether the list returns to its top.</param>
     protected void SetRecords(IReadOnlyList<TRecord> records, bool isPositionReset)
     {
         ResetListItems(isPositionReset);
@@ -48,8 +48,8 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
         sheet.transform.localPosition = at with { y = top - sheet.height / 2f };
     }
 
-    /// <summary>Shows nothing until its records come.</summary>
-    /// <param name="isPositionReset">Else whoever comes back finds them where he left them.</param>
+    /// <summary>Empties the list until its records are loaded.</summary>
+    /// <param name="isPositionReset">If false, the list keeps its scroll position.</param>
     public void Clear(bool isPositionReset)
     {
         ResetListItems(isPositionReset);
@@ -68,7 +68,7 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
         return row;
     }
 
-    /// <summary>What the rows show has changed.</summary>
+    /// <summary>Updates all rows after their records have changed.</summary>
     public void Refresh()
     {
         foreach (var row in rows) ShowRecord(row, records[row.listNo]);
@@ -76,7 +76,7 @@ public abstract class InfiniteScrollCommonListBase<TRecord, TRow> : InfiniteScro
 
     protected override void UpdateList()
     {
-        // Where the first row lies lower than by its gap, each row leaves the window so much later.
+        // If the first row is lower than usual, all rows leave the window later.
         float head = headOffset + headPadiding, late = Math.Max(0, head - cellHeight / 2 - cellPadiding);
         int first = Math.Clamp((int)((table.y - late) / contentsHeight), 0, max - rows.Count);
         if (first == beforeIdPos) return;

@@ -1,9 +1,9 @@
-/// <summary>A list of a few rows with heights of their own. All of them are there at once.</summary>
+/// <summary>A list of a few rows with different heights. All rows exist at the same time.</summary>
 public abstract class InfiniteScrollExBase : InfiniteScrollBase
 {
     private float below;
 
-    /// <summary>Removes all rows, and goes back to the top.</summary>
+    /// <summary>Removes all rows, and returns to the top.</summary>
     protected void Begin()
     {
         ResetListItems(true);
@@ -16,7 +16,7 @@ public abstract class InfiniteScrollExBase : InfiniteScrollBase
         below += height + cellPadiding;
     }
 
-    /// <summary>All rows are there.</summary>
+    /// <summary>Called after all rows have been added.</summary>
     protected void End()
     {
         FindPanel();

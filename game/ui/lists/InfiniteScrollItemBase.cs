@@ -1,9 +1,9 @@
-/// <summary>A row of a list. Fingers on it pull the list.</summary>
+/// <summary>A row of a list. Dragging it scrolls the list.</summary>
 public partial class InfiniteScrollItemBase : LanguageUtil
 {
-    /// <summary>The number of the record that it shows; -1 before it has one.</summary>
+    /// <summary>The index of its record. -1 until it has one.</summary>
     [NotKept] public int listNo = -1;
-    /// <summary>The list's table.</summary>
+    /// <summary>The table of the list.</summary>
     [NotKept] public Transform mParentTrans;
     /// <summary>The list.</summary>
     [NotKept] public SceneObject manager;
@@ -12,7 +12,7 @@ public partial class InfiniteScrollItemBase : LanguageUtil
 
     protected EndlessScroller scroller => ownScroller != null || mParentTrans == null ? ownScroller : ownScroller = mParentTrans.Get<EndlessScroller>();
 
-    /// <summary>A pull may begin on any of its buttons, also on those that only show up later. Portraits see to it themselves.</summary>
+    /// <summary>Lets the player scroll by dragging any button of the row, including hidden ones. Portraits handle this themselves.</summary>
     public void TakePulls()
     {
         foreach (var touched in GetAllBelow<BoxCollider>(alsoInactive: true))
@@ -35,7 +35,7 @@ public partial class InfiniteScrollItemBase : LanguageUtil
     }
 }
 
-/// <summary>A part of a row that is touched by itself: what it hears of fingers goes on to the list.</summary>
+/// <summary>A part of a row with its own touch area. It passes touches on to the list.</summary>
 public sealed class RowPull : Component
 {
     [NotKept] public InfiniteScrollItemBase row;
@@ -49,7 +49,7 @@ public partial class InfiniteScrollItemBase
 {
     public enum FriendTimeType { Months, Days, Hours, Minute }
 
-    /// <summary>A record that knows its place.</summary>
+    /// <summary>A record with its place in the list.</summary>
     public class ListItemBase(int listNo, int index)
     {
         public int listNo = listNo, index = index;
@@ -57,7 +57,7 @@ public partial class InfiniteScrollItemBase
 
     public partial class SFState
     {
-        /// <summary>What the working choice lets through.</summary>
+        /// <summary>Returns the filter for the current settings.</summary>
         public UnitFilter getFilter()
         {
             var filter = new UnitFilter();
@@ -77,7 +77,7 @@ public partial class InfiniteScrollItemBase
     protected static AudioManager am => AudioManager.instance;
     public bool isInitialize => manager != null && mParentTrans != null;
 
-    /// <summary>Itself, if it is so far out of the window that it can show another record; else null.</summary>
+    /// <summary>Returns this row if it is far enough outside the window to show another record, otherwise null.</summary>
     public InfiniteScrollItemBase UpdateTableItem()
     {
         if (scroller == null) return null;

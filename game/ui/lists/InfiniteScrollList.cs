@@ -1,19 +1,19 @@
-/// <summary>A menu: what can be done with units, or with friends.</summary>
+/// <summary>A menu, such as that for units or for friends.</summary>
 public class InfiniteScrollList : InfiniteScrollCommonListBase<MenuListItemData, InfiniteScrollListItem>
 {
-    /// <summary>Shows its own entries whenever it appears, if it has some.</summary>
+    /// <summary>Whether it shows its own entries when it appears, if it has any.</summary>
     public bool useInspectorSetting = true;
     public InfiniteScrollDataList list = new();
 
     public void Initialize(IEnumerable<MenuListItemData> entries) => SetRecords([.. entries.Order(new MenuListItemData.Comparer())], true);
 
-    /// <summary>With the entries that are there for this player.</summary>
+    /// <summary>Shows only the entries that exist for this player.</summary>
     public void Initialize(IEnumerable<MenuListItemData> entries, MenuEntry[] known) =>
         Initialize(entries.Where(entry => MenuEntry.Of(known, entry.menuId)?.isThere() == true));
 
     public void Initialize(InfiniteScrollDataList entries) => Initialize(entries.datas.Where(static entry => entry.isInThisBuild));
 
-    /// <summary>Lessons point at a row, which stays where it is.</summary>
+    /// <summary>Lessons point at a row, so the list can't be scrolled during the tutorial.</summary>
     protected override void OnEnabled()
     {
         table.SetMoving(!ed.isTutorialOpen);
@@ -32,13 +32,13 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
 
     protected int menuId { get; private set; }
 
-    /// <summary>What stands behind it.</summary>
+    /// <summary>What the entry stands for.</summary>
     protected MenuEntry entry { get; private set; }
 
-    /// <summary>All of its menu.</summary>
+    /// <summary>All entries of the menu.</summary>
     protected abstract MenuEntry[] entries { get; }
 
-    /// <summary>What makes it worth a visit just now.</summary>
+    /// <summary>Shows the campaigns for this entry.</summary>
     protected virtual void ShowCampaigns()
     {
         if (entry.campaigns == null) campaignController.sceneObject.SetActive(false);
@@ -67,7 +67,7 @@ public abstract class InfiniteScrollListItem : InfiniteScrollItemBase
     }
 }
 
-/// <summary>An entry of a menu with what a tap on it does.</summary>
+/// <summary>An entry of a menu, with the action of a tap.</summary>
 [Serializable]
 public sealed class InfiniteScrollListItemData : MenuListItemData
 {

@@ -1,4 +1,6 @@
-/// <summary>What one can learn while the game loads: pictures side by side, and for the one in the middle a title, a text and a lit dot.</summary>
+/// <summary>
+/// Tips that are shown while the game loads. Pictures are side by side. For the one in the middle, a title, a text and a highlighted dot are shown.
+/// </summary>
 public sealed class LoadingRollListAdviser : RollListAdviser
 {
     private const string DotOff = "slide_paging_off", DotOn = "slide_paging_on";

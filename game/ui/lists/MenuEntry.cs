@@ -1,23 +1,22 @@
 /// <summary>
-/// What stands behind an entry of a menu. Its row stands beside its feature, and leaves out what is as with most; its name, its picture and
-/// its place are in the packed table.
+/// The behaviour of a menu entry. It is defined beside its feature, and the defaults fit most entries. The name, picture and position are in the packed table.
 /// </summary>
 public sealed record MenuEntry(int id, Action enter)
 {
-    /// <summary>Otherwise the menu leaves it out.</summary>
+    /// <summary>If false, the menu doesn't contain the entry.</summary>
     public Func<bool> isThere { get; init; } = static () => true;
-    /// <summary>Otherwise it is grey.</summary>
+    /// <summary>If false, the entry is grey.</summary>
     public Func<bool> isOpen { get; init; } = static () => true;
 
-    /// <summary>How much is new behind it, and from where on it isn't counted.</summary>
+    /// <summary>The number of new items behind the entry, and the number up to which it is shown.</summary>
     public Func<long> news { get; init; } = static () => 0;
     public (int count, string text) most { get; init; } = (999, "");
 
-    /// <summary>What makes it worth a visit just now, in words and in pictures.</summary>
+    /// <summary>The current campaigns for the entry, as texts and as pictures.</summary>
     public Action<CampaignItemController> campaigns { get; init; }
     public Func<IEnumerable<string>> signs { get; init; } = static () => [];
 
-    /// <summary>The one that the menu is for.</summary>
+    /// <summary>Whether this is the main entry of the menu.</summary>
     public bool isMain { get; init; }
     public Color color { get; init; } = Color.white;
 

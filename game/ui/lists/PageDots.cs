@@ -1,11 +1,11 @@
-/// <summary>A dot for each page of what can be leafed through; the present one is lit.</summary>
+/// <summary>Shows a dot for each page, and highlights the current one.</summary>
 public sealed class PageDots : Component
 {
     private const string On = "slide_paging_02_on", Off = "slide_paging_02_off";
 
     public UISprite dotTemplate;
     public float distance = 30;
-    /// <summary>A single page needs none, unless a layout wants it.</summary>
+    /// <summary>The minimum number of pages for which dots are shown.</summary>
     public int fewest = 2;
 
     private readonly List<UISprite> dots = [];

@@ -1,6 +1,6 @@
 using static Easing;
 
-/// <summary>Lets the rows of a list fly in from the left, one after the other. Until they are there, the scene takes no touches.</summary>
+/// <summary>Moves the rows of a list in from the left, one after the other. During this, the scene ignores touches.</summary>
 public sealed partial class PageMenuSlideIn : Component
 {
     public enum State { Non, Start, Move, End }
@@ -15,7 +15,7 @@ public sealed partial class PageMenuSlideIn : Component
 
     private readonly record struct PageMenuSlideInItem(Transform row, float cildTo, float delay)
     {
-        /// <summary>Whether the row is still on its way.</summary>
+        /// <summary>Returns whether the row is still moving.</summary>
         public bool Update(float timer, Equations equations)
         {
             float t = timer - delay;
@@ -35,7 +35,7 @@ public sealed partial class PageMenuSlideIn : Component
 
     private static partial bool HasScene();
 
-    /// <summary>The scene takes no touches until it is let go.</summary>
+    /// <summary>The scene ignores touches until it is released.</summary>
     private partial void HoldScene();
     private partial void LetSceneGo();
 
@@ -47,7 +47,7 @@ public sealed partial class PageMenuSlideIn : Component
         HoldScene();
     }
 
-    /// <summary>Hides the list on the left until its new rows fly in.</summary>
+    /// <summary>Hides the list on the left until its new rows move in.</summary>
     public void ResetPosition()
     {
         if (Get<EndlessScroller>() != null) transform.localPosition = new Vector3(-750, 0);
@@ -85,7 +85,7 @@ public sealed partial class PageMenuSlideIn : Component
         timer += Time.delta;
     }
 
-    /// <summary>Whoever hides the list on the way finds all rows in place, and the scene takes touches again.</summary>
+    /// <summary>If the list is hidden during the movement, all rows are placed at once, and the scene accepts touches again.</summary>
     protected override void OnDisabled()
     {
         PutInPlace();

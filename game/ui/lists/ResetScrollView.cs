@@ -1,4 +1,4 @@
-/// <summary>A list that begins at its start whenever it is shown.</summary>
+/// <summary>Returns to the beginning of a list whenever it is shown.</summary>
 public sealed class ResetScrollView : Component
 {
     public UIScrollView scrollView;

@@ -1,14 +1,14 @@
-/// <summary>A row of items that goes round in a circle. The player pulls it, and it comes to rest with an item in the middle.</summary>
+/// <summary>A row of items in a circle. The player drags it, and it stops with an item in the middle.</summary>
 public partial class RollListAdviser : Component
 {
-    /// <summary>The distance from one item to the next.</summary>
+    /// <summary>The distance between two items.</summary>
     public float itemSize = 100;
     public UIPanel panel;
     public Transform scrollView;
-    /// <summary>The items' parent.</summary>
+    /// <summary>The parent of the items.</summary>
     public Transform contents;
 
-    /// <summary>The item that is in the middle or on its way there.</summary>
+    /// <summary>The item that is in the middle, or moving there.</summary>
     [NotKept] public int target;
 
     public int max { get; protected set; }
@@ -23,7 +23,9 @@ public partial class RollListAdviser : Component
 
     public UICenterOnChild centerOnChild => contents.Get<UICenterOnChild>();
 
-    /// <summary>Where the list will come to rest: whoever taps twice means two items further, however far it has got.</summary>
+    /// <summary>
+    /// The position where the list will stop. Further taps count from here, so that two taps move the list by two items, regardless of its current position.
+    /// </summary>
     protected Vector3 goal => springPanel is var spring && spring != null && spring.isActiveAndEnabled ? spring.target : scrollView.localPosition;
 
     protected override void OnCreated()
@@ -32,7 +34,7 @@ public partial class RollListAdviser : Component
         scrollViewScript = scrollView.Get<UIScrollView>();
     }
 
-    /// <summary>Counts the items and brings one to the middle.</summary>
+    /// <summary>Counts the items and moves one to the middle.</summary>
     public virtual void Initialize(int _setIndex)
     {
         max = contents.childCount;
@@ -40,7 +42,7 @@ public partial class RollListAdviser : Component
         initFlag = true;
     }
 
-    /// <summary>A number that no item has means the first.</summary>
+    /// <summary>If there is no item with this number, the first one is used.</summary>
     public virtual void SetCenterChild(int _setIndex)
     {
         if (contents.childCount == 0) return;
@@ -48,7 +50,7 @@ public partial class RollListAdviser : Component
         if (scrollViewScript != null) scrollViewScript.InvalidateBounds();
     }
 
-    /// <summary>So many items further, round the circle.</summary>
+    /// <summary>Moves by the given number of items, around the circle.</summary>
     public virtual void ImageMove(int direction)
     {
         if (max > 0) SetCenterChild(Wrap(target + direction, max));
@@ -61,7 +63,7 @@ public partial class RollListAdviser : Component
         if (initFlag && springPanel != null && springPanel.isActiveAndEnabled) target = IndexAt(1);
     }
 
-    /// <summary>The item at the list's goal. One that is being pulled there counts as reached a little before it is.</summary>
+    /// <summary>Returns the item at the list's target. While the list is dragged, an item counts as reached slightly before it is.</summary>
     protected int IndexAt(int digits)
     {
         if (max == 0 || scrollViewScript == null) return 0;
@@ -74,7 +76,7 @@ public partial class RollListAdviser : Component
         return IndexOf((int)MathF.Round(place / itemSize, digits), max);
     }
 
-    /// <summary>The list moves towards smaller numbers when it shows later items.</summary>
+    /// <summary>To show later items, the list moves in the negative direction.</summary>
     public static int IndexOf(int steps, int count)
     {
         int rest = steps % count;
@@ -95,6 +97,6 @@ public partial class RollListAdviser
         if (scrollViewScript != null) scrollViewScript.currentMomentum = Vector3.zero;
     }
 
-    /// <summary>Its ring has as many places as the list's own object has children.</summary>
+    /// <summary>The ring has as many places as the list's own object has children.</summary>
     public void SetWrapCount() => contents.Get<UIWrapContent>().maxIndex = transform.childCount;
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Things that stand in a circle and turn about an axis: the one in front is large and bright and can be touched, the others are small and
-/// grey. Whoever owns it says in each frame which one is in front, and where it is between them.
+/// Items in a circle that rotate around an axis. The one in front is large, bright and can be touched, the others are smaller and grey. In each frame, the
+/// owner sets the item in front and the position between the items.
 /// </summary>
 public abstract class RollingItemController : Component
 {
@@ -11,11 +11,11 @@ public abstract class RollingItemController : Component
 
     public List<SceneObject> itemList = [];
     public RollingAxis m_RollingAxis = RollingAxis.YMinus;
-    /// <summary>How large the one at the back is; below 1.</summary>
+    /// <summary>The size of the item at the back, below 1.</summary>
     public float m_ScaleRate = 0.8f;
-    /// <summary>Where the one in front stands, towards the player.</summary>
+    /// <summary>The position of the item in front, towards the player.</summary>
     public float m_RotateDistance = -100;
-    /// <summary>How far those at the back are shifted, or how large the wheel is.</summary>
+    /// <summary>How far the items at the back are shifted, or the size of the wheel.</summary>
     public float m_MoveDistance = 25;
     public int defaultIndex;
     public bool m_IsAutoInitPosition = true, m_IgnoreColliderWithoutTop = true;
@@ -33,7 +33,7 @@ public abstract class RollingItemController : Component
 
     protected override void OnCreated() => ReloadItemList();
 
-    /// <summary>After the list has changed.</summary>
+    /// <summary>Must be called after the list has changed.</summary>
     public void ReloadItemList()
     {
         (front, turned) = (Math.Max(0, defaultIndex), float.NaN);
@@ -45,7 +45,7 @@ public abstract class RollingItemController : Component
         OnEmulate(front, front);
     }
 
-    /// <param name="dispPoint">Between the things, from 0 to their number.</param>
+    /// <param name="dispPoint">The position between the items, from 0 to their number.</param>
     public void OnEmulate(int dispIndex, float dispPoint)
     {
         if (dispPoint == turned || itemList.Count == 0) return;
@@ -60,7 +60,7 @@ public abstract class RollingItemController : Component
         Arrange();
     }
 
-    /// <summary>Further arrangements, when all are in place.</summary>
+    /// <summary>Called after all items have been placed.</summary>
     protected virtual void Arrange() { }
 
     private void Place(SceneObject item, float degrees)
@@ -76,7 +76,7 @@ public abstract class RollingItemController : Component
         foreach (var widget in item.GetAllBelow<UIWidget>()) widget.color = new Color(light, light, light);
     }
 
-    /// <summary>Only the thing in front answers and moves.</summary>
+    /// <summary>Only the item in front reacts to touches and is animated.</summary>
     private void UpdateFront()
     {
         for (int i = 0; i < itemList.Count; i++)
@@ -89,7 +89,7 @@ public abstract class RollingItemController : Component
 
 public sealed class RollingItemControllerSimple : RollingItemController;
 
-/// <summary>Draws larger things over smaller ones.</summary>
+/// <summary>Draws larger items in front of smaller ones.</summary>
 [Offered]
 public sealed class RollingItemControllerTri : RollingItemController
 {

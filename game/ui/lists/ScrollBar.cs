@@ -1,4 +1,4 @@
-/// <summary>Shows which part of a list is seen.</summary>
+/// <summary>Shows which part of a list is visible.</summary>
 [Offered]
 public sealed class ScrollBar : Component
 {
@@ -6,11 +6,11 @@ public sealed class ScrollBar : Component
     private const int barExtSize = 18;
 
     public UISprite frameSprite, barSprite;
-    /// <summary>The shares of everything at the upper and the lower end of the view.</summary>
+    /// <summary>The positions of the upper and lower end of the view, as fractions of the whole.</summary>
     [NotKept] public float start, end = 1;
     public float top, height = 1, padding = 3;
     public Color onColor = Color.grey, offColor = Color.white;
-    /// <summary>A finger holds it: it is wider and has another colour.</summary>
+    /// <summary>Whether it is being touched. It is then wider and has another colour.</summary>
     [NotKept] public bool BarActive;
 
     private Vector3 orgBarPosition;

@@ -1,4 +1,4 @@
-/// <summary>A reel that turns until it is stopped, and tells what stands in its middle.</summary>
+/// <summary>A reel that turns until it is stopped, and then shows the text in its middle.</summary>
 [Offered]
 public sealed class ScrollController : Component
 {

@@ -1,11 +1,11 @@
-/// <summary>A window onto a list. It comes and goes with its motion, and makes the <see cref="ScrollView"/> that fits it.</summary>
+/// <summary>The window of a list. It appears and disappears with a tween, and creates the <see cref="ScrollView"/> that fits it.</summary>
 [Offered]
 public sealed class ScrollPanel : Component
 {
     public UIPanel panel;
     public Tween tween;
     public Transform scrollRoot, objectRoot;
-    /// <summary>What is hidden keeps running.</summary>
+    /// <summary>Whether its object stays active while it is hidden.</summary>
     public bool onlyHide;
 
     private Vector2 center, size;
@@ -19,7 +19,7 @@ public sealed class ScrollPanel : Component
 
     public bool IsEnable => onlyHide ? panel.enabled : sceneObject.isActiveSelf;
 
-    /// <summary>For whoever owns it, in each frame: nothing of it is left when its motion has ended.</summary>
+    /// <summary>Must be called by its owner in each frame, so that the window is hidden when its tween has ended.</summary>
     public void UpdateEnable() => SetEnable(tween);
 
     public void SetEnable(Tween motion)
@@ -30,14 +30,14 @@ public sealed class ScrollPanel : Component
         else sceneObject.SetActive(isAlive);
     }
 
-    // ---- its view -----------------------------------------------------------------------------------------------
+    // ---- the view -----------------------------------------------------------------------------------------------
 
     public ScrollView CreateScrollView() => CreateScrollView(0, 0);
 
     public ScrollView CreateScrollView(int deltaViewTop, int deltaViewHeight) =>
         new(panel.transform, center.y + size.y / 2 + scrollRoot.localPosition.y + deltaViewTop, size.y + deltaViewHeight, 0, 0, 0);
 
-    /// <param name="scrollHeight">Of everything that it shows.</param>
+    /// <param name="scrollHeight">The height of the whole content.</param>
     public ScrollView CreateScrollView(int scrollHeight)
     {
         var view = CreateScrollView();
@@ -47,7 +47,7 @@ public sealed class ScrollPanel : Component
 
     public void SetOffset(float x, float y) => panel.clipCenter = center + new Vector2(x, y);
 
-    /// <summary>The window stays where it is while its panel moves with the list.</summary>
+    /// <summary>Keeps the window in place while its panel moves with the list.</summary>
     public void SetClipRange(ScrollView view)
     {
         panel.clipCenter = center with { y = view.viewTop - view.viewHeight / 2 - panelPosition.y - panel.transform.localPosition.y };
@@ -57,7 +57,7 @@ public sealed class ScrollPanel : Component
     public void ResetClipRange() => (panel.clipCenter, panel.clipSize, panel.transform.localPosition) = (center, size, panelPosition);
 }
 
-/// <summary>Keeps a list that is pulled within its ends.</summary>
+/// <summary>Keeps a list within its ends while it is dragged.</summary>
 [Offered]
 public sealed class ScrollList : Component
 {
@@ -65,7 +65,7 @@ public sealed class ScrollList : Component
 
     public UIPanel panel;
     public float size;
-    /// <summary>How many rows are seen.</summary>
+    /// <summary>The number of visible rows.</summary>
     public int max = 6;
 
     private int count;

@@ -1,6 +1,6 @@
 /// <summary>
-/// How far a list has been pulled: it glides on after a touch, stays within its ends, and can be led by its bar. Whoever owns it tells it of the finger
-/// and lets it go on in each frame. All heights count downwards.
+/// The scroll position of a list. It glides on after a touch, stays within its ends, and can be changed by its bar. Its owner reports the touches, and calls
+/// <see cref="Update"/> in each frame. All heights are measured downwards.
 /// </summary>
 [Offered]
 public sealed class ScrollView
@@ -17,15 +17,15 @@ public sealed class ScrollView
 
     public float viewTop { get; }
     public float viewHeight { get; }
-    /// <summary>How far it can be pulled.</summary>
+    /// <summary>How far the list can be scrolled.</summary>
     public float height;
     public float y;
     public float barHeightOffset;
-    /// <summary>Its things repeat after so many units, from a height on.</summary>
+    /// <summary>Whether the content repeats after <see cref="loopHeight"/>, starting at <see cref="loopTop"/>.</summary>
     public bool isLoop;
     public int loopTop, loopHeight;
 
-    /// <summary>The finger holds the bar.</summary>
+    /// <summary>Whether the finger drags the bar.</summary>
     public bool BarActive { get; private set; }
 
     public ScrollView(Transform target, float viewTop, float viewHeight, float height, float y, float barOffset)
@@ -39,18 +39,18 @@ public sealed class ScrollView
     public float top => viewTop + barOffset;
     public float size => viewHeight + barHeightOffset;
 
-    /// <summary>The shares of everything between which the view lies.</summary>
+    /// <summary>The positions of the view's ends, as fractions of the whole.</summary>
     public float start => y / (height + viewHeight);
     public float end => (y + viewHeight) / (height + viewHeight);
 
     public int repeatCount => ((int)MathF.Floor(y) - loopTop) / loopHeight;
 
-    /// <summary>Others that are moved as well.</summary>
+    /// <summary>Adds other objects that are moved together with the list.</summary>
     public void AddFollow(params Transform[] others) => targetList.AddRange(others.Where(static other => other != null));
 
-    // ---- the finger ---------------------------------------------------------------------------------------------
+    // ---- touches ------------------------------------------------------------------------------------------------
 
-    /// <param name="canvas">Knows the place of the list in the finger's units.</param>
+    /// <param name="canvas">Converts the position of the list to the finger's units.</param>
     public void StartTouch(VirtualResolution canvas, float x, float touchY)
     {
         BarDisable();
@@ -70,7 +70,7 @@ public sealed class ScrollView
 
     public void Move(float dy) => y -= dy;
 
-    /// <summary>The finger leaves with a speed.</summary>
+    /// <summary>Called when the finger leaves, with its speed.</summary>
     public void Scroll(float dy)
     {
         if (!isEnable) return;
@@ -78,7 +78,7 @@ public sealed class ScrollView
         else if (dragEnable) vy = dy;
     }
 
-    /// <summary>The thumb's middle follows the finger. One that moves doesn't wait for the bar.</summary>
+    /// <summary>The middle of the thumb follows the finger. If the finger is already moving, the delay of the bar is skipped.</summary>
     public void BarMove(Vector3 touch, float dy)
     {
         if (isBarDelay && dy == 0) return;
@@ -89,7 +89,7 @@ public sealed class ScrollView
 
     public void BarDisable() => (waitFrame, BarActive, isBarDelay) = (0, false, false);
 
-    // ---- in each frame ------------------------------------------------------------------------------------------
+    // ---- updates ------------------------------------------------------------------------------------------------
 
     public void Update()
     {
@@ -106,7 +106,7 @@ public sealed class ScrollView
         BarMove(cacheStartMousePos, 0);
     }
 
-    /// <summary>Counts what was passed.</summary>
+    /// <summary>Adds up the distance that was scrolled.</summary>
     private void Tick(float distance)
     {
         if (distance < Noticed) return;

@@ -1,6 +1,6 @@
 /// <summary>
-/// The player's teams in a circle, or in a line. Three rows do for any number of them: whoever leaves on one side comes back on the other with another
-/// team. The one in the middle is the current team.
+/// The player's teams in a circle or in a line. Three rows are enough for any number of teams: a row that leaves on one side returns on the other with another
+/// team. The team in the middle is the current one.
 /// </summary>
 public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : Component
 {
@@ -8,17 +8,19 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     public TRow rowTemplate;
 
-    /// <summary>Gets the arrows of the first row, which all share. They stand still, so that who taps again while the teams roll hits them again.</summary>
+    /// <summary>
+    /// Contains the arrows of the first row, which all rows share. They don't move, so that the player can tap them repeatedly while the teams are scrolling.
+    /// </summary>
     public Transform arrows;
 
     protected readonly List<TRow> rows = [];
 
     protected abstract int teamCount { get; }
 
-    /// <summary>From 1.</summary>
+    /// <summary>Counted from 1.</summary>
     protected abstract int currentTeam { get; set; }
 
-    /// <summary>It can't be pulled, because units are carried.</summary>
+    /// <summary>Whether the list can't be dragged, because the player moves units.</summary>
     protected virtual bool isLocked => false;
 
     /// <param name="team">Counted from 0.</param>
@@ -26,16 +28,16 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     protected virtual void OnTeamChanged() { }
 
-    /// <summary>After the last team comes the first.</summary>
+    /// <summary>Whether the first team follows the last one.</summary>
     protected virtual bool isRound => true;
 
-    /// <summary>Another team may still come to the middle. The last of its way can't be seen, so buttons don't wait for that.</summary>
+    /// <summary>Whether another team may still move to the middle. The last part of the movement is invisible, so buttons don't have to wait for it.</summary>
     public bool isRollListStatic => scrollViewScript.isDragging
         || isMoving && (PlaceOf(-goal.x) != PlaceOf(-scrollView.localPosition.x) || GetDeckIndex + 1 != currentTeam);
 
     private bool isMoving => scrollViewScript.isDragging || springPanel != null && springPanel.enabled;
 
-    /// <summary>A team stands in the middle, though a touch alone has the list spring there.</summary>
+    /// <summary>Whether a team is in the middle. A touch alone can also start the movement to the middle.</summary>
     public bool isInPlace => Math.Abs(scrollView.localPosition.x + PlaceOf(-scrollView.localPosition.x) * itemSize) <= 1;
 
     private UIWrapContent ring => contents.Get<UIWrapContent>();
@@ -45,7 +47,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
         rows.Add(rowTemplate.Copy(contents));
         foreach (string arrow in (string[])["LeftButton", "RightButton"]) rows[0].sceneObject.FindBelow(arrow).transform.SetParent(arrows);
         while (rows.Count < Rows) rows.Add(rows[0].Copy(contents));
-        // Teams are pulled wherever a finger lies, also on portraits and tabs.
+        // Teams can be dragged by any part, including portraits and tabs.
         foreach (var touched in GetAllBelow<BoxCollider>(alsoInactive: true))
         {
             var pull = touched.sceneObject.GetOrAdd<UIDragScroll>();
@@ -54,7 +56,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
         ring.onInitializeItem = (_, row, place) => ShowTeam(rows[row], TeamAt(place));
     }
 
-    /// <summary>The current team comes to the middle, and all rows show theirs afresh.</summary>
+    /// <summary>Moves the current team to the middle, and updates all rows.</summary>
     public void ResetAllItems()
     {
         max = teamCount;
@@ -86,7 +88,7 @@ public abstract class TeamRollListAdviser<TRow> : RollListAdviser where TRow : C
 
     public override void ImageMove(int direction) => Turn(direction);
 
-    /// <summary>So many teams further.</summary>
+    /// <summary>Moves by the given number of teams.</summary>
     public void Turn(int direction)
     {
         int next = PlaceOf(-goal.x) + direction;

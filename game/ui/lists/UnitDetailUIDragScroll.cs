@@ -1,6 +1,6 @@
 /// <summary>
-/// Lies over a text that is too long for its place in a list that is pulled sideways. The way on which a finger begins says which of the two it
-/// moves, to its end.
+/// Scrolls a text that is too long for its place, within a list that is dragged sideways. The first direction of the finger determines which of the two moves,
+/// until the touch ends.
 /// </summary>
 public sealed class UnitDetailUIDragScroll : Component
 {
@@ -9,7 +9,7 @@ public sealed class UnitDetailUIDragScroll : Component
 
     private UIScrollView list, moved;
 
-    /// <summary>A text that fits leaves all touches to the list.</summary>
+    /// <summary>If the text fits, all touches go to the list.</summary>
     public void Fit(UILabel text)
     {
         float shown = skillPanel.panel.clipSize.y, whole = Math.Max(1, text.height);

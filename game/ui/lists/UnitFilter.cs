@@ -1,9 +1,9 @@
-/// <summary>Which units a list shows, by attribute, rarity and type. A new one lets none pass until its sets are filled.</summary>
+/// <summary>Selects the units that a list shows, by attribute, rarity and type. A new filter excludes all units until its values are set.</summary>
 public sealed class UnitFilter
 {
     private const int Types = 22, LastRare = 7, FirstSpecial = 90;
 
-    /// <summary>A bit for each that passes, from the first.</summary>
+    /// <summary>A bit for each value that is shown, starting with the lowest.</summary>
     public int attrs, rares, glimmax, legend;
     public bool[] types = [.. Enumerable.Repeat(true, Types)];
 
@@ -25,7 +25,7 @@ public sealed class UnitFilter
 
     public bool IsMeets(Unit unit) => IsMaterialMet(unit) && IsTypeMet(unit.charaTypes);
 
-    /// <summary>Materials belong to no company.</summary>
+    /// <summary>Materials have no company, so their type isn't checked.</summary>
     public bool IsMaterialMet(Unit unit) => Has(attrs, unit.attr) && IsRareMet(unit);
 
     private bool IsRareMet(Unit unit)
@@ -34,7 +34,7 @@ public sealed class UnitFilter
         return Has(unit.type2 switch { 1 => glimmax, 2 => legend, _ => rares }, unit.rare);
     }
 
-    /// <summary>The first type counts always, the others up to the first that is 0. What a newer program knows passes nowhere.</summary>
+    /// <summary>The first type is always checked, the others up to the first 0. Types from a newer version never match.</summary>
     private bool IsTypeMet(uint[] own)
     {
         for (int i = 0; i < own.Length && (i == 0 || own[i] != 0); i++)

@@ -1,4 +1,4 @@
-/// <summary>A curtain that is pulled over the screen from its right edge, with a ragged and soft front, and away again to the left.</summary>
+/// <summary>A dark area that covers the screen from the right, with an uneven and soft edge, and leaves to the left.</summary>
 public partial class BattleWipe : Component
 {
     public enum WipeType { In, InEnd, Out, OutEnd }
@@ -6,7 +6,7 @@ public partial class BattleWipe : Component
     private const int cutWipe = 72, Columns = 3;
     private const float Shortest = 0.1f;
 
-    /// <summary>The front's outer edge, and the curtain.</summary>
+    /// <summary>The colours of the edge and of the area.</summary>
     public Color wipeBlend = new(0.5f, 0.5f, 0.5f, 0), wipeBackColor = Color.black;
 
     public int startRenderQueue = 3000;
@@ -14,10 +14,10 @@ public partial class BattleWipe : Component
     /// <summary>The canvas that it covers.</summary>
     [Optional("the one above")] public VirtualResolution vrRoot;
 
-    /// <summary>Each is told once, when a way ends.</summary>
+    /// <summary>Each is called once, at the end of the movement.</summary>
     public Action wipeInEndCallBack, wipeOutEndCallBack;
 
-    /// <summary>Which of four speeds a row follows.</summary>
+    /// <summary>Which of the four speeds each row has.</summary>
     private readonly int[] wipeTs = new int[cutWipe];
     private readonly float[] widths = new float[4];
 
@@ -32,10 +32,10 @@ public partial class BattleWipe : Component
     public bool isWipeOut => type == WipeType.Out;
     public bool isWipeOutEnd => type == WipeType.OutEnd;
 
-    /// <summary>False if it isn't open: a way that has begun goes on to its end.</summary>
+    /// <summary>Covers the screen. Returns false if it is already covered or the wipe is moving.</summary>
     public bool WipeIn(float time) => SetWipeAction(time, WipeType.In, WipeType.OutEnd);
 
-    /// <summary>False if it isn't shut.</summary>
+    /// <summary>Uncovers the screen. Returns false if it isn't fully covered.</summary>
     public bool WipeOut(float time) => SetWipeAction(time, WipeType.Out, WipeType.InEnd);
 
     /// <summary>Covers the screen at once.</summary>
@@ -64,7 +64,7 @@ public partial class BattleWipe : Component
         if (wipeTime > 0) Pass(Time.delta);
     }
 
-    /// <summary>Behind a shut curtain something loads, and the window may get another shape meanwhile. Its canvas has followed by now.</summary>
+    /// <summary>While the screen is covered, something is loading, and the player may resize the window. The canvas has already been updated here.</summary>
     protected override void OnAfterFrame()
     {
         if (!isWipeInEnd || seenScreen == Screen.version) return;
@@ -121,7 +121,7 @@ public partial class BattleWipe : Component
         curtain.material = new Material("Unlit/Transparent Colored") { mainTexture = Texture.white, renderQueue = startRenderQueue };
     }
 
-    /// <summary>The window may have another shape than last time.</summary>
+    /// <summary>The window may have been resized since the last time.</summary>
     private void Measure()
     {
         float height = vrRoot == null ? SystemConfig.virtualScreenHeight : vrRoot.virtualHeight;
@@ -131,7 +131,7 @@ public partial class BattleWipe : Component
         for (int i = 0; i < vertices.Length; i++) vertices[i].position.y = height / 2 - i / Columns * height / (cutWipe - 1);
     }
 
-    /// <summary>Never the same speed in three rows that follow each other; the last one only after two that are equal.</summary>
+    /// <summary>Three rows in succession never have the same speed. The last speed is only used after two equal ones.</summary>
     private void ChooseSpeeds()
     {
         int last = 0;

@@ -1,8 +1,8 @@
-/// <summary>Fits cameras once to a picture of a fixed size, with bands where the window has another shape.</summary>
+/// <summary>Adjusts cameras once to a picture of a fixed size. If the window has another shape, there are bars at the edges.</summary>
 [Offered]
 public sealed class CameraUtility : Component
 {
-    /// <summary>Pixels of a unit of the picture; -1 before the first fit.</summary>
+    /// <summary>The number of pixels per unit of the picture. -1 before the first adjustment.</summary>
     public static float resolutionScale { get; private set; } = -1;
 
     public int fixWidth = 1136, fixHeight = 640;

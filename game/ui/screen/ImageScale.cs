@@ -1,4 +1,4 @@
-/// <summary>How large pictures are shown.</summary>
+/// <summary>The scales of different kinds of pictures.</summary>
 public static class ImageScale
 {
     public const float cardImageScale = 0.75f, deformImageScale = 1, effectImageScale = 1, mapEffImageScale = 0.5f;

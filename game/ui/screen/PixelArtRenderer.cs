@@ -1,4 +1,4 @@
-/// <summary>Shows what its camera sees in few colours. The camera has to see the object's own layer.</summary>
+/// <summary>Shows what its camera sees in only a few colours. The camera must be able to see the object's own layer.</summary>
 public sealed class PixelArtRenderer : Renderer
 {
     private static readonly Geometry Whole = new()
@@ -17,7 +17,7 @@ public sealed class PixelArtRenderer : Renderer
         BitSet(4);
     }
 
-    /// <summary>Each of red, green and blue has two steps for 1, four for 2, and so on, and its full strength.</summary>
+    /// <summary>Sets the number of levels for red, green and blue: two for 1, four for 2, and so on, plus the full intensity.</summary>
     public void BitSet(int shift)
     {
         if (palette != null) Destroy(palette);

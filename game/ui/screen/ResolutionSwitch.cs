@@ -1,4 +1,4 @@
-/// <summary>Draws no more pixels than a design of a fixed size has, in the window's own shape.</summary>
+/// <summary>Limits the number of pixels to that of a fixed size, but keeps the shape of the window.</summary>
 [Offered]
 public sealed class ResolutionSwitch : SingleObject<ResolutionSwitch>
 {
@@ -7,7 +7,7 @@ public sealed class ResolutionSwitch : SingleObject<ResolutionSwitch>
     public int width { get; private set; }
     public int height { get; private set; }
 
-    /// <summary>The design's part of the screen.</summary>
+    /// <summary>The part of the screen that the fixed size covers.</summary>
     public Rect viewAspect { get; private set; } = new(0, 0, 1, 1);
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed class ResolutionSwitch : SingleObject<ResolutionSwitch>
         if (World.Find("CameraMain") is var camera && camera != null) camera.Get<Camera>().orthographicSize = height / 2;
     }
 
-    /// <summary>Each scene brings a canvas of its own.</summary>
+    /// <summary>Each scene has its own canvas.</summary>
     protected override void OnFrame()
     {
         if (World.Find<UIRoot>() is var canvas && canvas != null && canvas.fixedHeight != height) canvas.fixedHeight = height;

@@ -1,19 +1,19 @@
 using System.Collections;
 
-/// <summary>Draws what its camera sees into a picture of the canvas's size, and keeps parts of it in PNG files: one in each frame.</summary>
+/// <summary>Renders what its camera sees to a picture with the size of the canvas, and saves parts of it as PNG files, one per frame.</summary>
 [Offered]
 public sealed class SnapShot : Component
 {
-    /// <summary>What is wanted of the picture.</summary>
-    /// <param name="texture">Takes the part, and becomes the file. It is used up by that.</param>
+    /// <summary>Describes a part of the picture to save.</summary>
+    /// <param name="texture">Receives the part and is then saved. Afterwards, it is destroyed.</param>
     /// <param name="rect">The part, in pixels from the lower left.</param>
-    /// <param name="destX">Where its lower left comes to lie in the texture.</param>
-    /// <param name="callback">The file is there.</param>
+    /// <param name="destX">The position of its lower left corner in the texture.</param>
+    /// <param name="callback">Called when the file has been saved.</param>
     public sealed record Format(Texture texture, Rect rect, int destX, int destY, string path, Action callback = null)
     {
         public Format() : this(null, default, 0, 0, "") { }
 
-        /// <summary>As much as the texture holds.</summary>
+        /// <summary>Uses as much as fits into the texture.</summary>
         public Format(Texture texture, string path) : this(texture, new(0, 0, texture.width, texture.height), 0, 0, path) { }
     }
 
@@ -24,7 +24,7 @@ public sealed class SnapShot : Component
     public Camera GetCamera => Get<Camera>();
     public VirtualResolution GetVR => Get<VirtualResolution>();
 
-    /// <summary>Wishes are met. Those that came before wait.</summary>
+    /// <summary>Whether requests are processed. Earlier requests are queued.</summary>
     public bool isReady { get; private set; }
 
     public void Capture(Format format) => queue.Enqueue(format);
@@ -58,7 +58,7 @@ public sealed class SnapShot : Component
         GetCamera.target = new Texture(GetVR.VirtualWidthInt, GetVR.VirtualHeightInt);
     }
 
-    /// <summary>What one of the two pictures doesn't have is left out.</summary>
+    /// <summary>Parts that are outside either of the pictures are left out.</summary>
     private static void Copy(Picture from, Rect rect, Picture to, int x, int y)
     {
         int left = (int)rect.x, below = (int)rect.y, first = Math.Max(0, -Math.Min(left, x));

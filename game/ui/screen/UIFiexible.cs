@@ -1,4 +1,4 @@
-/// <summary>Stretches the sprites and labels below it once to the screen's shape.</summary>
+/// <summary>Stretches the sprites and labels below it once, to the shape of the screen.</summary>
 [Offered]
 public sealed class UIFiexible : Component
 {
@@ -13,7 +13,7 @@ public sealed class UIFiexible : Component
         Destroy(this);
     }
 
-    /// <summary>What is held at an edge keeps its distance from the other axis.</summary>
+    /// <summary>Along an axis on which its pivot is centred, a widget keeps its position.</summary>
     private static void Stretch(UIWidget widget, float x, float y)
     {
         var place = widget.transform.localPosition;

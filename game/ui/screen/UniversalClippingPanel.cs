@@ -1,4 +1,4 @@
-/// <summary>Widens a panel with soft edges. What is gained is all soft edge.</summary>
+/// <summary>Widens a panel with soft edges. The additional width belongs to the soft edges.</summary>
 public sealed partial class UniversalClippingPanel : UniversalExpandBase
 {
     public enum Mode { None, Base, Extend }
@@ -37,7 +37,7 @@ public sealed partial class UniversalClippingPanel : UniversalExpandBase
 [Offered]
 public partial class UniversalClippingPanel
 {
-    /// <summary>The size of the region in the layout.</summary>
+    /// <summary>The size of the clipping area in the layout.</summary>
     public Vector2 Size => baseSize;
 
     public void ChangeMode(Mode mode)

@@ -1,4 +1,4 @@
-/// <summary>Lets a single piece use the room that a grown canvas gives. It always starts from the size in its layout.</summary>
+/// <summary>Adjusts a single object to a canvas that has grown. It always starts from the size in the layout.</summary>
 public abstract partial class UniversalExpandBase : Component
 {
     [NotKept] public VirtualResolution m_VR;
@@ -10,7 +10,7 @@ public abstract partial class UniversalExpandBase : Component
     public virtual void OnInitialize() { }
     public virtual void OnUpdate() { }
 
-    /// <summary>Scenes have their cameras by now.</summary>
+    /// <summary>The cameras of the scene exist at this point.</summary>
     protected override void OnStart()
     {
         m_VR = sceneObject.GetAbove<VirtualResolution>();
@@ -21,7 +21,7 @@ public abstract partial class UniversalExpandBase : Component
 
     protected override void OnEnabled() => canvas = default;
 
-    /// <summary>The canvas grows with its window, which players may pull to any size.</summary>
+    /// <summary>The canvas grows with the window, which players can resize freely.</summary>
     protected override void OnFrame()
     {
         if (canvas == (m_VR.virtualWidth, m_VR.virtualHeight)) return;

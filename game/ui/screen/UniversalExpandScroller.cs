@@ -1,4 +1,4 @@
-/// <summary>Gives a running line the room that a grown canvas has.</summary>
+/// <summary>Gives a scrolling line the additional width of a canvas that has grown.</summary>
 [Offered]
 public sealed class UniversalExpandScroller : UniversalExpandBase
 {

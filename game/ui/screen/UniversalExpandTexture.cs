@@ -1,4 +1,4 @@
-/// <summary>Lets a widget grow with its canvas.</summary>
+/// <summary>Enlarges a widget together with its canvas.</summary>
 [Offered]
 public sealed class UniversalExpandTexture : UniversalExpandBase
 {

@@ -1,4 +1,4 @@
-/// <summary>A canvas that grows in width with a window that is wider than it, so that nothing stays empty at the sides.</summary>
+/// <summary>A canvas that gets wider in a wide window, so that there are no empty areas at the sides.</summary>
 public class UniversalResolution : VirtualResolution
 {
     [NotKept] public float universalWidth = SystemConfig.UNIVERSAL_SCREEN_WIDTH;
@@ -21,7 +21,7 @@ public class UniversalResolution : VirtualResolution
     public void SetUniversalResolution() =>
         SetVirtualSetting(universalWidth, SystemConfig.UNIVERSAL_SCREEN_HEIGHT, SystemConfig.UNIVERSAL_SCREEN_HEADER);
 
-    /// <summary>True if the window is wider than the canvas; then the width that fills it is known.</summary>
+    /// <summary>Returns whether the window is wider than the canvas. If so, also calculates the width that fills it.</summary>
     public bool CheckAdjustUniversal()
     {
         float byWidth = SystemConfig.BASE_SCREEN_WIDTH / Screen.width, byHeight = SystemConfig.BASE_SCREEN_HEIGHT / Screen.height;

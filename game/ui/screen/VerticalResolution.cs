@@ -1,4 +1,6 @@
-/// <summary>A canvas that grows in height or in width until it fills the window. What lies on it keeps its size and its place in the middle.</summary>
+/// <summary>
+/// A canvas that grows in height or width until it fills the window. Objects on it keep their size, and their position relative to the middle.
+/// </summary>
 public class VerticalResolution : UniversalResolution
 {
     [NotKept] public float verticalWidth = SystemConfig.VERTICAL_SCREEN_WIDTH, verticalHeight = SystemConfig.VERTICAL_SCREEN_HEIGHT;
@@ -6,7 +8,9 @@ public class VerticalResolution : UniversalResolution
     /// <summary>Half the height that the camera sees.</summary>
     [NotKept] public float verticalSize = 1;
 
-    /// <summary>So much of the canvas is seen, in its units: a wider window shows more at the sides, up to where its frame begins, and a taller one above and below.</summary>
+    /// <summary>
+    /// The visible part of the canvas, in its own units. A wider window shows more at the sides, up to the frame, and a taller one shows more above and below.
+    /// </summary>
     public static float seenWidth =>
         Math.Clamp(SystemConfig.BASE_SCREEN_HEIGHT * Screen.width / Screen.height, SystemConfig.BASE_SCREEN_WIDTH, SystemConfig.HORIZONTAL_SCREEN_WIDTH);
     public static float seenHeight =>
@@ -42,7 +46,7 @@ public class VerticalResolution : UniversalResolution
     public void SetHorizontalResolution() =>
         SetVirtualSetting(verticalWidth, SystemConfig.HORIZONTAL_SCREEN_HEIGHT, SystemConfig.HORIZONTAL_SCREEN_HEADER);
 
-    /// <summary>1 if the window is taller than the canvas, 2 if it is wider, 0 if it has its shape.</summary>
+    /// <summary>Returns 1 if the window is taller than the canvas, 2 if it is wider, and 0 if both have the same shape.</summary>
     public int CheckAdjustVertical()
     {
         float byWidth = SystemConfig.BASE_SCREEN_WIDTH / Screen.width, byHeight = SystemConfig.BASE_SCREEN_HEIGHT / Screen.height;

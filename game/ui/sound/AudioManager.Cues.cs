@@ -1,4 +1,4 @@
-/// <summary>The sounds of menus and battles, by what they mean.</summary>
+/// <summary>The sounds of menus and battles, by their meaning.</summary>
 public partial class AudioManager
 {
     public const string AUDIO_LEVEL_UP = "JG_2_levelup", AUDIO_MISSION_CLEAR = "JG_3_mission_clear", AUDIO_MISSION_FAIL = "JG_4_mission_fail";

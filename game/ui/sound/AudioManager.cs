@@ -1,14 +1,14 @@
 using AudioCategory = CriAudioManager.AudioCategory;
 
 /// <summary>
-/// Plays music, sounds and voices by their names, which may have a folder and an extension. The player's settings say how loud; everybody
-/// just says <c>Play(SE_Type.SE_SELECT)</c>.
+/// Plays music, sounds and voices by their names, which may include a folder and an extension. The volume depends on the player's settings. The usual call is
+/// <c>Play(SE_Type.SE_SELECT)</c>.
 /// </summary>
 public partial class AudioManager : SingleObject<AudioManager>
 {
     private static CriAudioManager player => CriAudioManager.instance;
 
-    /// <summary>How many sounds were asked for.</summary>
+    /// <summary>The number of sounds that were requested.</summary>
     private static int asked;
 
     public static AudioManager Create() => instance;
@@ -33,20 +33,20 @@ public partial class AudioManager : SingleObject<AudioManager>
         if (CueOf(sound) is { } cue) Play(cue);
     }
 
-    /// <param name="volume">Of what the player has set.</param>
-    /// <param name="pitch">1.2 is higher by a fifth part, and as much sooner over.</param>
-    /// <param name="loop">It begins anew until it is stopped.</param>
+    /// <param name="volume">A factor for the volume that the player has set.</param>
+    /// <param name="pitch">1.2 is 20 percent higher, and the sound is shorter by the same factor.</param>
+    /// <param name="loop">Whether the sound repeats until it is stopped.</param>
     public static void Play(string name, float volume = 1, float pitch = 1, bool loop = false)
     {
         asked++;
         player.PlaySE(NameOf(name), volume, pitch, loop);
     }
 
-    /// <summary>The same music goes on without a break.</summary>
-    /// <param name="volume">Of what the player has set.</param>
+    /// <summary>If the same music is already playing, it continues without interruption.</summary>
+    /// <param name="volume">A factor for the volume that the player has set.</param>
     public static void PlayMusic(string name, float volume = 1) => player.PlayBGM(NameOf(name), volume);
 
-    /// <param name="ended">Called when the voice has ended, also if there is none.</param>
+    /// <param name="ended">Called when the voice has ended, or if there is none.</param>
     public static void PlayVoice(string name, Action ended = null) => player.PlayVOICE(NameOf(name), ended);
 
     public void BGMStop() => player.StopBGM();
@@ -62,7 +62,7 @@ public partial class AudioManager : SingleObject<AudioManager>
 [Offered]
 public partial class AudioManager
 {
-    /// <summary>Clips that came by themselves can be played by their names, like all others.</summary>
+    /// <summary>Clips that were loaded separately can be played by their names, like all others.</summary>
     public void AddBGM(AudioClip clip) => player.Add(clip);
 
     public void AddSE(AudioClip clip) => player.Add(clip);

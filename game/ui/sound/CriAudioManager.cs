@@ -1,24 +1,23 @@
 /// <summary>
-/// Plays music, sounds, jingles and voices, each with the volume that the player has set. Music changes with a fade, and makes room for
-/// whoever speaks or celebrates.
+/// Plays music, sounds, jingles and voices, each with the volume that the player has set. Music changes with a fade, and is quieter during voices and jingles.
 /// </summary>
 public class CriAudioManager : SingleObject<CriAudioManager>
 {
     public enum AudioCategory { BGM, SE, JG, VOICE }
 
-    /// <summary>Seconds in which music comes and goes.</summary>
+    /// <summary>The duration of fades between pieces of music, in seconds.</summary>
     private const float crossFadeTime = 0.5f;
 
-    /// <summary>What is left of the music below a jingle and below a voice, and the seconds in which it goes and comes back.</summary>
+    /// <summary>The volume of the music during jingles and voices, and the seconds in which it is lowered and raised again.</summary>
     private const float UnderJingle = 0.15f, UnderVoice = 0.6f, LowerTime = 0.12f, ReturnTime = 0.8f;
 
-    /// <summary>A shout needs no room.</summary>
+    /// <summary>Shorter voices don't lower the music. In seconds.</summary>
     private const double ShortVoice = 1.5;
 
-    /// <summary>The same sound again within so many seconds would only be louder.</summary>
+    /// <summary>In seconds. If a sound is repeated within this time, it would only get louder, so it is played once.</summary>
     private const double SameMoment = 0.06;
 
-    /// <summary>How often a sound may have been recorded; it sounds a little different each time.</summary>
+    /// <summary>The highest number of recordings of a sound. They are played at random, for variety.</summary>
     private const int MostTakes = 3;
 
     private const string Sounds = "sound/se", Jingle = "JG_";
@@ -27,21 +26,21 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     private readonly Engine.AudioCategory[] categories = [new(), new(), new(), new()];
 
-    /// <summary>One of the two plays while the other fades.</summary>
+    /// <summary>One of them plays while the other fades out.</summary>
     private readonly AudioSource[] music = new AudioSource[2];
     private int current;
     private string musicName = "";
     private float musicVolume = 1, ownVolume = 1;
 
-    /// <summary>For everything else. One that has ended plays the next sound.</summary>
+    /// <summary>For everything except music. A source that has ended is used for the next sound.</summary>
     private readonly List<AudioSource> sources = [];
-    /// <summary>From where the next ones come: -1 is left, 1 right.</summary>
+    /// <summary>The direction of the next sounds: -1 is left, 1 is right.</summary>
     public float side { get; set; }
 
     private Bundle sounds;
     private uint soundsVersion;
 
-    /// <summary>Clips that came by themselves.</summary>
+    /// <summary>Clips that were loaded separately.</summary>
     private readonly Dictionary<string, AudioClip> added = new(StringComparer.OrdinalIgnoreCase);
 
     protected override void OnCreated()
@@ -55,8 +54,8 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     // ---- music --------------------------------------------------------------------------------------------------
 
-    /// <summary>Music that plays already goes on, if louder or softer. An unknown name changes nothing.</summary>
-    /// <param name="volume">Of what the player has set.</param>
+    /// <summary>If the music is already playing, only its volume changes. An unknown name has no effect.</summary>
+    /// <param name="volume">A factor for the volume that the player has set.</param>
     public void PlayBGM(string cueName, float volume = 1)
     {
         RenewSounds();
@@ -69,7 +68,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         }
         var clip = LoadMusic(cueName);
         if (clip == null) return;
-        if (wasSilent) music[current].Stop(); // it must not come back for its fade
+        if (wasSilent) music[current].Stop(); // otherwise, it would be heard again during its fade
         (current, musicName, ownVolume) = (1 - current, cueName, volume);
         (music[current].clip, music[current].volume) = (clip, 0);
         music[current].Play();
@@ -77,7 +76,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
 
     public void StopBGM() => musicName = "";
 
-    /// <summary>A piece is large, so its bundle is closed at once.</summary>
+    /// <summary>Music is large, so its bundle is closed immediately.</summary>
     private AudioClip LoadMusic(string cueName)
     {
         if (added.TryGetValue(cueName, out var known)) return known;
@@ -119,7 +118,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         category.volume += Math.Clamp(wanted - category.volume, -Time.unscaledDelta / LowerTime, Time.unscaledDelta / ReturnTime);
     }
 
-    // ---- everything else ----------------------------------------------------------------------------------------
+    // ---- sounds, jingles and voices -----------------------------------------------------------------------------
 
     public void PlaySE(string cueName, float volume = 1, float pitch = 1, bool loop = false) =>
         Play(AudioCategory.SE, cueName, volume: volume, pitch: pitch, loop: loop);
@@ -131,15 +130,15 @@ public class CriAudioManager : SingleObject<CriAudioManager>
     public void StopSE() => Stop(AudioCategory.SE);
     public void StopVOICE() => Stop(AudioCategory.VOICE);
 
-    /// <summary>All sounds but music, each once however often it was recorded.</summary>
+    /// <summary>The names of all sounds except music. Different recordings of a sound are listed once.</summary>
     public IEnumerable<string> cueNames => OpenSounds() ? sounds.assetNames.Select(static name => name.Split('~')[0]).Distinct().Order() : [];
 
     public bool isCueName(string cueName) => added.ContainsKey(cueName) || (OpenSounds() && sounds.Has<AudioClip>(cueName));
 
-    /// <summary>A clip that didn't come with the others. Whoever has its name already stays.</summary>
+    /// <summary>Adds a clip that was loaded separately. If there already is one with this name, it is kept.</summary>
     public void Add(AudioClip clip) => added.TryAdd(clip.name, clip);
 
-    /// <param name="isForced">The music stops without a fade.</param>
+    /// <param name="isForced">Whether the music stops without a fade.</param>
     public void StopAll(bool isForced)
     {
         StopBGM();
@@ -148,14 +147,14 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         StopVOICE();
     }
 
-    /// <summary>Ends a sound wherever it plays.</summary>
+    /// <summary>Stops a sound on all sources.</summary>
     public void Stop(string cueName)
     {
         foreach (var source in sources)
             if (Plays(source, cueName)) source.Stop();
     }
 
-    /// <summary>Be it another take of it.</summary>
+    /// <summary>Other recordings of the sound count as well.</summary>
     private static bool Plays(AudioSource source, string cueName) => source.isPlaying
         && source.clip.name.StartsWith(cueName, StringComparison.OrdinalIgnoreCase);
 
@@ -170,7 +169,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         }
         SetVolume(category, GetCategoryVolume(category));
         if (callback == null && sources.Exists(source => Plays(source, cueName) && source.time < SameMoment)) return;
-        if (IsJingle(cueName)) Stop(Jingle); // two tunes at once would be none
+        if (IsJingle(cueName)) Stop(Jingle); // two jingles at once would sound wrong
         var source = sources.Find(static source => !source.isPlaying);
         if (source == null) sources.Add(source = sceneObject.Add<AudioSource>());
         (source.clip, source.category, source.pan) = (LoadSound(cueName), categories[(int)category], side);
@@ -197,7 +196,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         return sounds != null;
     }
 
-    /// <summary>Others may have been downloaded since they were opened.</summary>
+    /// <summary>A newer bundle may have been downloaded since the last one was opened.</summary>
     private void RenewSounds()
     {
         uint version = ABRManager.IsCached(Sounds) ? ABRManager.GetAssetBundleCRC(Sounds) : 0;
@@ -206,7 +205,7 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         (sounds, soundsVersion) = (null, version);
     }
 
-    /// <summary>What was downloaded is newer than what came with the program.</summary>
+    /// <summary>Downloaded bundles are newer than those that come with the program.</summary>
     private static Bundle Open(string path)
     {
         var bundle = AssetBundleCaching.DirectLoadFromCache(path);
@@ -223,14 +222,14 @@ public class CriAudioManager : SingleObject<CriAudioManager>
         _ => 1,
     };
 
-    /// <summary>Holds until the next sound of the category, or the next request for music.</summary>
+    /// <summary>Valid until the next sound of the category, or the next request for music.</summary>
     public void SetVolume(AudioCategory category, float volume)
     {
-        if (category == AudioCategory.BGM) musicVolume = volume; // it gets there without a jump
+        if (category == AudioCategory.BGM) musicVolume = volume; // it changes gradually
         else categories[(int)category].volume = volume;
     }
 
-    /// <summary>Keeps what the player wishes, from 0 to 1, and lets him hear it.</summary>
+    /// <summary>Stores the player's setting, from 0 to 1, and applies it at once.</summary>
     public void SaveVolume(AudioCategory category, float wish)
     {
         switch (category)

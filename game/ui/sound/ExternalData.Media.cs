@@ -1,4 +1,4 @@
-/// <summary>Takes over sounds and films that come by themselves.</summary>
+/// <summary>Stores sounds and movies that are loaded separately.</summary>
 [Offered]
 public partial class ExternalData
 {

@@ -1,6 +1,6 @@
 using static CountryListAsset;
 
-/// <summary>The countries that are offered, by their English names. The choice is the player's own country.</summary>
+/// <summary>The available countries, sorted by their English names. The selected one is the player's country.</summary>
 public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBase<CountryAssetData, InfiniteScrollSelectCountryListItem>
 {
     public void Initialize(OrderedDictionary<string, CountryAssetData> countries)
@@ -10,7 +10,7 @@ public sealed class InfiniteScrollSelectCountryList : InfiniteScrollCommonListBa
         FocusItem();
     }
 
-    /// <summary>Who hasn't said yet where he lives begins with the country that his record names, or else with the first.</summary>
+    /// <summary>If the player hasn't chosen a country yet, selects the one in the player's record, or else the first.</summary>
     public void FocusItem()
     {
         if (SystemConfig.isJapanRom || max == 0 || ed.userInfo.IsSelectCountry()) return;

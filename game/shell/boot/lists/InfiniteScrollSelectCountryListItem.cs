@@ -8,11 +8,11 @@ public sealed class InfiniteScrollSelectCountryListItem : InfiniteScrollItemBase
     public void SelectCountryList() => scrollList.Choose(item.countryCode);
 }
 
-/// <summary>What a country's row shows.</summary>
+/// <summary>The contents of a country's row.</summary>
 public sealed class SelectCountryListItem : LanguageUtil
 {
     public UILabel countryName;
-    /// <summary>Marks the choice.</summary>
+    /// <summary>Marks the selected row.</summary>
     public UISprite frame;
     [NotKept] public int menuId;
     [NotKept] public string countryCode, currencyCode;

@@ -1,7 +1,7 @@
 using static Engine.UILabel;
 using static LanguageListAsset;
 
-/// <summary>The game's languages. Whoever shows the list decides what the choice changes.</summary>
+/// <summary>The game's languages. The page that shows the list decides what the selection changes.</summary>
 public sealed class InfiniteScrollSelectLanguageList : InfiniteScrollCommonListBase<LanguageAssetData, InfiniteScrollSelectLanguageListItem>
 {
     [NotKept] public Language selectLanguage;

@@ -8,11 +8,11 @@ public sealed class InfiniteScrollSelectLanguageListItem : InfiniteScrollItemBas
     public void OnClickSelectLanguageList() => scrollList.Choose(item.language);
 }
 
-/// <summary>What a language's row shows.</summary>
+/// <summary>The contents of a language's row.</summary>
 public sealed class SelectLanguageListItem : LanguageUtil
 {
     public UILabel nameLabel;
-    /// <summary>Marks the choice.</summary>
+    /// <summary>Marks the selected row.</summary>
     public UISprite frame;
     [NotKept] public int menuId;
     [NotKept] public Language language;

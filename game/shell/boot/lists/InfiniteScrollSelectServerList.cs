@@ -1,6 +1,6 @@
 using static BootManager;
 
-/// <summary>The servers beside the recommended one. The choice is the player's own server.</summary>
+/// <summary>All servers except the recommended one. The selected one is the player's server.</summary>
 public sealed class InfiniteScrollSelectServerList : InfiniteScrollCommonListBase<RegionAssetData, InfiniteScrollSelectServerListItem>
 {
     public void Initialize(List<RegionAssetData> servers) => SetRecords(servers, false);

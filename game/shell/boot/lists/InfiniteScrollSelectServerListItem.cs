@@ -7,11 +7,11 @@ public sealed class InfiniteScrollSelectServerListItem : InfiniteScrollItemBase
     public void OnClickSelectServerListItem() => scrollList.Choose(regionId);
 }
 
-/// <summary>What a server's row shows.</summary>
+/// <summary>The contents of a server's row.</summary>
 public sealed class SelectServerListItem : LanguageUtil
 {
     public UILabel label;
-    /// <summary>Marks the choice.</summary>
+    /// <summary>Marks the selected row.</summary>
     public UISprite frame;
     [NotKept] public int menuId;
 
